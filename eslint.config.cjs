@@ -1,0 +1,87 @@
+const { defineConfig, globalIgnores } = require('eslint/config');
+const expo = require('eslint-config-expo/flat');
+const globals = require('globals');
+
+// From the bottom up: a folder may import its own tier and those before it.
+const tiers = [
+  ['foundation', 'platform'],
+  ['state'],
+  ['services'],
+  ['components'],
+  ['Screens'],
+  ['navigation'],
+  ['App.tsx', 'main.ts'],
+];
+
+const inApp = (names) => names.map((name) => `./app/${name}`);
+
+const layerZones = tiers.slice(0, -1).map((tier, index) => ({
+  target: inApp(tier),
+  from: inApp(tiers.slice(index + 1).flat()),
+  message: `Imports point one way: ${tiers.map((names) => names.join(', ')).join(' ← ')}.`,
+}));
+
+// A feature keeps its screens to itself; what two features share lives in `components`.
+const featureZones = require('node:fs')
+  .readdirSync(`${__dirname}/app/Screens`)
+  .map((feature) => ({
+    target: `./app/Screens/${feature}`,
+    from: './app/Screens',
+    except: [`./${feature}`],
+    message: 'A screen reaches another feature by route name. Move shared parts to `components`.',
+  }));
+
+const shippedCodeZone = {
+  target: './app',
+  from: ['./shop', './e2e', './scripts', './app/testing'],
+  message: 'The client ships without the local shop and the test helpers.',
+};
+
+module.exports = defineConfig([
+  globalIgnores(['.cache', '.expo', 'android', 'ios']),
+  expo,
+  {
+    files: ['**/*.{ts,tsx}'],
+    settings: { 'import/resolver': { typescript: true } },
+    rules: {
+      '@typescript-eslint/no-explicit-any': 'error',
+      '@typescript-eslint/no-unused-vars': ['error', { ignoreRestSiblings: true }],
+      'import/order': [
+        'error',
+        {
+          groups: ['builtin', 'external', 'internal', 'parent', 'sibling'],
+          pathGroups: [{ pattern: '@/**', group: 'internal' }],
+          alphabetize: { order: 'asc', caseInsensitive: true },
+        },
+      ],
+      // TypeScript checks these, and much faster.
+      'import/default': 'off',
+      'import/export': 'off',
+      'import/namespace': 'off',
+      'import/no-named-as-default': 'off',
+      'import/no-named-as-default-member': 'off',
+      'import/no-unresolved': 'off',
+    },
+  },
+  {
+    files: ['app/**/*.{ts,tsx}'],
+    ignores: ['app/testing/**', '**/*.test.{ts,tsx}'],
+    rules: {
+      'import/no-restricted-paths': [
+        'error',
+        { zones: [...layerZones, ...featureZones, shippedCodeZone] },
+      ],
+      'no-restricted-imports': [
+        'error',
+        { patterns: [{ group: ['../../*'], message: 'Use the `@/` alias.' }] },
+      ],
+      'no-console': 'error',
+    },
+  },
+  {
+    // Playwright's fixtures are handed a function that looks like a React hook.
+    files: ['e2e/**'],
+    rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' },
+  },
+  { files: ['**/*.cjs'], languageOptions: { globals: globals.node } },
+]);

@@ -1,0 +1,53 @@
+const preset = require('jest-expo/android/jest-preset');
+
+// The preset neither compiles `import()` nor runs React Compiler; the bundles do both.
+const [babelJest, babelOptions] = preset.transform['\\.[jt]sx?$'];
+const likeTheBundles = {
+  ...babelOptions,
+  plugins: ['@babel/plugin-transform-dynamic-import'],
+  caller: { ...babelOptions.caller, supportsReactCompiler: true },
+};
+
+const untranspiled = [
+  'react-native',
+  '@react-native',
+  '@react-navigation',
+  '@shopify',
+  'expo',
+  '@expo',
+  'react-redux',
+  '@reduxjs',
+  'immer',
+  '@noble',
+  'cookie',
+];
+
+const shared = {
+  cacheDirectory: '<rootDir>/.cache/jest',
+  modulePathIgnorePatterns: ['<rootDir>/.cache'],
+  transformIgnorePatterns: [`/node_modules/(?!(${untranspiled.join('|')}))`],
+};
+
+module.exports = {
+  testTimeout: 20_000,
+  workerIdleMemoryLimit: '1GB',
+  projects: [
+    {
+      ...shared,
+      displayName: 'app',
+      preset: 'jest-expo/android',
+      testMatch: ['<rootDir>/app/**/*.test.ts?(x)'],
+      resolver: 'react-native-reanimated/jest/resolver.js',
+      transform: { '<rootDir>/app/.*\\.tsx?$': [babelJest, likeTheBundles] },
+      moduleNameMapper: { '\\.svg$': 'react-native-svg', '^@/(.*)$': '<rootDir>/app/$1' },
+      setupFiles: ['react-native-gesture-handler/jestSetup.js', '<rootDir>/app/testing/phone.ts'],
+    },
+    {
+      ...shared,
+      displayName: 'node',
+      testEnvironment: 'node',
+      testMatch: ['<rootDir>/(shop|scripts)/**/*.test.ts'],
+      transform: { '\\.[jt]s$': [babelJest, babelOptions] },
+    },
+  ],
+};
