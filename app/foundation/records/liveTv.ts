@@ -1,0 +1,133 @@
+import type { ProductPrice, StavioInfo, WishlistInfo } from './catalogue';
+import type { Amount, MediumImages, Picture, SpecificationGroup } from './common';
+
+/** One sku of the item on air. */
+export interface OnAirProduct {
+  ID: string;
+  name: string;
+  rating: number;
+  images: string[];
+  /** Used when `images` is empty. */
+  imagesMobile: Picture[];
+  /** The option, and for two-level items the choice; "Buy All" marks a bundle. */
+  attributes: [string] | [string, string];
+  stock: number;
+  /** 0 except on bundles. */
+  productStockBuyAll: number;
+  price: Amount;
+  startPrice: Amount;
+  isStavio: boolean;
+  stavioNo: number;
+  emiPrice: Amount;
+  /** The members of a two-level bundle, inside one more list. */
+  productIds: string[][];
+  link: string;
+  /** HTML. */
+  shortDescription: string;
+  /** HTML. */
+  longDescription: string;
+  features: SpecificationGroup[];
+}
+
+export interface OnAirInstalments {
+  installmentsAmount: Amount;
+  installmentsNumber: number;
+}
+
+/** The item on air. */
+export interface LiveTv {
+  /** Empty when nothing is on air. */
+  products: OnAirProduct[];
+  productIDs: string[];
+  currentPrice: Amount;
+  startPrice: Amount;
+  stavioInfo: OnAirInstalments & { hasStavio: boolean };
+}
+
+export interface LiveTvData {
+  data: { liveTv: LiveTv };
+}
+
+export interface LiveTvTreeProduct {
+  /** The choice's label; for one-level items the option's. */
+  productAttributeValue: string;
+  productID: string;
+  productStock: number;
+  productStockBuyAll: number;
+  price: Amount;
+  startPrice: Amount;
+}
+
+export interface LiveTvTreeGroup {
+  productAttributeValue: string;
+  products: LiveTvTreeProduct[];
+}
+
+export interface LiveTvUpdateMessage {
+  status: number;
+  productID: string;
+  currentPrice: Amount;
+  startPrice: Amount;
+  stavio: { isSVAuction: boolean; emiCount: number; emiPrice: Amount };
+  stavioInfo: OnAirInstalments;
+  /** The whole item, sold-out entries included. A one-level item is one group. */
+  productTree: LiveTvTreeGroup[];
+}
+
+export interface LiveTvEndMessage {
+  status: 11;
+  productID: string;
+}
+
+export type LiveTvPubNubMessage = LiveTvUpdateMessage | LiveTvEndMessage;
+
+interface RecentProduct {
+  stockCode: string;
+  name: string;
+  productImages: MediumImages;
+  rating: number;
+  price: ProductPrice;
+  isClearance: boolean;
+  stavio?: StavioInfo;
+  isAvailable: boolean;
+}
+
+export interface RecentVariant extends RecentProduct {
+  /** The label; exactly "Buy All" for a bundle. */
+  brainstormText: string;
+  /** The members of a bundle. */
+  productIds: string[];
+}
+
+export interface RecentVariantGroup {
+  groupBrainstormText: string;
+  auctionItem: RecentVariant[];
+}
+
+export interface RecentItem extends RecentProduct {
+  /** False for a banner, which has `image`. */
+  isProduct: boolean;
+  image?: string;
+  badge: string;
+  wishlistInfo: WishlistInfo;
+  singleGroup: RecentVariant[];
+  multiGroup: RecentVariantGroup[];
+  buyAllDiscount: number;
+  shippingCharges: number;
+}
+
+export interface RecentItemsData {
+  productList: RecentItem[];
+}
+
+export interface RecentHourSlot {
+  calendarDate: { date: string; meridiem: string; timeZone: string };
+  titleName: string;
+  stockListDetail: RecentItem[];
+}
+
+export interface HostMessageRequest {
+  userComments: string;
+  /** An e-mail address or ten digits. */
+  customerEmailAddress?: string;
+}

@@ -1,0 +1,99 @@
+import type { Amount } from './common';
+import type { BannerTarget } from './home';
+
+/** The two cookies of earlier answers; a first request has none. */
+export interface DYVisitor {
+  user: { dyid?: string | null; dyid_server?: string | null };
+  session: { dy?: string | null };
+}
+
+export interface DYPage {
+  type: string;
+  /** Skus. */
+  data: string[];
+  location: string;
+}
+
+export interface DYChooseRequest extends DYVisitor {
+  /** A page view names no campaigns. */
+  selector: { names?: string[] };
+  context: { page: DYPage; channel: string };
+  options: { isImplicitPageview: boolean };
+}
+
+export interface DYEvent {
+  name: string;
+  properties: Record<string, unknown>;
+}
+
+export interface DYEventRequest extends DYVisitor {
+  events: DYEvent[];
+}
+
+export interface DYEngagement {
+  type: string;
+  slotId?: string;
+  decisionId?: string;
+  variations?: (number | string)[];
+}
+
+export interface DYEngagementRequest extends DYVisitor {
+  engagements: DYEngagement[];
+}
+
+export interface RecommendationSlot {
+  sku: string;
+  slotId: string;
+  productData: { name: string; price: Amount; image_url: string };
+}
+
+export interface RecsPayload {
+  type: 'RECS';
+  data: { custom: { title: string }; slots: RecommendationSlot[] };
+}
+
+export interface CampaignTexts {
+  meals: string;
+  mealsBanner: string;
+  txtFastBuyDisableTitle: string;
+  /** HTML. */
+  txtFastBuyDisableMessage: string;
+  txtAutoPayDisableTitle: string;
+  /** HTML. */
+  txtAutoPayDisableMessage: string;
+}
+
+export interface CustomPayload {
+  type: 'CUSTOM_JSON';
+  data: CampaignTexts;
+}
+
+export interface Promotion {
+  message: string;
+  backgroundColor: string;
+  textColor: string;
+  isShowDetail: boolean;
+  isShowDetailText: string;
+  /** "pagenavigation" makes it tappable. */
+  detailClick: string;
+  detailNaviagtion: BannerTarget;
+}
+
+export interface PromoPayload {
+  type: 'CUSTOM_JSON';
+  data: { promotions: Promotion[] };
+}
+
+export type DYPayload = RecsPayload | CustomPayload | PromoPayload;
+
+export interface DYChoice<Payload extends DYPayload = DYPayload> {
+  /** The campaign's id. */
+  id: number | string;
+  decisionId: string;
+  variations: { id: number | string; payload: Payload }[];
+}
+
+export interface DYChooseResult {
+  cookies: { name: string; value: string }[];
+  choices: DYChoice[];
+}
