@@ -1,0 +1,55 @@
+/** How a call to the back end or to a partner service ended. */
+export const ResultCode = {
+  success: 1,
+  noContent: 2,
+  /** Any other 2xx answer, or a 400 answer to a DELETE. */
+  notAccepted: 3,
+  /** A 201 answer; only the review services know it. */
+  created: 4,
+  forbidden: 5,
+  /** Any failed status without a code of its own. */
+  failed: 6,
+  noAnswer: 7,
+  /** A 401 that remains after the refresh and replay, or a 502. */
+  unauthorized: 8,
+  /** A 429 answer to a POST. */
+  tooManyRequests: 11,
+  /** A 400 answer to a POST, GET or PUT. */
+  refused: 13,
+  /** A 500 answer to a GET. */
+  serverError: 14,
+} as const;
+
+export type ResultStatus = (typeof ResultCode)[keyof typeof ResultCode];
+
+/** An answer without its request, whose settings, headers and body hold secrets. */
+export interface HttpAnswer<Body = unknown> {
+  status: number;
+  data: Body;
+}
+
+/** What a failed answer's body should hold; a proxy or a crashed server sends anything. */
+export interface FailureBody {
+  message?: string | null;
+  errorCode?: string | null;
+  requestId?: string;
+  data?: { errorMessage?: string } | null;
+}
+
+export interface TransportFailure {
+  message: string;
+  response?: HttpAnswer<FailureBody | undefined>;
+}
+
+export interface ResolvedEnvelope<Body = unknown> {
+  status: ResultStatus;
+  result: HttpAnswer<Body>;
+}
+
+export interface RejectedEnvelope {
+  status: ResultStatus;
+  /** Which of these it is depends on the code and the verb. */
+  error: string | HttpAnswer<FailureBody | undefined> | FailureBody | TransportFailure | undefined;
+}
+
+export type ResultEnvelope<Body = unknown> = ResolvedEnvelope<Body> | RejectedEnvelope;
