@@ -18,3 +18,16 @@ jest.mock('expo-constants', () => ({
     },
   },
 }));
+jest.mock('expo-secure-store', () => {
+  const keychain = new Map<string, string>();
+  return {
+    getItemAsync: jest.fn(async (key: string) => keychain.get(key) ?? null),
+    setItemAsync: jest.fn(async (key: string, text: string) => void keychain.set(key, text)),
+    deleteItemAsync: jest.fn(async (key: string) => void keychain.delete(key)),
+  };
+});
+jest.mock('expo-crypto', () => ({
+  ...jest.requireActual('expo-crypto'),
+  getRandomValues: (bytes: Uint8Array) => require('node:crypto').randomFillSync(bytes),
+  randomUUID: () => require('node:crypto').randomUUID(),
+}));

@@ -1,0 +1,81 @@
+import type { SocialProvider } from '@/foundation/constants/kinds';
+import { createEntry } from './entry';
+import { entryRules, type StorageKey } from './keys';
+
+export interface RecentSearch {
+  suggestion: string;
+  link: string;
+}
+
+export interface EnteredCard {
+  cardInfo: Record<'type' | 'cvv' | 'month' | 'year' | 'cardName' | 'cardNumber', string>;
+}
+
+export interface SocialLoginDetails {
+  firstName?: string | null;
+  lastName?: string | null;
+  email?: string | null;
+  externalId: string | null;
+  authProvider: SocialProvider;
+  isGuestCartAvailable?: boolean;
+}
+
+const entry = <Value>(key: StorageKey) => createEntry<Value>(key, entryRules[key]);
+
+export const { get: getIsLogin, set: setIsLogin } = entry<boolean>('isLogin');
+export const { get: getCookiesValue, set: setCookiesValue } = entry<string>('cookiesValue');
+export const { get: getWebCookiesValue, set: setWebCookiesValue } =
+  entry<string>('webcookiesValue');
+export const { get: getCustomerNumber, set: setCustomerNumber } = entry<string>('customerNumber');
+export const { get: getUserId, set: setUserId } = entry<string>('userId');
+export const { get: getInitTimeOfToken, set: setInitTimeOfToken } = entry<number>('tokenInitTime');
+export const { get: getExpiryTimeOfToken, set: setExpiryTimeOfToken } =
+  entry<number>('expiryTimeToken');
+export const { get: getAuthToken, set: setAuthToken } = entry<string>('authToken');
+export const { get: getEmailId, set: setEmailId } = entry<string>('emailId');
+export const { get: getFirstName, set: setFirstName } = entry<string>('firstName');
+export const { get: getLastName, set: setLastName } = entry<string>('lastName');
+export const { get: getIsPinLogin, set: setIsPinLogin } = entry<boolean>('isPinLogin');
+export const { get: getIsCanadaResident, set: setIsCanadaResident } =
+  entry<boolean>('isCanadaResident');
+export const { get: getAppleUserID, set: setAppleUserID } = entry<string>('appleUserID');
+export const { get: getIsWalkthrough, set: setIsWalkthrough } = entry<boolean>('walkthrough');
+export const { get: getIsLogout, set: setIsLogout } = entry<boolean>('logout');
+export const { get: getUsernameLogin, set: setUsernameLogin } = entry<string>('loginUserName');
+export const { get: getPasswordLogin, set: setPasswordLogin } = entry<string>('passwordLogin');
+export const { get: getRememberMe, set: setRememberMe } = entry<'rememberMe'>('rememberMe');
+export const { get: getFingerPrintLogin, set: setFingerPrintLogin } = entry<'BiometricLoginEnable'>(
+  'fingerPrintAndroidEnableOnDevice',
+);
+export const { get: getRecentSearch, set: setRecentSearch } =
+  entry<RecentSearch[]>('recentSuggestSearchData');
+export const { get: getguestEmail, set: setguestEmail } = entry<string>('guestEmailCheckout');
+export const { get: getWishlistPage, set: setWishlistPage } = entry<'fromWishlist' | 'done'>(
+  'checkWishlistPage',
+);
+export const { get: getAuctionRecentSearch, set: setAuctionRecentSearch } = entry<string[]>(
+  'auctionRecentSuggestSearchData',
+);
+export const { get: getCardValuePaymentOrderPage, set: setCardValuePaymentOrderPage } =
+  entry<EnteredCard>('storeCardValuePaymentOrderPage');
+export const { get: getAddShippingAddressPaymentPage, set: setAddShippingAddressPaymentPage } =
+  entry<object>('addShippingAddressPaymentpage');
+export const { get: getAddBillingAddressPaymentPage, set: setAddBillingAddressPaymentPage } =
+  entry<object>('addBillingAddressPaymentpage');
+export const { get: getCheckUpdateAvailableLater, set: setCheckUpdateAvailableLater } =
+  entry<'updateLater'>('checkUpdateLater');
+export const { get: getDYidServer, set: setDYidServer } = entry<string>('dyidServer');
+export const { get: getDYidSession, set: setDYidSession } = entry<string>('dyidSession');
+export const { get: getCountFilterValue, set: setCountFilterValue } =
+  entry<object>('countFilterValue');
+export const { get: getPhoneHomeNumber, set: setPhoneHomeNumber } =
+  entry<string>('phoneHomeNumber');
+export const { get: getPhoneBusinessNumber, set: setPhoneBusinessNumber } =
+  entry<string>('phoneBusinessNumber');
+export const { get: getIsGuestCartEmpty, set: setIsGuestCartEmpty } =
+  entry<boolean>('isGuestCartEmpty');
+export const { get: getSocialAllDetails, set: setSocialAllDetails } =
+  entry<SocialLoginDetails>('socialLoginDetails');
+export const { get: getIsSocialLoginUser, set: setIsSocialLoginUser } = entry<
+  'normalLogin' | 'SocialLogin'
+>('socialLoginStatus');
