@@ -1,0 +1,59 @@
+/* Where a route lies among the navigators, so that nobody else has to know. */
+import { CommonActions, type InitialState } from '@react-navigation/native';
+import type { AuctionRoutes, Place, RouteName, TabRoutes } from './routes';
+
+const TABS: Record<keyof TabRoutes, true> = {
+  Home: true,
+  Categories: true,
+  LiveTVShow: true,
+  Auctions: true,
+  Stream: true,
+};
+
+const AUCTION_PAGES: Record<keyof AuctionRoutes, true> = {
+  HomeAuctions: true,
+  ZAAuctionsPDP: true,
+  ZAAuctionsWatchList: true,
+  ZAAuctionsFavourite: true,
+  ZAAuctionsBidHistory: true,
+  ZAAuctionAutoPay: true,
+  auctionsSearch: true,
+  auctionsCategory: true,
+};
+
+export const isTab = (name: RouteName) => name in TABS;
+
+export const isAuctionPage = (name: RouteName) => name in AUCTION_PAGES;
+
+function within(parent: string, { name, params }: Place<string>, more?: object): Place<string> {
+  return { name: parent, params: { screen: name, params, pop: true, ...more } };
+}
+
+/** The route of the root stack that leads to a place. "Stream" means the tab. */
+function fromRoot(place: Place): Place<string> {
+  if (isAuctionPage(place.name)) {
+    // `initial: false` keeps the landing page beneath, so that there is a way back.
+    return fromRoot({ ...within('Auctions', place, { initial: false }), name: 'Auctions' });
+  }
+  if (isTab(place.name)) return within('DrawerNavigation', within('BottomNavigation', place));
+  return place;
+}
+
+/**
+ * Goes to a place from anywhere, returning to a page of that name if the stack holds one.
+ * The parameters are always a new record: that tells a page that it was asked for again.
+ */
+export function actionToReach({ name, params }: Place) {
+  const route = fromRoot({ name, params: { ...params } });
+  return CommonActions.navigate(route.name, route.params, { pop: true });
+}
+
+const FIRST_PAGES: RouteName[] = ['DrawerNavigation', 'Walkthrough'];
+
+/** A whole new navigation state that shows a place, with the tabs beneath it. */
+export function stateShowing(place: Place) {
+  const route = fromRoot(place);
+  const standsAlone = FIRST_PAGES.some((name) => name === route.name);
+  const routes = standsAlone ? [route] : [{ name: 'DrawerNavigation' }, route];
+  return { index: routes.length - 1, routes } satisfies InitialState;
+}

@@ -1,0 +1,68 @@
+import {
+  CommonActions,
+  DrawerActions,
+  type NavigationAction,
+  type NavigationProp,
+  type ParamListBase,
+  StackActions,
+  useNavigation,
+} from '@react-navigation/native';
+import { actionToReach, isAuctionPage, isTab, stateShowing } from './places';
+import type { Destination, RouteName } from './routes';
+
+/**
+ * Every way for a screen, or a part of one, to move the shopper. Only the screen in front can:
+ * a second tap, or an answer that comes after the shopper has moved on, does nothing.
+ */
+export function useNavigate() {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+
+  function move(action: NavigationAction) {
+    if (navigation.isFocused()) navigation.dispatch(action);
+  }
+
+  const liesInOwnNavigator = (name: RouteName) => navigation.getState().routeNames.includes(name);
+
+  const canBeStacked = (name: RouteName) =>
+    isAuctionPage(name) ? liesInOwnNavigator(name) : !isTab(name);
+
+  /** Goes to a page, a tab or an auction page; returns to it if it is already in the stack. */
+  function navigate(...[name, params]: Destination) {
+    move(actionToReach({ name, params }));
+  }
+
+  /** Opens one more page of this name, such as a product from a product. */
+  function push(...[name, params]: Destination) {
+    move(canBeStacked(name) ? StackActions.push(name, params) : actionToReach({ name, params }));
+  }
+
+  /** Opens a page in this one's stead, so that going back skips this one. */
+  function replace(...[name, params]: Destination) {
+    const isSibling = canBeStacked(name) && liesInOwnNavigator(name);
+    move(isSibling ? StackActions.replace(name, params) : actionToReach({ name, params }));
+  }
+
+  /** Drops every open page and starts afresh at this one, with new tabs beneath it. */
+  function reset(...[name, params]: Destination) {
+    move(CommonActions.reset(stateShowing({ name, params })));
+  }
+
+  /** One step back, or to the tabs when nothing lies beneath. */
+  function goBack() {
+    if (navigation.canGoBack()) move(CommonActions.goBack());
+    else reset('DrawerNavigation');
+  }
+
+  return {
+    navigate,
+    push,
+    replace,
+    reset,
+    goBack,
+    /** For the tab screens. The drawer closes by itself whenever the shopper is sent anywhere. */
+    openDrawer: () => move(DrawerActions.openDrawer()),
+    closeDrawer: () => move(DrawerActions.closeDrawer()),
+    /** Asked at the moment of the call, unlike `useIsFocused`. */
+    isInFront: () => navigation.isFocused(),
+  };
+}
