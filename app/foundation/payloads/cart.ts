@@ -1,0 +1,26 @@
+import type { ApplyCouponRequest, CartAddItem, CartType } from '../records/cart';
+
+export interface CartPayload {
+  /** Despite its name, a whole query: "cartType=Regular&getAddress=true". */
+  cartType?: string;
+}
+
+export interface AuctionCartPayload {
+  cartPayload?: CartPayload;
+}
+
+export interface LiveTvAddToCartPayload {
+  products: CartAddItem[];
+  /** The query of a missed "Buy All", with its "?". */
+  missedBuyAll?: string;
+}
+
+export interface SaveForLaterPayload {
+  pageSize?: number;
+  /** From 0. */
+  pageIndex?: number;
+}
+
+export interface ApplyCouponPayload extends ApplyCouponRequest {
+  cartType?: CartType;
+}
