@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { color, size, space } from '@/foundation/theme/tokens';
+
+interface ScreenProps {
+  /** Stays at the top, under the status bar. */
+  header?: ReactNode;
+  /** Stays at the bottom, in a white bar: the page's main action. */
+  footer?: ReactNode;
+  /** The content scrolls, has the page's margins and keeps a focused field above the keyboard. */
+  scroll?: boolean;
+  /** On a tablet the content keeps to a narrow column, as forms should. */
+  narrow?: boolean;
+  background?: 'surface' | 'page';
+  /** The tab bar below keeps clear of the home indicator already. */
+  aboveTabs?: boolean;
+  children?: ReactNode;
+}
+
+/** The frame of every page: background, safe areas, and a limit to its width on tablets. */
+export function Screen({
+  header,
+  footer,
+  scroll = false,
+  narrow = false,
+  background = 'surface',
+  aboveTabs = false,
+  children,
+}: ScreenProps) {
+  const insets = useSafeAreaInsets();
+  const column = [styles.column, { maxWidth: narrow ? size.column : size.page }];
+  const edges = {
+    paddingLeft: insets.left,
+    paddingRight: insets.right,
+    paddingBottom: aboveTabs ? 0 : insets.bottom,
+    backgroundColor: footer ? color.surface : color[background],
+  };
+
+  return (
+    <View style={[styles.fill, edges]}>
+      <View style={[styles.header, { paddingTop: insets.top }]}>
+        <View style={styles.column}>{header}</View>
+      </View>
+      <View style={[styles.fill, { backgroundColor: color[background] }]}>
+        {scroll ? (
+          <KeyboardAwareScrollView
+            bottomOffset={space.huge}
+            keyboardShouldPersistTaps="handled"
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={[column, styles.scrolled]}
+          >
+            {children}
+          </KeyboardAwareScrollView>
+        ) : (
+          <View style={[styles.fill, column]}>{children}</View>
+        )}
+      </View>
+      {footer ? (
+        <View style={styles.footer}>
+          <View style={[column, styles.footerContent]}>{footer}</View>
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+/** How wide the content of a page is, for grids and pagers. */
+export function usePageWidth() {
+  const insets = useSafeAreaInsets();
+  return Math.min(useWindowDimensions().width - insets.left - insets.right, size.page);
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  column: { width: '100%', maxWidth: size.page, alignSelf: 'center' },
+  header: { zIndex: 1, backgroundColor: color.surface },
+  scrolled: { flexGrow: 1, padding: space.lg, paddingBottom: space.xxl, gap: space.lg },
+  footer: { borderTopWidth: 1, borderTopColor: color.line },
+  footerContent: { paddingHorizontal: space.lg, paddingVertical: space.md, gap: space.sm },
+});

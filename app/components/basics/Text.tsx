@@ -1,0 +1,36 @@
+import { createContext, use } from 'react';
+import { Text as NativeText, type TextProps as NativeTextProps } from 'react-native';
+import { color, textStyle, type TextVariant, type Tone } from '@/foundation/theme/tokens';
+
+export interface TextProps extends NativeTextProps {
+  variant?: TextVariant;
+  tone?: Tone;
+  align?: 'left' | 'center' | 'right';
+  /** Struck through, like a former price. */
+  struck?: boolean;
+  /** Digits of equal width, so that a countdown or a live price doesn't jitter. */
+  tabular?: boolean;
+}
+
+const InsideText = createContext(false);
+
+/** All text of the client. Inside another text it inherits whatever it doesn't set. */
+export function Text({ variant, tone, align, struck, tabular, style, ...props }: TextProps) {
+  const nested = use(InsideText);
+  return (
+    <InsideText value>
+      <NativeText
+        allowFontScaling={false}
+        style={[
+          (variant || !nested) && textStyle[variant ?? 'body'],
+          (tone || !nested) && { color: color[tone ?? 'ink'] },
+          align && { textAlign: align },
+          struck && { textDecorationLine: 'line-through' },
+          tabular && { fontVariant: ['tabular-nums'] },
+          style,
+        ]}
+        {...props}
+      />
+    </InsideText>
+  );
+}

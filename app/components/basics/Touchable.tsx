@@ -1,0 +1,39 @@
+import type { ReactNode, Ref } from 'react';
+import {
+  Pressable,
+  StyleSheet,
+  type PressableProps,
+  type StyleProp,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native';
+import { color } from '@/foundation/theme/tokens';
+
+export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
+  /** The name for screen readers, where the text inside doesn't say it. */
+  label?: string;
+  /** `dim` suits texts and icons, `sink` buttons and cards, `highlight` rows. */
+  feedback?: keyof typeof pressedStyles;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+  ref?: Ref<ViewInstance>;
+}
+
+/** Everything that can be pressed: a button, unless `role` says otherwise. */
+export function Touchable({ label, feedback = 'dim', style, ...props }: TouchableProps) {
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      style={({ pressed }) => [style, pressed && pressedStyles[feedback]]}
+      {...props}
+    />
+  );
+}
+
+const pressedStyles = StyleSheet.create({
+  dim: { opacity: 0.55 },
+  sink: { opacity: 0.85, transform: [{ scale: 0.985 }] },
+  highlight: { backgroundColor: color.fill },
+  none: {},
+});
