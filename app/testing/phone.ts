@@ -34,3 +34,5 @@ jest.mock('expo-crypto', () => ({
 jest.mock('react-native-keyboard-controller', () =>
   require('react-native-keyboard-controller/jest'),
 );
+// The app draws alerts as it does in a browser, so that tests can read and press them.
+jest.mock('@/platform/alert', () => require('@/platform/alert.web'));

@@ -1,23 +1,12 @@
-import type { SocialProvider } from '@/foundation/constants/kinds';
+import type { AddressPayload } from '@/foundation/records/address';
+import type { SearchSuggestion } from '@/foundation/records/catalogue';
+import type { OrderFilter } from '@/foundation/records/orders';
+import type { SocialLoginRequest } from '@/foundation/records/session';
 import { createEntry } from './entry';
 import { entryRules, type StorageKey } from './keys';
 
-export interface RecentSearch {
-  suggestion: string;
-  link: string;
-}
-
 export interface EnteredCard {
   cardInfo: Record<'type' | 'cvv' | 'month' | 'year' | 'cardName' | 'cardNumber', string>;
-}
-
-export interface SocialLoginDetails {
-  firstName?: string | null;
-  lastName?: string | null;
-  email?: string | null;
-  externalId: string | null;
-  authProvider: SocialProvider;
-  isGuestCartAvailable?: boolean;
 }
 
 const entry = <Value>(key: StorageKey) => createEntry<Value>(key, entryRules[key]);
@@ -48,7 +37,7 @@ export const { get: getFingerPrintLogin, set: setFingerPrintLogin } = entry<'Bio
   'fingerPrintAndroidEnableOnDevice',
 );
 export const { get: getRecentSearch, set: setRecentSearch } =
-  entry<RecentSearch[]>('recentSuggestSearchData');
+  entry<SearchSuggestion[]>('recentSuggestSearchData');
 export const { get: getguestEmail, set: setguestEmail } = entry<string>('guestEmailCheckout');
 export const { get: getWishlistPage, set: setWishlistPage } = entry<'fromWishlist' | 'done'>(
   'checkWishlistPage',
@@ -59,15 +48,15 @@ export const { get: getAuctionRecentSearch, set: setAuctionRecentSearch } = entr
 export const { get: getCardValuePaymentOrderPage, set: setCardValuePaymentOrderPage } =
   entry<EnteredCard>('storeCardValuePaymentOrderPage');
 export const { get: getAddShippingAddressPaymentPage, set: setAddShippingAddressPaymentPage } =
-  entry<object>('addShippingAddressPaymentpage');
+  entry<AddressPayload>('addShippingAddressPaymentpage');
 export const { get: getAddBillingAddressPaymentPage, set: setAddBillingAddressPaymentPage } =
-  entry<object>('addBillingAddressPaymentpage');
+  entry<AddressPayload>('addBillingAddressPaymentpage');
 export const { get: getCheckUpdateAvailableLater, set: setCheckUpdateAvailableLater } =
   entry<'updateLater'>('checkUpdateLater');
 export const { get: getDYidServer, set: setDYidServer } = entry<string>('dyidServer');
 export const { get: getDYidSession, set: setDYidSession } = entry<string>('dyidSession');
 export const { get: getCountFilterValue, set: setCountFilterValue } =
-  entry<object>('countFilterValue');
+  entry<OrderFilter>('countFilterValue');
 export const { get: getPhoneHomeNumber, set: setPhoneHomeNumber } =
   entry<string>('phoneHomeNumber');
 export const { get: getPhoneBusinessNumber, set: setPhoneBusinessNumber } =
@@ -75,7 +64,7 @@ export const { get: getPhoneBusinessNumber, set: setPhoneBusinessNumber } =
 export const { get: getIsGuestCartEmpty, set: setIsGuestCartEmpty } =
   entry<boolean>('isGuestCartEmpty');
 export const { get: getSocialAllDetails, set: setSocialAllDetails } =
-  entry<SocialLoginDetails>('socialLoginDetails');
+  entry<SocialLoginRequest>('socialLoginDetails');
 export const { get: getIsSocialLoginUser, set: setIsSocialLoginUser } = entry<
   'normalLogin' | 'SocialLogin'
 >('socialLoginStatus');

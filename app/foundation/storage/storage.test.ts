@@ -14,7 +14,14 @@ import {
 } from './removers';
 import * as cipher from './saltedCipher';
 
-const social = { email: 'jane@example.com', externalId: 'g-1', authProvider: 'Google' } as const;
+const social = {
+  firstName: 'Jane',
+  lastName: 'Doe',
+  isGuestCartAvailable: false,
+  email: 'jane@example.com',
+  externalId: 'g-1',
+  authProvider: 'Google',
+} as const;
 const diskFull = new Error('disk full');
 
 const onDevice = async () =>
@@ -112,7 +119,7 @@ test('a token is decrypted once for as long as it stays the same', async () => {
 test('an empty value leaves a guarded entry alone, but empties the web cookie and the filter', async () => {
   await stored.setAuthToken('token');
   await stored.setWebCookiesValue('web');
-  await stored.setCountFilterValue({ value: '30' });
+  await stored.setCountFilterValue({ filterId: '30', title: 'Last 30 days', selected: true });
 
   await stored.setAuthToken('');
   await stored.setWebCookiesValue('');
