@@ -41,6 +41,7 @@ module.exports = {
       transform: { '<rootDir>/app/.*\\.tsx?$': [babelJest, likeTheBundles] },
       moduleNameMapper: { '\\.svg$': 'react-native-svg', '^@/(.*)$': '<rootDir>/app/$1' },
       setupFiles: ['react-native-gesture-handler/jestSetup.js', '<rootDir>/app/testing/phone.ts'],
+      setupFilesAfterEnv: ['<rootDir>/app/testing/facilities/install.ts'],
     },
     {
       ...shared,

@@ -9,6 +9,7 @@ const optionalSettings = [
   'MARVIX_TURNTO_BASE_URL',
   'MARVIX_TURNTO_KEY',
   'MARVIX_CLARITY_KEY',
+  'MARVIX_SITE24X7_KEY',
 ];
 
 /** Every deployment setting, with the value that fits the local shop. */

@@ -53,7 +53,7 @@ export const AppConfiguration = {
 
   uxCamKey: setting('MARVIX_UXCAM_KEY'),
   msClarityKey: setting('MARVIX_CLARITY_KEY'),
-  site24X7Key: undefined,
+  site24X7Key: setting('MARVIX_SITE24X7_KEY'),
 
   applePayMerchantId: setting('MARVIX_APPLE_PAY_MERCHANT_ID'),
   gpMerchantId: setting('MARVIX_GOOGLE_PAY_MERCHANT_ID'),
@@ -63,4 +63,8 @@ export const AppConfiguration = {
   gpMerchantReportGroup: '*mobile',
 
   googleSigninClientId: setting('MARVIX_GOOGLE_WEB_CLIENT_ID'),
+  googleIosClientId: setting('MARVIX_GOOGLE_IOS_CLIENT_ID'),
+
+  appStoreURL: setting('MARVIX_APP_STORE_URL'),
+  playStoreURL: setting('MARVIX_PLAY_STORE_URL'),
 } as const;

@@ -1,0 +1,34 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Text } from '@/components/basics/Text';
+import { AppConfiguration } from '@/foundation/configuration';
+import { color } from '@/foundation/theme/tokens';
+import { FONTS } from '@/foundation/theme/typography';
+import { hidingScript } from '@/platform/webView/hidingScript';
+import { WebView } from '@/platform/webView/WebView';
+
+const TITLE = 'Report An Issue';
+
+// A survey's first link leads away from it, to the survey service.
+const SURVEY_SCRIPT = hidingScript({ hideFirst: ['a'] });
+
+/** The issue-report survey. It fills its container, and its host closes it. */
+export function HotjarWebviewComponent({ hotJarURL = '' }: { hotJarURL?: string }) {
+  const [surveyURL, setSurveyURL] = useState(hotJarURL || AppConfiguration.issueSurveyURL);
+  if (hotJarURL && hotJarURL !== surveyURL) setSurveyURL(hotJarURL);
+
+  return (
+    <SafeAreaView style={styles.page}>
+      <Text role="heading" style={styles.title}>
+        {TITLE}
+      </Text>
+      <WebView url={surveyURL} title={TITLE} script={SURVEY_SCRIPT} />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.surface },
+  title: { ...FONTS.textParagraph16M, lineHeight: 19.54, alignSelf: 'center', marginVertical: 10 },
+});

@@ -1,0 +1,49 @@
+import { requireOptionalNativeModule } from 'expo';
+import { noting } from './journal';
+
+type Unknown = null | undefined;
+
+export type CartChange = [
+  productId: string,
+  name: string | Unknown,
+  price: number,
+  quantity: number,
+  imageUrl?: string | Unknown,
+];
+
+export interface PurchasedItem {
+  price?: number | string;
+  quantity?: number;
+  sku?: string;
+}
+
+interface Engagement {
+  setUserID(id: string): void;
+  setUserAttribute(value: string, name: string): void;
+  trackAction(name: string): void;
+  addToCart(...change: CartChange): void;
+  removeFromCart(...change: CartChange): void;
+  viewCategory(link: string, eventName: string): void;
+  viewItem(sku: string, name?: string | Unknown): void;
+  favorite(productCode: string): void;
+  purchase(
+    items: PurchasedItem[],
+    total: number | string | Unknown,
+    orderNumber: string | Unknown,
+  ): void;
+}
+
+/** Insider, through the native module that a deployment adds. */
+export const engagement: Engagement =
+  requireOptionalNativeModule<Engagement>('MarvixEngagement') ??
+  noting('engagement', [
+    'setUserID',
+    'setUserAttribute',
+    'trackAction',
+    'addToCart',
+    'removeFromCart',
+    'viewCategory',
+    'viewItem',
+    'favorite',
+    'purchase',
+  ]);

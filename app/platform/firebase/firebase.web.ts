@@ -1,0 +1,3 @@
+import { developmentFirebase } from './firebaseServices';
+
+export const firebase = developmentFirebase;

@@ -1,0 +1,6 @@
+import { noting } from './journal';
+
+export const { lockPortrait, lockLandscape } = noting('orientation', [
+  'lockPortrait',
+  'lockLandscape',
+]);

@@ -1,0 +1,100 @@
+import type PubNub from 'pubnub';
+import { AppConfiguration } from '@/foundation/configuration';
+import { newUuid } from '@/platform/uuid';
+
+export interface RealtimeKeys {
+  publishKey: string;
+  subscribeKey: string;
+}
+
+export type LiveListener = (message: unknown, channel: string) => void;
+
+const RETRY_SECONDS = 2;
+
+// Subscriptions belong to this module, not to a client: they can be made before there is one,
+// and they outlive it.
+const listenersByChannel = new Map<string, Set<LiveListener>>();
+let client: PubNub | undefined;
+let newestKeys: RealtimeKeys | undefined;
+let announceFirstClient: () => void;
+const firstClient = new Promise<void>((resolve) => (announceFirstClient = resolve));
+
+function deliver({ channel, message }: { channel: string; message: unknown }) {
+  [...(listenersByChannel.get(channel) ?? [])].forEach((listener) => listener(message, channel));
+}
+
+function ownOrigin() {
+  const [scheme, origin] = AppConfiguration.pubNubOrigin.split('://');
+  return origin ? { origin, ssl: scheme === 'https' } : {};
+}
+
+function createClient(Sdk: typeof PubNub, keys: RealtimeKeys) {
+  return new Sdk({
+    ...keys,
+    ...ownOrigin(),
+    userId: newUuid(),
+    // In a browser the client otherwise forgets its channels when the network drops.
+    restore: true,
+    retryConfiguration: Sdk.LinearRetryPolicy({
+      delay: RETRY_SECONDS,
+      maximumRetry: Infinity,
+      excluded: [Sdk.Endpoint.MessageStorage, Sdk.Endpoint.Presence],
+    }),
+  });
+}
+
+function takeOver(next: PubNub) {
+  const previous = client;
+  client = next;
+  next.addListener({ message: deliver });
+  if (listenersByChannel.size > 0) next.subscribe({ channels: [...listenersByChannel.keys()] });
+  previous?.removeAllListeners();
+  previous?.destroy();
+  announceFirstClient();
+}
+
+/** Starts a new client, which takes over all subscriptions and stops the client before it. */
+export function connectRealtime(keys: RealtimeKeys) {
+  newestKeys = keys;
+  import('pubnub').then(
+    ({ default: Sdk }) => {
+      if (keys === newestKeys) takeOver(createClient(Sdk, keys));
+    },
+    // In a browser the SDK is a download of its own, which can fail.
+    () => setTimeout(() => keys === newestKeys && connectRealtime(keys), RETRY_SECONDS * 1000),
+  );
+}
+
+/**
+ * Tells of every message on the channels, until the returned function is called.
+ * A channel stays subscribed for as long as anybody listens to it.
+ */
+export function listenToChannels(channels: readonly string[], onMessage: LiveListener) {
+  // A function of its own, so that one handler can be registered twice and removed once.
+  const listener: LiveListener = (message, channel) => onMessage(message, channel);
+  const names = [...new Set(channels)];
+
+  const added = names.filter((name) => !listenersByChannel.has(name));
+  added.forEach((name) => listenersByChannel.set(name, new Set()));
+  names.forEach((name) => listenersByChannel.get(name)?.add(listener));
+  if (added.length > 0) client?.subscribe({ channels: added });
+
+  return () => {
+    names.forEach((name) => listenersByChannel.get(name)?.delete(listener));
+    // Left a moment later, so that a list that swaps its rows keeps the channels that stay.
+    void Promise.resolve().then(leaveUnheardChannels);
+  };
+}
+
+function leaveUnheardChannels() {
+  const unheard = [...listenersByChannel].filter(([, all]) => all.size === 0).map(([name]) => name);
+  unheard.forEach((name) => listenersByChannel.delete(name));
+  if (unheard.length > 0) client?.unsubscribe({ channels: unheard });
+}
+
+/** The newest stored message of a channel; nothing when there is none or it cannot be had. */
+export async function fetchLatestMessage(channel: string): Promise<unknown> {
+  await firstClient;
+  const history = await client?.fetchMessages({ channels: [channel], count: 1 }).catch(() => {});
+  return Object.values(history?.channels ?? {})[0]?.at(-1)?.message;
+}

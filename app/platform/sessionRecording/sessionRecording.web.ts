@@ -1,0 +1,3 @@
+import { developmentRecorder } from './sessionRecorder';
+
+export const sessionRecording = developmentRecorder;

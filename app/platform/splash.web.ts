@@ -1,0 +1,3 @@
+import { noting } from './journal';
+
+export const { keepSplashUp, hideSplash } = noting('splash', ['keepSplashUp', 'hideSplash']);

@@ -1,0 +1,35 @@
+/*
+ * Wherever a facility is used, TypeScript reads only the phone's side of it. This makes it check
+ * that each browser twin offers the same.
+ */
+type Twins<Phone, Browser extends Phone> = [Phone, Browser];
+
+export type BrowserTwins = [
+  Twins<typeof import('@/platform/device'), typeof import('@/platform/device.web')>,
+  Twins<
+    typeof import('@/platform/firebase/firebase'),
+    typeof import('@/platform/firebase/firebase.web')
+  >,
+  Twins<
+    typeof import('@/platform/liveChat/liveChat'),
+    typeof import('@/platform/liveChat/liveChat.web')
+  >,
+  Twins<typeof import('@/platform/network'), typeof import('@/platform/network.web')>,
+  Twins<typeof import('@/platform/notifications'), typeof import('@/platform/notifications.web')>,
+  Twins<typeof import('@/platform/orientation'), typeof import('@/platform/orientation.web')>,
+  Twins<typeof import('@/platform/quickActions'), typeof import('@/platform/quickActions.web')>,
+  Twins<typeof import('@/platform/secureStore'), typeof import('@/platform/secureStore.web')>,
+  Twins<
+    typeof import('@/platform/sessionRecording/sessionRecording'),
+    typeof import('@/platform/sessionRecording/sessionRecording.web')
+  >,
+  Twins<
+    typeof import('@/platform/social/socialSignIn'),
+    typeof import('@/platform/social/socialSignIn.web')
+  >,
+  Twins<typeof import('@/platform/splash'), typeof import('@/platform/splash.web')>,
+  Twins<
+    typeof import('@/platform/webView/WebView'),
+    typeof import('@/platform/webView/WebView.web')
+  >,
+];

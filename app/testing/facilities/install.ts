@@ -1,0 +1,38 @@
+/* Puts the stand-ins of this folder in place of the SDKs, and gives each test a fresh phone. */
+/* eslint-disable @typescript-eslint/no-require-imports -- mock factories cannot use imports */
+import { Linking } from 'react-native';
+import { journal, note } from '@/platform/journal';
+import { answerNotificationRequest, setRemoteFlags } from './answers';
+import { forgetLiveMessages } from './liveMessages';
+import { resetNetwork } from './network';
+import { launchWithQuickAction } from './quickActions';
+import { resetSocialProviders } from './social';
+
+jest.mock('@react-native-community/netinfo', () => require('./network').netInfo);
+jest.mock('@react-native-google-signin/google-signin', () => require('./social').googleSdk);
+jest.mock('react-native-fbsdk-next', () => require('./social').facebookSdk);
+jest.mock('expo-apple-authentication', () => require('./social').appleSdk);
+jest.mock('expo-quick-actions', () => require('./quickActions').quickActionsSdk);
+jest.mock('expo-notifications', () => require('./answers').notificationsSdk);
+jest.mock('pubnub', () => require('./liveMessages').PubNubClient);
+jest.mock('react-native-webview', () => ({ WebView: require('./webView').NativeWebView }));
+jest.mock('expo-application', () => ({
+  nativeApplicationVersion: require('../../../package.json').version,
+  nativeBuildVersion: '1',
+  getAndroidId: () => require('./answers').DEVICE_ID,
+}));
+
+// These only need to be remembered, which their browser twins do.
+jest.mock('@/platform/splash', () => require('@/platform/splash.web'));
+jest.mock('@/platform/orientation', () => require('@/platform/orientation.web'));
+
+beforeEach(() => {
+  journal.length = 0;
+  Linking.openURL = async (url) => note('links', 'openLink', url);
+  answerNotificationRequest(true);
+  setRemoteFlags({});
+  forgetLiveMessages();
+  resetNetwork();
+  launchWithQuickAction(undefined);
+  resetSocialProviders();
+});

@@ -1,0 +1,35 @@
+/* Reads and steers the development side of the phone facilities. */
+import type { Page } from '@playwright/test';
+import type { JournaledService } from '@/platform/journal';
+import type { ChosenQuickAction } from '@/platform/quickActions';
+
+/**
+ * The arguments of each such call since the page was loaded.
+ * For what is still to come: `await expect.poll(() => told(page, …)).toEqual(…)`.
+ */
+export async function told(page: Page, service: JournaledService, call: string) {
+  const journal = await page.evaluate(() => globalThis.marvixJournal ?? []);
+  return journal
+    .filter((entry) => entry.service === service && entry.call === call)
+    .map(({ args }) => args);
+}
+
+/** Holds from the next `page.goto` on. */
+export function setRemoteFlags(page: Page, flags: Record<string, boolean>) {
+  return page.addInitScript((given) => void (globalThis.marvixRemoteFlags = given), flags);
+}
+
+/** Holds from the next `page.goto` on. */
+export function launchWithQuickAction(page: Page, action: ChosenQuickAction) {
+  return page.addInitScript(
+    (given) => void (globalThis.marvixLaunchingQuickAction = given),
+    action,
+  );
+}
+
+export function chooseQuickAction(page: Page, action: ChosenQuickAction) {
+  return page.evaluate(
+    (detail) => window.dispatchEvent(new CustomEvent('quickActionShortcut', { detail })),
+    action,
+  );
+}
