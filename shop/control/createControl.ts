@@ -1,0 +1,31 @@
+import type { FastifyInstance } from 'fastify';
+import { refuse } from '../core/refusal.ts';
+import type { Traffic } from '../http/traffic.ts';
+import type { ShopState } from '../model/state.ts';
+import { callCommands } from './calls.ts';
+import { sessionCommands } from './sessions.ts';
+import { timeCommands } from './time.ts';
+
+export type Control = ReturnType<typeof createControl>;
+
+/** What a test or a developer can make happen or look up. A command takes one JSON object. */
+export function createControl(shop: ShopState, traffic: Traffic) {
+  return {
+    ...callCommands(traffic),
+    ...sessionCommands(shop),
+    ...timeCommands(shop),
+  };
+}
+
+/** `GET /control` lists the commands, `POST /control/<command>` runs one. Web pages get no access. */
+export function serveControl(api: FastifyInstance, control: Control) {
+  const commands = new Map(Object.entries(control) as [string, (input: unknown) => unknown][]);
+  const withoutCors = { config: { cors: false } } as const;
+
+  api.get('/control', withoutCors, async () => [...commands.keys()]);
+  api.post<{ Params: { name: string } }>('/control/:name', withoutCors, async (request) => {
+    const { name } = request.params;
+    const command = commands.get(name) ?? refuse(`There is no command "${name}".`, 404);
+    return { result: command(request.body ?? {}) ?? null };
+  });
+}

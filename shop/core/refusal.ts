@@ -1,0 +1,13 @@
+/** Thrown wherever the shop says no; the API turns it into an error answer. */
+export class Refusal extends Error {
+  readonly status: number;
+
+  constructor(message: string, status = 400) {
+    super(message);
+    this.status = status;
+  }
+}
+
+export function refuse(message: string, status?: number): never {
+  throw new Refusal(message, status);
+}

@@ -1,0 +1,22 @@
+import { localSettings } from '../../scripts/settings.ts';
+import manifest from '../../package.json' with { type: 'json' };
+
+export type ShopSettings = ReturnType<typeof readShopSettings>;
+
+/** The addresses and keys that a development build of the client uses. */
+export function readShopSettings(overrides: Record<string, string | undefined> = {}) {
+  const local = localSettings();
+  const setting = (name: string) => overrides[name] ?? local[name] ?? '';
+  return {
+    url: setting('MARVIX_BASE_URL'),
+    apiKey: setting('MARVIX_API_KEY'),
+    liveUrl: setting('MARVIX_PUBNUB_ORIGIN'),
+    subscribeKey: setting('MARVIX_PUBNUB_SUBSCRIBE_KEY'),
+    publishKey: setting('MARVIX_PUBNUB_PUBLISH_KEY'),
+    personalisationKey: setting('MARVIX_DY_KEY'),
+    reviewsKey: setting('MARVIX_YOTPO_KEY'),
+    reviewsSecret: setting('MARVIX_YOTPO_SECRET'),
+    servicePhone: setting('MARVIX_CUSTOMER_SERVICE_PHONE'),
+    appVersion: manifest.version,
+  };
+}

@@ -1,0 +1,90 @@
+import type { AddressItem } from '@/foundation/records/address';
+import type { SavedCard } from '@/foundation/records/wallet';
+import type { Cents } from '../core/money.ts';
+import { refuse } from '../core/refusal.ts';
+import type { ShopState } from './state.ts';
+
+export interface Guest {
+  userId: string;
+}
+
+export interface Person {
+  firstName: string;
+  lastName: string;
+  email: string;
+  phone: string;
+  /** A password or a PIN; none for those who only sign in through another service. */
+  password?: string;
+  isCanadaResident: boolean;
+}
+
+export interface Customer extends Person {
+  userId: string;
+  customerNo: string;
+  /** "Google:1234": who the customer is at the services they have signed in with. */
+  externalIds: string[];
+  resetToken?: string;
+  shippingAddresses: AddressItem[];
+  billingAddresses: AddressItem[];
+  cards: SavedCard[];
+  storeCredit: Cents;
+  wantsFastBuy: boolean;
+  wantsAutoPay: boolean;
+}
+
+export type Shopper = Guest | Customer;
+
+export const isCustomer = (shopper: Shopper): shopper is Customer => 'customerNo' in shopper;
+
+export const isEmail = (text: string) => /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text);
+export const isPhone = (text: string) => /^\d{10}$/.test(text);
+export const isPin = (text: string) => /^\d{4}$/.test(text);
+const isPassword = (text: string) =>
+  /^(?=.*[a-z])(?=.*[A-Z])(?=.*\d)[A-Za-z\d@$!%*#?&]{8,12}$/.test(text);
+
+export function checkNewSecret(secret: string, asPin: boolean) {
+  if (asPin && !isPin(secret)) refuse('A PIN must have exactly four digits.');
+  if (!asPin && !isPassword(secret)) {
+    refuse('A password needs 8 to 12 characters with a capital, a small letter and a digit.');
+  }
+}
+
+/** By e-mail address or phone number. */
+export function findCustomer(shop: ShopState, username: string) {
+  const name = username.trim().toLowerCase();
+  if (name === '') return undefined;
+  return shop.customers.find(({ email, phone }) => email === name || phone === name);
+}
+
+export const createGuest = (userId: string): Guest => ({ userId });
+
+export function addCustomer(shop: ShopState, person: Person): Customer {
+  const email = person.email.trim().toLowerCase();
+  if (!isEmail(email)) refuse('Please enter a valid email address.');
+  if (findCustomer(shop, email)) refuse('An account already exists for this email address.');
+  if (findCustomer(shop, person.phone)) refuse('An account already exists for this phone number.');
+
+  const customerNo = shop.nextId('customer');
+  const customer: Customer = {
+    ...person,
+    email,
+    userId: `user-${customerNo}`,
+    customerNo,
+    externalIds: [],
+    shippingAddresses: [],
+    billingAddresses: [],
+    cards: [],
+    storeCredit: 0,
+    wantsFastBuy: false,
+    wantsAutoPay: false,
+  };
+  shop.customers.push(customer);
+  return customer;
+}
+
+export const defaultOf = <Entry extends { isDefault: boolean }>(entries: Entry[]) =>
+  entries.find((entry) => entry.isDefault);
+
+/** "Olivia B.", as others see a customer. */
+export const displayName = ({ firstName, lastName }: Person) =>
+  lastName ? `${firstName} ${lastName[0]}.` : firstName;

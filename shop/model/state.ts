@@ -1,0 +1,83 @@
+import type { StoreVersion } from '@/foundation/records/session';
+import { createClock, HOUR, type Clock } from '../core/clock.ts';
+import { createRandom, type Random } from '../core/random.ts';
+import { readShopSettings, type ShopSettings } from '../core/settings.ts';
+import { createChannels, type Channels } from '../live/channels.ts';
+import type { Customer } from './customers.ts';
+import type { Session } from './sessions.ts';
+
+export interface ShopOptions {
+  /** The same seed makes the same things happen. */
+  seed?: number;
+  /** Stops the clock at this time (ms), so that only `advanceClock` moves it. */
+  frozenAt?: number;
+  /** Other customers bid, prices on TV fall and orders move on by themselves. */
+  lively?: boolean;
+  /** Deployment settings that differ from `.env.example`. */
+  settings?: Record<string, string | undefined>;
+  /** Hears every mail that the shop sends. */
+  onMail?: (mail: Mail) => void;
+}
+
+export interface Mail {
+  to: string;
+  subject: string;
+  link: string;
+}
+
+const FIRST_IDS = {
+  customer: 7100001,
+  session: 1,
+  token: 1,
+  address: 5001,
+  card: 6001,
+  cart: 300001,
+  entry: 1,
+  order: 48200001,
+  auction: 9100001,
+  review: 1,
+  vote: 1,
+  decision: 1,
+};
+
+/** Everything that the shop knows. Routes and control commands share one of these. */
+export interface ShopState {
+  settings: ShopSettings;
+  clock: Clock;
+  random: Random;
+  channels: Channels;
+  nextId: (kind: keyof typeof FIRST_IDS) => string;
+  sendMail: (mail: Mail) => void;
+  mails: Mail[];
+
+  underMaintenance: boolean;
+  storeVersion: StoreVersion;
+  tokenLifetime: number;
+  sessions: Map<string, Session>;
+  customers: Customer[];
+}
+
+export function createState({ seed = 1, frozenAt, onMail, ...options }: ShopOptions): ShopState {
+  const settings = readShopSettings(options.settings);
+  const clock = createClock(frozenAt);
+  const ids = { ...FIRST_IDS };
+  const mails: Mail[] = [];
+  return {
+    settings,
+    clock,
+    random: createRandom(seed),
+    channels: createChannels(clock.now),
+    nextId: (kind) => `${ids[kind]++}`,
+    sendMail(mail) {
+      mails.push(mail);
+      onMail?.(mail);
+    },
+    mails,
+
+    underMaintenance: false,
+    storeVersion: { currentVersion: settings.appVersion, mustUpdate: false },
+    tokenLifetime: 12 * HOUR,
+    sessions: new Map(),
+    customers: [],
+  };
+}
