@@ -1,9 +1,50 @@
 import { test as base, expect } from '@playwright/test';
 import { findChromium, QUIET_FLAGS } from '../../scripts/chromium.ts';
+import type { Control } from '../../shop/control/createControl.ts';
+import { createShop } from '../../shop/createShop.ts';
+import type { ShopOptions } from '../../shop/model/state.ts';
+import { openPorts, type ShopPorts } from '../../shop/openPorts.ts';
 import { serveClient } from './clientServer.ts';
+import { leadToShop } from './shopAddresses.ts';
 
-export const test = base.extend<{ crashWatch: void }, { clientUrl: string }>({
-  launchOptions: [{ executablePath: findChromium(), args: QUIET_FLAGS }, { scope: 'worker' }],
+interface JourneyFixtures {
+  /** Controls and inspects the fresh shop of this journey. */
+  shop: Control;
+  shopOptions: ShopOptions;
+  crashWatch: void;
+}
+
+interface WorkerFixtures {
+  clientUrl: string;
+  shopPorts: ShopPorts;
+}
+
+export const test = base.extend<JourneyFixtures, WorkerFixtures>({
+  shopPorts: [
+    async ({}, use) => {
+      const ports = await openPorts();
+      await use(ports);
+      ports.close();
+    },
+    { scope: 'worker' },
+  ],
+
+  launchOptions: [
+    ({ shopPorts }, use) =>
+      use({ executablePath: findChromium(), args: [...QUIET_FLAGS, leadToShop(shopPorts)] }),
+    { scope: 'worker' },
+  ],
+
+  shopOptions: [{}, { option: true }],
+
+  shop: [
+    async ({ shopPorts, shopOptions }, use) => {
+      const shop = createShop(shopOptions);
+      await shopPorts.serve(shop);
+      await use(shop.control);
+    },
+    { auto: true },
+  ],
 
   clientUrl: [
     async ({}, use) => {

@@ -1,5 +1,5 @@
-import { localSettings } from '../../scripts/settings.ts';
 import manifest from '../../package.json' with { type: 'json' };
+import { localSettings } from '../../scripts/settings.ts';
 
 export type ShopSettings = ReturnType<typeof readShopSettings>;
 

@@ -1,6 +1,6 @@
 import type { StoreVersion } from '@/foundation/records/session';
+import { chanceFor } from '../catalogue/chance.ts';
 import { createClock, HOUR, type Clock } from '../core/clock.ts';
-import { createRandom, type Random } from '../core/random.ts';
 import { readShopSettings, type ShopSettings } from '../core/settings.ts';
 import { createChannels, type Channels } from '../live/channels.ts';
 import type { Customer } from './customers.ts';
@@ -44,7 +44,7 @@ const FIRST_IDS = {
 export interface ShopState {
   settings: ShopSettings;
   clock: Clock;
-  random: Random;
+  chance: ReturnType<typeof chanceFor>;
   channels: Channels;
   nextId: (kind: keyof typeof FIRST_IDS) => string;
   sendMail: (mail: Mail) => void;
@@ -65,7 +65,7 @@ export function createState({ seed = 1, frozenAt, onMail, ...options }: ShopOpti
   return {
     settings,
     clock,
-    random: createRandom(seed),
+    chance: chanceFor(`shop ${seed}`),
     channels: createChannels(clock.now),
     nextId: (kind) => `${ids[kind]++}`,
     sendMail(mail) {
