@@ -26,5 +26,3 @@ export const AppSocialProviderConstant = {
 export type CartType = (typeof AppCartTypes)[keyof typeof AppCartTypes];
 export type AddressType = (typeof AppAddressTypes)[keyof typeof AppAddressTypes];
 export type PaymentMethod = (typeof AppPaymentMethods)[keyof typeof AppPaymentMethods];
-export type SocialProvider =
-  (typeof AppSocialProviderConstant)[keyof typeof AppSocialProviderConstant];

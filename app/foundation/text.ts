@@ -1,0 +1,18 @@
+export const capitalizeFirstLetter = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+export const capitalizeAndRemoveSpaces = (text: string) => text.replace(/\s/g, '').toUpperCase();
+
+const emptyElement = /<(\w+)(?:\s[^>]*)?>\s*<\/\1>/g;
+
+/** Drops every "&nbsp;" and every empty element, also those that dropping others leaves empty. */
+export function cleanHTML(html?: string | null): string {
+  let cleaned = (html ?? '').replaceAll('&nbsp;', '');
+  while (cleaned.search(emptyElement) >= 0) cleaned = cleaned.replace(emptyElement, '');
+  return cleaned;
+}
+
+/** Stars in place of the first twelve digits. */
+export function FormatPaymentCardNumber(cardNumber?: string | null): string {
+  if (!cardNumber) return '';
+  return `**** **** **** ${cardNumber.replace(/\D/g, '').slice(12)}`.trim();
+}
