@@ -1,9 +1,9 @@
 import type { Amount } from './common';
 
-/** A brand as the cart and the wallet list spell it. */
+/** A brand as the cart and the wallet spell it. */
 export type CardTypeCode = 'Visa' | 'Master Card' | 'Amex' | 'Discover';
 
-/** A brand as requests spell it. */
+/** A brand as an order spells it. */
 export type CardBrand = 'Visa' | 'Mastercard' | 'American-express' | 'Discover';
 
 export interface SavedCard {
@@ -24,9 +24,9 @@ export interface WalletData {
   cards: SavedCard[];
 }
 
-export interface CardInfo {
+export interface CardInfo<Brand = CardBrand> {
   /** Absent or empty for other brands. */
-  type?: CardBrand | '';
+  type?: Brand | '';
   cvv: string;
   expirationMonth: string;
   expirationYear: string;
@@ -36,7 +36,7 @@ export interface CardInfo {
 
 export interface AddCardRequest {
   type: 'CREDIT_CARD';
-  cardInfo: CardInfo;
+  cardInfo: CardInfo<CardTypeCode>;
   isDefault: boolean;
 }
 

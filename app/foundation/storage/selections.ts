@@ -1,0 +1,14 @@
+import type { BidHistoryItem } from '../records/auction';
+import type { AuctionCartLine } from '../records/cart';
+import { createEntry } from './entry';
+import { json } from './forms';
+
+// The won auctions that a customer has ticked for payment. A sign-out removes both.
+
+export const auctionCartSelection = createEntry<AuctionCartLine[]>('selectDataSkuData', {
+  form: json,
+});
+
+export const bidHistorySelection = createEntry<BidHistoryItem[]>('selectDataSkuDataForBidHistory', {
+  form: json,
+});

@@ -1,0 +1,77 @@
+import type { AuctionDetailPayload, BidHistoryPayload } from '@/foundation/payloads/auctions';
+import type { ListPayload, PagePayload } from '@/foundation/payloads/catalogue';
+import { pathSegment, withQuery } from '@/foundation/queries';
+import type {
+  AuctionBanner,
+  AuctionCountsData,
+  AuctionDetailData,
+  AuctionListData,
+  BidHistoryData,
+  BidOutcome,
+  BidRequest,
+  BuyNowRequest,
+  FavouritesData,
+  MaxBidRequest,
+  WatchlistData,
+} from '@/foundation/records/auction';
+import type { SuggestionsData } from '@/foundation/records/catalogue';
+import { whenSet } from '../http/addresses';
+import { APIPaths } from '../http/APIPaths';
+import { Method } from '../http/Method';
+import { suggestionsPath } from './catalogue';
+
+export const auctionListQuery = ({ page, filter, sort, search }: ListPayload) => ({
+  page,
+  pageSize: 60,
+  isDeepLink: true,
+  showBids: true,
+  filter: whenSet(filter),
+  sortBy: whenSet(sort),
+  search: whenSet(search),
+});
+
+const favouritesQuery = ({ page, filter, sort }: ListPayload) => ({
+  page,
+  pageSize: 20,
+  isDeepLink: true,
+  showBids: true,
+  sortBy: sort || 'SORT_BY_CLOSING_DATE_DESCENDING',
+  filter: whenSet(filter),
+});
+
+export const auctionRequests = {
+  ZAProductListAPI: (list: ListPayload) =>
+    Method.dataGet<AuctionListData>(
+      withQuery(APIPaths.ZA_PRODUCT_LIST_METHOD, auctionListQuery(list)),
+    ),
+
+  ZAProductDetailAPI: ({ productId }: AuctionDetailPayload) =>
+    Method.dataGet<AuctionDetailData>(APIPaths.ZA_PRODUCT_DETAIL_METHOD + pathSegment(productId)),
+
+  ZABidNowAPI: (bid: BidRequest) => Method.dataPost<BidOutcome>(APIPaths.ZA_BID_NOW_METHOD, bid),
+
+  ZAMaxBidAPI: (bid: MaxBidRequest) => Method.dataPost<BidOutcome>(APIPaths.ZA_MAX_BID_METHOD, bid),
+
+  ZABuyItNowAPI: (body: BuyNowRequest) =>
+    Method.dataPost(APIPaths.ZA_BUY_NOW_METHOD, body, { isPurchase: true }),
+
+  ZAWatchlistAPI: ({ page }: PagePayload) =>
+    Method.dataGet<WatchlistData>(withQuery(APIPaths.ZA_WATCHLIST_METHOD, { page, pageSize: 20 })),
+
+  ZAFavouritesProductListAPI: (list: ListPayload) =>
+    Method.dataGet<FavouritesData>(
+      withQuery(APIPaths.ZA_FAVOURITES_PRODUCT_LIST_METHOD, favouritesQuery(list)),
+    ),
+
+  bidHistoryAPI: ({ page, perPageProduct, timeFilter, statusFilter }: BidHistoryPayload) =>
+    Method.dataGet<BidHistoryData>(
+      withQuery(APIPaths.ZA_BID_HISTORY_METHOD, { page, perPageProduct, timeFilter, statusFilter }),
+    ),
+
+  auctionSuggestSearchAPI: (keyword: string) =>
+    Method.dataGet<SuggestionsData>(suggestionsPath(keyword, { getProduct: false })),
+
+  getAutoPayBidCountAPI: () => Method.dataGet<AuctionCountsData>(APIPaths.AUTOPAY_COUNT_GET_METHOD),
+
+  getAutoPayBannerSlotAPI: () => Method.dataGet<AuctionBanner[]>(APIPaths.AUTOPAY_BANNERS_SLOT_GET),
+};

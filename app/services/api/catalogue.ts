@@ -1,0 +1,95 @@
+import type {
+  ProductDetailPayload,
+  ProductIdPayload,
+  ProductListPayload,
+  WishlistPagePayload,
+} from '@/foundation/payloads/catalogue';
+import { escapeQueryValue, pathSegment, withQuery } from '@/foundation/queries';
+import type {
+  CategoriesData,
+  ProductListData,
+  SuggestionsData,
+} from '@/foundation/records/catalogue';
+import type { MessageData } from '@/foundation/records/common';
+import type { HomeResources, HomeSection } from '@/foundation/records/home';
+import type {
+  HostMessageRequest,
+  LiveTvData,
+  RecentHourSlot,
+  RecentItemsData,
+} from '@/foundation/records/liveTv';
+import type { ProductDetailRecord, ProductSetDiscountData } from '@/foundation/records/product';
+import type {
+  WishlistAddData,
+  WishlistChangeRequest,
+  WishlistData,
+} from '@/foundation/records/wishlist';
+import { filled, whenSet, withEncodedQuery } from '../http/addresses';
+import { APIPaths } from '../http/APIPaths';
+import { Method } from '../http/Method';
+
+function productListPath({ page, link, search, sort, filter }: ProductListPayload) {
+  const path = withQuery(APIPaths.PRODUCT_LIST, {
+    page,
+    link: whenSet(link),
+    search: whenSet(search),
+    sortBy: whenSet(sort),
+    filter: whenSet(filter),
+  });
+  return filter !== undefined && !sort ? withQuery(path, { sortBy: 'relevance' }) : path;
+}
+
+function productDetailPath({ productID, isRefresh }: ProductDetailPayload) {
+  const [id = '', variantChoice] = productID.split(/\?(.*)/s);
+  const path = filled(APIPaths.PRODUCT_DETAIL, { id });
+  return withQuery(variantChoice ? `${path}?${escapeQueryValue(variantChoice)}` : path, {
+    refresh: whenSet(isRefresh === true),
+  });
+}
+
+export const suggestionsPath = (keyword: string, { getProduct }: { getProduct: boolean }) =>
+  withEncodedQuery(APIPaths.SUGGEST_SEARCH_API, { keyword, getProduct });
+
+export const catalogueRequests = {
+  homeAPI: () => Method.dataGet<HomeSection[]>(APIPaths.HOME_API),
+
+  homeResourcesAPI: () => Method.dataGet<HomeResources>(APIPaths.HOME_RESOURCES_API),
+
+  productCategories: () => Method.dataGet<CategoriesData>(APIPaths.PRODUCT_CATEGORY),
+
+  productList: (list: ProductListPayload) => Method.dataGet<ProductListData>(productListPath(list)),
+
+  productDetail: (product: ProductDetailPayload) =>
+    Method.dataGet<ProductDetailRecord>(productDetailPath(product)),
+
+  /** `productIds`: the skus of a set, joined by commas. */
+  productListDiscountExtra: (productIds: string) =>
+    Method.dataGet<ProductSetDiscountData>(
+      withQuery(APIPaths.PRODUCTSET_DISCOUNT_EXTRAOFF_PERCENTAGE, { productIds }),
+    ),
+
+  notifyProduct: ({ productID }: ProductIdPayload) =>
+    Method.dataPut<MessageData>(`${APIPaths.PRODUCT_NOTIFYME}/${pathSegment(productID)}`),
+
+  suggestSearchAPI: (keyword: string) =>
+    Method.dataGet<SuggestionsData>(suggestionsPath(keyword, { getProduct: true })),
+
+  productGetWishlistAPI: ({ page, pageSize }: WishlistPagePayload) =>
+    Method.dataGet<WishlistData>(withQuery(APIPaths.PRODUCT_GET_WISHLIST, { page, pageSize })),
+
+  productAddToWishlistAPI: (body: WishlistChangeRequest) =>
+    Method.dataPost<WishlistAddData>(APIPaths.PRODUCT_ADDTOWISHLIST, body),
+
+  productRemoveToWishlistAPI: (body: WishlistChangeRequest) =>
+    Method.dataPost(APIPaths.PRODUCT_REMOVE_WISHLIST, body),
+
+  getLiveTvAuctionData: () => Method.dataGet<LiveTvData>(APIPaths.LIVE_TV_ON_AIR),
+
+  twentyFourHoursProduct: () =>
+    Method.dataGet<RecentHourSlot[]>(APIPaths.TWENTY_FOUR_HOURS_PRODUCT),
+
+  twentyFourItemsProduct: () => Method.dataGet<RecentItemsData>(APIPaths.TWENTY_FOUR_ITEMS_PRODUCT),
+
+  messageToHost: ({ userComments, customerEmailAddress }: HostMessageRequest) =>
+    Method.dataPost<MessageData>(APIPaths.MESSAGE_TO_HOST, { userComments, customerEmailAddress }),
+};

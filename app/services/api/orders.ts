@@ -1,0 +1,53 @@
+import type {
+  OrderDetailPayload,
+  OrderHistoryPayload,
+  StavioOrderHistoryPayload,
+} from '@/foundation/payloads/orders';
+import { withQuery } from '@/foundation/queries';
+import type { PlacedOrder, PlaceOrderRequest } from '@/foundation/records/checkout';
+import type { FastBuyOrderData, FastBuyOrderRequest } from '@/foundation/records/fastBuy';
+import type {
+  CancelOrderRequest,
+  InstalmentCardRequest,
+  OrderDetailData,
+  OrderHistoryData,
+  PaidInstalmentsData,
+  PayInstalmentsRequest,
+} from '@/foundation/records/orders';
+import { APIPaths } from '../http/APIPaths';
+import { Method } from '../http/Method';
+
+const placeOrder = (body: PlaceOrderRequest) =>
+  Method.dataPost<PlacedOrder>(APIPaths.CART_PLACE_ORDER, body, { isPurchase: true });
+
+const payInstalments = (body: PayInstalmentsRequest) =>
+  Method.dataPost<PaidInstalmentsData>(APIPaths.STAVIO_PAY, body, { isPurchase: true });
+
+export const orderRequests = {
+  cartPlaceOrderAPI: placeOrder,
+
+  auctionCartPlaceOrderAPI: placeOrder,
+
+  fastBuyPlaceOrderAPI: (body: FastBuyOrderRequest) =>
+    Method.dataPost<FastBuyOrderData>(APIPaths.FAST_BUY_PLACE_ORDER, body, { isPurchase: true }),
+
+  getOrderHistory: ({ filter, page, size }: OrderHistoryPayload) =>
+    Method.dataGet<OrderHistoryData>(withQuery(APIPaths.ORDER_LIST, { filter, page, size })),
+
+  getStavioOrderHistory: ({ filter, isStavio, page, size }: StavioOrderHistoryPayload) =>
+    Method.dataGet<OrderHistoryData>(
+      withQuery(APIPaths.ORDER_LIST, { filter, sv: isStavio, page, size }),
+    ),
+
+  getOrderDetails: ({ id, code }: OrderDetailPayload) =>
+    Method.dataGet<OrderDetailData>(withQuery(APIPaths.ORDER_DETAIL, code ? { code } : { id })),
+
+  cancelOrder: (body: CancelOrderRequest) => Method.dataPost(APIPaths.ORDER_CANCEL, body),
+
+  payNowEMI: payInstalments,
+
+  payAllEMI: payInstalments,
+
+  changePaymentMethod: (body: InstalmentCardRequest) =>
+    Method.dataPost(APIPaths.STAVIO_CARD_UPDATE, body),
+};

@@ -1,0 +1,84 @@
+import type { ListPayload } from '@/foundation/payloads/catalogue';
+import type {
+  AuctionBanner,
+  AuctionListData,
+  AuctionListQuery,
+  BidRequest,
+  BidResult,
+  MaxBidRequest,
+} from '@/foundation/records/auction';
+import type { SuggestionsData } from '@/foundation/records/catalogue';
+import type { ApiResponse } from '@/foundation/records/common';
+import { auctionListQuery } from '../api/auctions';
+import { suggestionsPath } from '../api/catalogue';
+import { withEncodedQuery } from '../http/addresses';
+import { APIPaths } from '../http/APIPaths';
+import { queryApi } from './queryApi';
+
+export interface AuctionListResult extends Omit<AuctionListData, 'totalProduct'> {
+  totalProducts: number;
+}
+
+export interface ZABannersResult {
+  banners?: Extract<AuctionBanner, { type: 'list' }>;
+  categories?: Extract<AuctionBanner, { type: 'grid' }>;
+}
+
+const get = (path: string) => ({ verb: 'GET', path }) as const;
+const post = (path: string) => (body: unknown) => ({ verb: 'POST', path, body }) as const;
+
+export const auctionApi = queryApi.injectEndpoints({
+  endpoints: (build) => ({
+    getZAPRoducts: build.query<AuctionListResult, AuctionListQuery>({
+      query: ({ filter, sortBy, search, page, pageSize, showBids, isDeepLink }) =>
+        get(
+          withEncodedQuery(APIPaths.ZA_PRODUCT_LIST_METHOD, {
+            filter,
+            sortBy,
+            search,
+            page,
+            pageSize,
+            showBids,
+            isDeepLink,
+          }),
+        ),
+      transformResponse: ({ data }: ApiResponse<AuctionListData>) => {
+        const { products, sort, filter, totalProduct, totalPages } = data;
+        return { products, sort, filter, totalProducts: totalProduct, totalPages };
+      },
+    }),
+
+    getZABanners: build.query<ZABannersResult, void>({
+      query: () => get(APIPaths.AUTOPAY_BANNERS_SLOT_GET),
+      transformResponse: ({ data }: ApiResponse<AuctionBanner[]>) => ({
+        banners: data.find((banner) => banner.type === 'list'),
+        categories: data.find((banner) => banner.type === 'grid'),
+      }),
+    }),
+
+    bidAuction: build.mutation<BidResult, BidRequest>({ query: post(APIPaths.ZA_BID_NOW_METHOD) }),
+
+    maxBidAuction: build.mutation<BidResult, MaxBidRequest>({
+      query: post(APIPaths.ZA_MAX_BID_METHOD),
+    }),
+
+    auctionSuggestSearch: build.query<ApiResponse<SuggestionsData>, { keyword: string }>({
+      query: ({ keyword }) => get(suggestionsPath(keyword, { getProduct: false })),
+    }),
+
+    ZAProductSearchList: build.query<ApiResponse<AuctionListData>, ListPayload>({
+      query: (list) =>
+        get(withEncodedQuery(APIPaths.ZA_PRODUCT_LIST_METHOD, auctionListQuery(list))),
+    }),
+  }),
+});
+
+export const {
+  useGetZAPRoductsQuery,
+  useLazyGetZAPRoductsQuery,
+  useGetZABannersQuery,
+  useBidAuctionMutation,
+  useMaxBidAuctionMutation,
+  useAuctionSuggestSearchQuery,
+  useLazyZAProductSearchListQuery,
+} = auctionApi;

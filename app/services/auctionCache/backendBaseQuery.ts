@@ -1,0 +1,84 @@
+import type { BaseQueryFn } from '@reduxjs/toolkit/query';
+import { SESSION_ENDED } from '../http/backendClient';
+import { httpClient, type HttpClient, type HttpRequest, type Reply } from '../http/httpClient';
+import { requestHeader } from '../http/requestHeaders';
+import {
+  endSession,
+  isRefusal,
+  REFRESH_REQUEST,
+  refreshedValues,
+  renewSession,
+} from '../session/refresh';
+import {
+  hasEnded,
+  sessionPastGate,
+  storeRefreshedValues,
+  type Session,
+} from '../session/storedSession';
+
+type CacheRequest = Pick<HttpRequest, 'verb' | 'path' | 'body'>;
+
+export interface CacheError {
+  /** Absent when no answer came. */
+  status?: number;
+  /** The failed answer's body, or else a text that describes the failure. */
+  data: unknown;
+}
+
+const NOTHING_REFRESHED: Reply = {
+  failure: { message: 'Failed to refresh token', response: { status: 500, data: undefined } },
+};
+
+/** Unlike the main client it refreshes only after a 401, and a second 401 signs out. */
+export function backendBaseQuery({
+  baseUrl,
+}: {
+  baseUrl: string;
+}): BaseQueryFn<CacheRequest, unknown, CacheError> {
+  const client = httpClient(baseUrl);
+  return async (request) => {
+    const { answer, failure } = await send(client, request);
+    if (answer) return { data: answer.data };
+    return {
+      error: { status: failure.response?.status, data: failure.response?.data ?? failure.message },
+    };
+  };
+}
+
+async function send(client: HttpClient, request: CacheRequest): Promise<Reply> {
+  async function attempt(session: Session) {
+    const reply = await client({ ...request, headers: requestHeader(session) });
+    return hasEnded(session) ? SESSION_ENDED : reply;
+  }
+
+  const session = await sessionPastGate();
+  if (!session) return SESSION_ENDED;
+  const reply = await attempt(session);
+  if (!isUnauthorised(reply)) return reply;
+
+  // Stays the 401 when another request does the refreshing.
+  let trouble = reply;
+  const renewed = await renewSession(session, async () => {
+    trouble = (await refresh(client, session)) ?? reply;
+  });
+  if (!renewed || trouble !== reply) return trouble;
+
+  const replay = await attempt(renewed);
+  // The same token again: the refresh never got through, and that signs nobody out.
+  if (isUnauthorised(replay) && renewed.authToken !== session.authToken) await endSession(renewed);
+  return replay;
+}
+
+/** Gives what went wrong, if anything did. */
+async function refresh(client: HttpClient, session: Session): Promise<Reply | undefined> {
+  const reply = await client({ ...REFRESH_REQUEST, headers: requestHeader(session) });
+  const values = refreshedValues(reply);
+  if (values) {
+    await storeRefreshedValues(session, values);
+    return undefined;
+  }
+  if (reply.answer || isRefusal(reply)) await endSession(session);
+  return reply.answer ? NOTHING_REFRESHED : reply;
+}
+
+const isUnauthorised = ({ failure }: Reply) => failure?.response?.status === 401;

@@ -1,0 +1,23 @@
+import { isAction, type Middleware } from '@reduxjs/toolkit';
+import { createApi } from '@reduxjs/toolkit/query/react';
+import { AppConfiguration } from '@/foundation/configuration';
+import { APIContants } from '@/state/actionTypes';
+import { backendBaseQuery } from './backendBaseQuery';
+
+/** The request cache. Its endpoints arrive with the screens that use them. */
+export const queryApi = createApi({
+  reducerPath: 'api',
+  baseQuery: backendBaseQuery({ baseUrl: AppConfiguration.baseURL }),
+  endpoints: () => ({}),
+});
+
+// Emptying the slice is not enough: only a reset makes mounted queries ask again.
+const resetAtSignOut: Middleware = (store) => (next) => (action) => {
+  const result = next(action);
+  if (isAction(action) && action.type === APIContants.USER_LOGOUT) {
+    store.dispatch(queryApi.util.resetApiState());
+  }
+  return result;
+};
+
+export const requestCacheMiddleware = [resetAtSignOut, queryApi.middleware] as const;

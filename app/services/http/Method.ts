@@ -1,0 +1,56 @@
+import type { ApiResponse } from '@/foundation/records/common';
+import {
+  ResultCode,
+  type RejectedEnvelope,
+  type TransportFailure,
+} from '@/foundation/resultEnvelope';
+import { APIContants } from '@/state/actionTypes';
+import { connectedStore } from '../storeReference';
+import { backendClient, type BackendRequest } from './backendClient';
+import { commonCodes, settle } from './envelopes';
+import type { Verb } from './httpClient';
+
+/** Every call to the back end: resolves on HTTP 200 and 204, else rejects with its result code. */
+export const Method = {
+  dataGet: <Data>(path: string) => call<Data>({ verb: 'GET', path }),
+
+  dataPost: <Data>(path: string, body: unknown, options?: Pick<BackendRequest, 'isPurchase'>) =>
+    call<Data>({ verb: 'POST', path, body, ...options }),
+
+  dataPut: <Data>(path: string, body?: unknown) => call<Data>({ verb: 'PUT', path, body }),
+
+  dataDelete: <Data>(path: string, body: unknown, ownHeaders?: BackendRequest['ownHeaders']) =>
+    call<Data>({ verb: 'DELETE', path, body, ownHeaders }),
+};
+
+async function call<Data>(request: BackendRequest) {
+  const reply = await backendClient(request);
+  if (reply.failure?.response?.status === 502)
+    connectedStore().dispatch({ type: APIContants.UNDER_MAINTENANCE });
+  return settle<ApiResponse<Data>>(reply, {
+    ...commonCodes,
+    failure: (failure) => rejection(request.verb, failure),
+  });
+}
+
+/** The form of `error` decides whether the shopper gets to read the server's text. */
+function rejection(verb: Verb, failure: TransportFailure): RejectedEnvelope {
+  const common = commonCodes.failure(failure);
+  const answer = failure.response;
+  if (!answer) return common;
+
+  const { status, data: body } = answer;
+  if (status === 400) {
+    return verb === 'DELETE'
+      ? { status: ResultCode.notAccepted, error: body?.data?.errorMessage }
+      : { status: ResultCode.refused, error: answer };
+  }
+  if (verb === 'GET' && status === 401) return { ...common, error: body };
+  if (verb === 'GET' && status === 500) return { status: ResultCode.serverError, error: answer };
+  if (verb !== 'POST' || status === 401) return common;
+  if (status === 403) return { ...common, error: answer };
+  return {
+    status: status === 429 ? ResultCode.tooManyRequests : common.status,
+    error: (typeof body?.message === 'string' && body.message) || failure,
+  };
+}

@@ -1,0 +1,28 @@
+import { startManualNetworkTrace, stopManualNetworkTrace } from '@/foundation/analytics/traces';
+import { AppConfiguration } from '@/foundation/configuration';
+import { isAndroid } from '@/platform/device';
+import { newUuid } from '@/platform/uuid';
+import { httpClient, type HttpClient } from './httpClient';
+
+/** The back end, with nothing added to what is sent. */
+export const plainClient = httpClient(AppConfiguration.baseURL);
+
+/** One attempt of the main client: uncached, stamped with its own id, and traced. */
+export const tracedAttempt: HttpClient = async (request) => {
+  // A query can hold a payment token.
+  startManualNetworkTrace(request.path.replace(/\?.*/s, ''), request.verb);
+  const reply = await plainClient({
+    ...request,
+    headers: {
+      'Cache-Control': 'no-cache, no-store, must-revalidate',
+      Expires: '0',
+      Pragma: 'no-cache',
+      ...request.headers,
+      channel: 'mobile',
+      device: isAndroid ? 'android RN' : 'ios RN',
+      'X-Request-ID': newUuid(),
+    },
+  });
+  stopManualNetworkTrace((reply.answer ?? reply.failure.response)?.status ?? 0);
+  return reply;
+};

@@ -1,0 +1,59 @@
+import { refreshTokenAPI, renewSession } from '../session/refresh';
+import { isGateClosed } from '../session/sessionGate';
+import { readSession, sessionPastGate, type Session } from '../session/storedSession';
+import { expiresSoon } from '../session/token';
+import { APIPaths } from './APIPaths';
+import { tracedAttempt } from './backendAttempt';
+import type { HeaderSet, HttpRequest, Reply } from './httpClient';
+import { requestHeader } from './requestHeaders';
+
+export interface BackendRequest extends Omit<HttpRequest, 'headers'> {
+  /** Sent instead of the standard set. Asked anew for a replay, which has another token. */
+  ownHeaders?: (session: Session) => HeaderSet;
+}
+
+const exemptFromRefresh: readonly string[] = [
+  APIPaths.REFRESH_TOKEN_API,
+  APIPaths.LOGIN,
+  APIPaths.REGISTER,
+  APIPaths.Change_Pin_Password,
+  APIPaths.Logout_User,
+  APIPaths.Forgot_Password,
+];
+
+// The gate waits for a sign-in, and the splash for the configuration, which needs no session.
+const passingTheGate: readonly string[] = [
+  APIPaths.LOGIN,
+  APIPaths.REGISTER,
+  APIPaths.API_CHECK_APP_AVAILABLE_UPDATE,
+];
+
+/** The reply to a request that is not sent because whoever made it has been signed out. */
+export const SESSION_ENDED: Reply = {
+  failure: { message: 'Your session has ended.', response: { status: 401, data: undefined } },
+};
+
+/** Sends with a token that is about to expire refreshed first, and once more after a 401. */
+export async function backendClient({ ownHeaders, ...request }: BackendRequest): Promise<Reply> {
+  const attempt = (session: Session) =>
+    tracedAttempt({ ...request, headers: (ownHeaders ?? requestHeader)(session) });
+
+  if (request.isPurchase && isGateClosed()) return SESSION_ENDED;
+  const stored = await (passingTheGate.includes(request.path) ? readSession() : sessionPastGate());
+  if (!stored) return SESSION_ENDED;
+  if (exemptFromRefresh.includes(request.path)) return attempt(stored);
+
+  const session = expiresSoon(stored.authToken)
+    ? await renewSession(stored, refreshTokenAPI)
+    : stored;
+  if (!session) return SESSION_ENDED;
+
+  const reply = await attempt(session);
+  if (!isAuthorisationFailure(reply)) return reply;
+
+  const renewed = await renewSession(session, refreshTokenAPI);
+  return renewed ? attempt(renewed) : reply;
+}
+
+const isAuthorisationFailure = ({ failure }: Reply) =>
+  failure?.response?.status === 401 || failure?.response?.data?.errorCode === 'UNAUTHORIZED.401';

@@ -1,0 +1,60 @@
+import { AppConfiguration } from '@/foundation/configuration';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { ResultCode } from '@/foundation/resultEnvelope';
+import { withEncodedQuery } from './addresses';
+import { commonCodes, settle, type CodeTable } from './envelopes';
+import { httpClient, type HttpClient } from './httpClient';
+
+const { apertureKey, dyKey, turntoKey, yotpoCookie } = AppConfiguration;
+const json = { 'content-type': 'application/json' };
+
+const dyClient = httpClient(AppConfiguration.dyBaseURL, {
+  accept: 'application/json',
+  ...json,
+  'DY-API-Key': dyKey,
+});
+
+const apertureClient = httpClient(AppConfiguration.apertureBaseURL, json);
+const addressValidationClient: HttpClient = (request) =>
+  apertureClient(
+    request.verb === 'POST'
+      ? { ...request, path: withEncodedQuery(request.path, { 'Auth-Token': apertureKey }) }
+      : { ...request, headers: { 'Auth-Token': apertureKey } },
+  );
+
+const turnToClient = httpClient(AppConfiguration.turntoBaseURL, {
+  ...json,
+  Authorization: `Bearer ${turntoKey}`,
+});
+
+const yotPoClient = httpClient(AppConfiguration.yotpoBaseURL, { ...json, Cookie: yotpoCookie });
+
+// These services use two codes in a sense of their own: 2 is an unexpected 2xx, 3 any failure.
+const addressValidationCodes: CodeTable = {
+  resolved: { 200: ResultCode.success },
+  otherAnswer: () => ({ status: 2, error: AlertMessage.ServiceOff }),
+  failure: (failure) => ({ status: 3, error: failure }),
+};
+
+const reviewCodes: CodeTable = {
+  ...addressValidationCodes,
+  resolved: { 200: ResultCode.success, 201: ResultCode.created },
+};
+
+const partnerMethod = (client: HttpClient, codes: CodeTable) => ({
+  dataGet: async <Body>(path: string) => settle<Body>(await client({ verb: 'GET', path }), codes),
+  dataPost: async <Body>(path: string, body: unknown) =>
+    settle<Body>(await client({ verb: 'POST', path, body }), codes),
+  dataPut: async <Body>(path: string, body: unknown) =>
+    settle<Body>(await client({ verb: 'PUT', path, body }), codes),
+  dataDelete: async <Body>(path: string) =>
+    settle<Body>(await client({ verb: 'DELETE', path }), codes),
+});
+
+export const DYMethod = partnerMethod(dyClient, commonCodes);
+export const AddressValidationMethod = partnerMethod(
+  addressValidationClient,
+  addressValidationCodes,
+);
+export const TurnToMethod = partnerMethod(turnToClient, reviewCodes);
+export const YotPoMethod = partnerMethod(yotPoClient, reviewCodes);

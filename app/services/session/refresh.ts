@@ -1,0 +1,103 @@
+import type { RefreshData } from '@/foundation/records/session';
+import {
+  getIsLogin,
+  getIsSocialLoginUser,
+  getPasswordLogin,
+  getSocialAllDetails,
+  getUsernameLogin,
+} from '@/foundation/storage/accessors';
+import { APIPaths } from '../http/APIPaths';
+import { tracedAttempt } from '../http/backendAttempt';
+import type { HeaderSet, HttpRequest, Reply } from '../http/httpClient';
+import { requestHeader } from '../http/requestHeaders';
+import { CheckLogsAutoLogout } from './remoteLog';
+import { logoutHandler, startGuestSession } from './signOut';
+import { hasEnded, readSession, storeRefreshedValues, type Session } from './storedSession';
+
+export const REFRESH_REQUEST: HttpRequest = {
+  verb: 'POST',
+  path: APIPaths.REFRESH_TOKEN_API,
+  body: {},
+};
+
+/** Refreshes a session's token and acts on the answer. The clients differ in how they ask. */
+type Refresh = (session: Session) => Promise<unknown>;
+
+// A busy or unreachable back end has said nothing about the session.
+const PASSING_TROUBLES = [429, 502, 503, 504];
+
+const flights = new Map<Session['authToken'], Promise<unknown>>();
+
+/**
+ * The session to go on with after a refresh, which all who hold the same token share: the old one
+ * when the back end could not be asked, and nothing once its shopper has been signed out.
+ */
+export async function renewSession(stale: Session, refresh: Refresh): Promise<Session | undefined> {
+  const token = stale.authToken;
+  if (hasEnded(stale)) return undefined;
+  if (!flights.has(token)) {
+    flights.set(
+      token,
+      renew(stale, refresh).finally(() => flights.delete(token)),
+    );
+  }
+  await flights.get(token);
+  return hasEnded(stale) ? undefined : readSession();
+}
+
+async function renew(stale: Session, refresh: Refresh) {
+  const isCustomer = await getIsLogin();
+  if (!(await isCurrent(stale))) return;
+  // The guest sign-in got no answer: there is nothing to refresh, and nobody to sign out.
+  if (!stale.authToken && !isCustomer) return startGuestSession();
+  return refresh(stale);
+}
+
+/** The main client's refresh. */
+export async function refreshTokenAPI(session: Session) {
+  const { authorization, webcookie, ...headers } = requestHeader(session);
+  const credentials = await rememberedCredentials();
+  if (hasEnded(session)) return;
+
+  const reply = await tracedAttempt({
+    ...REFRESH_REQUEST,
+    headers: { ...headers, ...credentials },
+  });
+  const values = refreshedValues(reply);
+  if (values) return storeRefreshedValues(session, values);
+  if (isRefusal(reply) && (await endSession(session))) {
+    void CheckLogsAutoLogout('On Refresh Token API line no 277');
+  }
+}
+
+export const refreshedValues = ({ answer }: Reply) =>
+  (answer?.data as { data?: Partial<RefreshData> | null } | null | undefined)?.data;
+
+export const isRefusal = ({ failure }: Reply) =>
+  failure?.response !== undefined && !PASSING_TROUBLES.includes(failure.response.status);
+
+/** Signs out, unless the refused session has been replaced meanwhile. Tells whether it did. */
+export async function endSession(refused: Session) {
+  if (!(await isCurrent(refused))) return false;
+  await logoutHandler();
+  return true;
+}
+
+async function isCurrent(session: Session) {
+  const { authToken } = await readSession();
+  return !hasEnded(session) && authToken === session.authToken;
+}
+
+/** They outlive a sign-out: sent for a guest, they would bring the former customer back. */
+async function rememberedCredentials(): Promise<HeaderSet> {
+  if ((await getIsLogin()) !== true) return {};
+  const isSocial = (await getIsSocialLoginUser()) === 'SocialLogin';
+  const social = isSocial ? await getSocialAllDetails() : undefined;
+  return {
+    username: await getUsernameLogin(),
+    password: await getPasswordLogin(),
+    authprovider: social?.authProvider,
+    email: social?.email,
+    externalid: social?.externalId,
+  };
+}

@@ -1,0 +1,103 @@
+import type { LoginData, RefreshData } from '@/foundation/records/session';
+import * as storage from '@/foundation/storage/accessors';
+import {
+  removeDeletedAccountValues,
+  removeLocalValues,
+  removeStoredValues,
+} from '@/foundation/storage/removers';
+import { auctionCartSelection, bidHistorySelection } from '@/foundation/storage/selections';
+import { gateOpen, isGateClosed, sessionEpoch } from './sessionGate';
+
+/** Who a request is sent as. */
+export interface Session extends Partial<RefreshData> {
+  webcookie?: string;
+  epoch: number;
+}
+
+export const hasEnded = ({ epoch }: Pick<Session, 'epoch'>) => epoch !== sessionEpoch();
+
+let lastTurn: Promise<unknown> = Promise.resolve();
+
+/**
+ * A session is several entries. Readers and writers take turns in the order they ask, so that no
+ * request leaves with half of one session and half of the next.
+ */
+function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
+  const turn = lastTurn.then(work);
+  lastTurn = turn.catch(() => {});
+  return turn;
+}
+
+export function readSession(): Promise<Session> {
+  const epoch = sessionEpoch();
+  return inTurn(async () => {
+    const [cookie, webcookie, authToken, userId, customerNo] = await Promise.all([
+      storage.getCookiesValue(),
+      storage.getWebCookiesValue(),
+      storage.getAuthToken(),
+      storage.getUserId(),
+      storage.getCustomerNumber(),
+    ]);
+    return { epoch, cookie, webcookie, authToken, userId, customerNo };
+  });
+}
+
+/** Waits for the guest sign-in, if one is due. Nothing when a sign-out comes in between. */
+export async function sessionPastGate(): Promise<Session | undefined> {
+  const epoch = sessionEpoch();
+  if (isGateClosed()) await gateOpen();
+  return hasEnded({ epoch }) ? undefined : readSession();
+}
+
+/** Keeps the session of a sign-in answer. Never fails, and a failed write stops no other. */
+export const storeValueInDataManager = (data: Partial<LoginData> | null | undefined) =>
+  inTurn(async () => {
+    if (!data) return;
+    await Promise.allSettled([
+      storeIdentity(data),
+      data.customerNo ? undefined : removeStoredValues(['customerNumber']),
+      storePresent(storage.setWebCookiesValue, data.webcookie),
+      storePresent(storage.setEmailId, data.email),
+      storePresent(storage.setPhoneHomeNumber, data.phoneHome),
+      storePresent(storage.setPhoneBusinessNumber, data.phoneBusiness),
+      storePresent(storage.setFirstName, data.firstName),
+      storePresent(storage.setLastName, data.lastName),
+      storePresent(storage.setIsPinLogin, data.isPinLogin),
+      storePresent(storage.setIsCanadaResident, data.isCanadaResident),
+      storePresent(storage.setExpiryTimeOfToken, data.tokenExpiryTime),
+      storePresent(storage.setInitTimeOfToken, data.tokenInitTime),
+    ]);
+  });
+
+/** Does nothing when the token that was refreshed is no longer the stored one. */
+export const storeRefreshedValues = (refreshed: Session, data: Partial<RefreshData>) =>
+  inTurn(async () => {
+    if (!hasEnded(refreshed) && (await storage.getAuthToken()) === refreshed.authToken) {
+      await storeIdentity(data);
+    }
+  });
+
+/** Never fails. */
+export const forgetSession = ({ accountDeleted }: { accountDeleted: boolean }) =>
+  inTurn(async () => {
+    // Should the removal fail, the next start must still find the customer signed out.
+    await storage.setIsLogin(false).catch(() => {});
+    await Promise.all([
+      accountDeleted ? removeDeletedAccountValues() : removeLocalValues(),
+      removeStoredValues(['webcookiesValue']),
+      auctionCartSelection.remove(),
+      bidHistorySelection.remove(),
+    ]);
+  });
+
+// These four setters skip an absent value by themselves.
+const storeIdentity = ({ authToken, cookie, userId, customerNo }: Partial<RefreshData>) =>
+  Promise.all([
+    storage.setAuthToken(authToken),
+    storage.setCookiesValue(cookie),
+    storage.setUserId(userId),
+    storage.setCustomerNumber(customerNo),
+  ]);
+
+const storePresent = <Value>(set: (value: Value) => Promise<void>, value?: Value | null) =>
+  value === undefined || value === null ? undefined : set(value);

@@ -1,0 +1,18 @@
+import { APIContants } from '@/state/actionTypes';
+import { refreshTokenAPI, renewSession } from '../session/refresh';
+import { startGuestSession } from '../session/signOut';
+import { readSession } from '../session/storedSession';
+import { expiresSoon } from '../session/token';
+import { connectedStore } from '../storeReference';
+
+/** Sees to a usable session, then asks for the configuration. Safe to call again at any time. */
+export async function checkAndRefreshUser() {
+  const { authToken } = await readSession();
+  if (!authToken) void startGuestSession();
+  else if (expiresSoon(authToken)) await refreshToken();
+  void connectedStore().dispatch({ type: APIContants.API_GET_CONFIG_CHECK_UPDATE_LOAD });
+}
+
+export async function refreshToken() {
+  await renewSession(await readSession(), refreshTokenAPI);
+}
