@@ -1,0 +1,94 @@
+import type { LoginData } from '@/foundation/records/session';
+import type { RejectedEnvelope, ResolvedEnvelope, ResultStatus } from '@/foundation/resultEnvelope';
+import {
+  APIContants,
+  typeOf,
+  type Family,
+  type FamilyWithClear,
+  type FamilyWithReset,
+  type Single,
+  type TypeOf,
+} from './actionTypes';
+import type { Payload, Result } from './requests';
+
+/** Says whose request this is. It never travels in the payload, which is often sent as it is. */
+export interface Ticket {
+  asker: symbol;
+  /** Requests that name the same queue are sent one after another. */
+  queue?: string;
+}
+
+export interface LoadAction<F extends Family> {
+  type: TypeOf<F, 'LOAD'>;
+  payload: Payload<F>;
+  meta?: { ticket: Ticket };
+}
+
+/** What a few families add to their outcomes. */
+export interface NamedFields {
+  customerNo?: string;
+  loginData?: LoginData;
+  changePinPasswordResult?: unknown;
+  message?: string | null;
+  productCode?: string;
+  auctionCode?: string;
+}
+
+/** A rejected envelope, or a fault of our own, which has neither of its fields. */
+export type Rejection = Partial<RejectedEnvelope>;
+
+/** The auction workers report the inner failure, all others the whole envelope. */
+export type ReportedError<F extends Family> = F extends `ZA_${string}`
+  ? Rejection['error']
+  : Rejection;
+
+export interface SuccessAction<F extends Family> extends NamedFields {
+  type: TypeOf<F, 'SUCCESS'>;
+  result: Result<F>;
+  status: ResultStatus;
+}
+
+/** The call was answered, but not with the code that counts as success. */
+export interface FailAction<F extends Family> extends NamedFields {
+  type: TypeOf<F, 'FAIL'>;
+  result?: ResolvedEnvelope;
+  status?: ResultStatus;
+}
+
+export interface ErrorAction<F extends Family> extends NamedFields {
+  type: TypeOf<F, 'ERROR'>;
+  error?: ReportedError<F>;
+  status?: ResultStatus;
+}
+
+export type PayloadArguments<F extends Family> =
+  undefined extends Payload<F> ? [payload?: Payload<F>] : [payload: Payload<F>];
+
+export interface RequestCreator<F extends Family> {
+  (...payload: PayloadArguments<F>): LoadAction<F>;
+  family: F;
+}
+
+export function load<F extends Family>(family: F): RequestCreator<F> {
+  const type = typeOf(family, 'LOAD');
+  const create = (payload?: unknown) => ({ type, payload: payload as Payload<F> });
+  return Object.assign(create, { family });
+}
+
+export function clear<F extends FamilyWithClear>(family: F) {
+  return () => ({ type: typeOf(family, 'CLEAR') });
+}
+
+export function reset<F extends FamilyWithReset>(family: F) {
+  return () => ({ type: typeOf(family, 'RESET') });
+}
+
+/** An action that only says that something happened. */
+export function signal<Type extends Single>(type: Type) {
+  return () => ({ type: APIContants[type] });
+}
+
+/** An action that records a value in a slice. */
+export function marker<Value>(type: Single) {
+  return (payload: Value) => ({ type: APIContants[type], payload });
+}

@@ -1,0 +1,77 @@
+import { combineReducers, type Reducer, type UnknownAction } from '@reduxjs/toolkit';
+import { APIContants } from './actionTypes';
+import * as account from './slices/account';
+import * as addressesAndCards from './slices/addressesAndCards';
+import * as auctions from './slices/auctions';
+import * as cart from './slices/cart';
+import * as common from './slices/common';
+import * as home from './slices/home';
+import * as liveTv from './slices/liveTv';
+import * as orders from './slices/orders';
+import * as product from './slices/product';
+import * as reviews from './slices/reviews';
+
+const slices = {
+  ...account,
+  ...addressesAndCards,
+  ...auctions,
+  ...cart,
+  ...common,
+  ...home,
+  ...liveTv,
+  ...orders,
+  ...product,
+  ...reviews,
+};
+
+export type RootState = { [Key in keyof typeof slices]: ReturnType<(typeof slices)[Key]> };
+
+/** What outlasts a sign-out. A field that is not named here counts as the customer's. */
+const publicData: { [Key in keyof RootState]?: 'all' | (keyof RootState[Key])[] } = {
+  CommonReducer: 'all',
+  LocalizationReducer: 'all',
+  DYReducer: 'all',
+  YotPoReducer: 'all',
+  TurnToReducer: 'all',
+  SuggestSearchReducer: 'all',
+  LiveTvAuctionReducer: 'all',
+  HomeReducer: ['homeData'],
+  ProductReducer: [
+    'categoriesData',
+    'productListData',
+    'prodDetailsData',
+    'resultBMSM',
+    'productDetailBMSMData',
+    'discountExtraOffPercent',
+    'twentyFourHoursProduct',
+    'twentyFourItemsProduct',
+  ],
+  ZAModuleReducer: [
+    'productList',
+    'searchProductList',
+    'plpBanner',
+    'productDetail',
+    'productDetailHistory',
+  ],
+  AutoPayReducer: ['autoPaySlotsBannerData'],
+};
+
+function withoutCustomer(state: RootState, action: UnknownAction): Partial<RootState> {
+  const kept = Object.entries(publicData).map(([name, fields]: [string, 'all' | string[]]) => {
+    const key = name as keyof RootState;
+    if (fields === 'all') return [key, state[key]];
+    const values = Object.entries(state[key]).filter(([field]) => fields.includes(field));
+    return [key, { ...slices[key](undefined, action), ...Object.fromEntries(values) }];
+  });
+  return Object.fromEntries(kept);
+}
+
+/** The request cache belongs to the services, which hand in its reducer. */
+export function createRootReducer<Cache>(api: Reducer<Cache>) {
+  const combined = combineReducers({ ...slices, api });
+
+  return (state: ReturnType<typeof combined> | undefined, action: UnknownAction) => {
+    const signsOut = state && action.type === APIContants.USER_LOGOUT;
+    return combined(signsOut ? withoutCustomer(state, action) : state, action);
+  };
+}

@@ -1,0 +1,30 @@
+import { answerOf, noError, noStatus, tableSlice } from '../tableSlice';
+
+export const CommonReducer = tableSlice(
+  { appUpdateAvailableData: answerOf<'API_GET_CONFIG_CHECK_UPDATE'>() },
+  {
+    API_GET_CONFIG_CHECK_UPDATE: {
+      answer: 'appUpdateAvailableData',
+      ERROR: { appUpdateAvailableData: null },
+    },
+  },
+);
+
+export const LocalizationReducer = tableSlice(
+  { selectedLanguage: 'en' as 'en' | 'gr' },
+  {},
+  { SET_LANGUAGE_LOCALIZATION: ({ payload }) => ({ selectedLanguage: payload }) },
+);
+
+export const SubmitFeedbacksReducer = tableSlice(
+  { onLoad: false, result: answerOf<'SUBMIT_FEEDBACKS'>(), status: noStatus, error: noError },
+  {
+    SUBMIT_FEEDBACKS: {
+      flag: 'onLoad',
+      answer: 'result',
+      status: 'status',
+      error: 'error',
+      CLEAR: { status: null },
+    },
+  },
+);

@@ -1,0 +1,121 @@
+import type { SuccessAction } from '../actionRecords';
+import { answerOf, empty, KEPT, noError, noStatus, tableSlice } from '../tableSlice';
+
+const usual = { flag: 'onLoad', shared: 'result', statusOn: ['ERROR'], error: 'error' } as const;
+const forgetsError = { ...usual, ERROR: { error: null } } as const;
+
+/** A written text keeps the whole SUCCESS action, or the envelope of its FAIL. */
+const written = {
+  ...usual,
+  statusOn: ['FAIL', 'ERROR'],
+  FAIL: ({ result }: { result?: unknown }) => ({ result, error: null }),
+} as const;
+const stillOnShow = { onLoad: KEPT, result: KEPT } as const;
+
+const reviewFields = {
+  onLoad: false,
+  result: empty<unknown>(),
+  error: noError,
+  statusReviews: noStatus,
+  reviewVoteUp: empty<unknown>(),
+  statusReviewVoteUp: noStatus,
+  reviewVoteDown: empty<unknown>(),
+  statusReviewVoteDown: noStatus,
+  reviewFlag: empty<unknown>(),
+  statusReviewFlag: noStatus,
+  statusReview: noStatus,
+};
+
+export const YotPoReducer = tableSlice(
+  {
+    ...reviewFields,
+    reviews: answerOf<'API_YOTPO_REVIEW_LIST'>(),
+    questions: answerOf<'API_YOTPO_QNA_LIST'>(),
+    statusQuestion: noStatus,
+    qnaVoteUp: answerOf<'API_YOTPO_QNA_VOTE_UP'>(),
+    statusQnAVoteUp: noStatus,
+    qnaVoteDown: answerOf<'API_YOTPO_QNA_VOTE_DOWN'>(),
+    statusQnAVoteDown: noStatus,
+    writeQuestion: empty<SuccessAction<'API_YOTPO_WRITE_QUESTION'>>(),
+    writeQuestionStatus: noStatus,
+    tokenResult: answerOf<'API_YOTPO_OAUTH_TOKEN'>(),
+    tokenStatus: noStatus,
+  },
+  {
+    API_YOTPO_REVIEW_LIST: {
+      ...usual,
+      answer: 'reviews',
+      status: 'statusReviews',
+      CLEAR: { reviews: KEPT },
+    },
+    API_YOTPO_REVIEW_VOTE_UP: { ...usual, answer: 'reviewVoteUp', status: 'statusReviewVoteUp' },
+    API_YOTPO_REVIEW_VOTE_DOWN: {
+      ...usual,
+      answer: 'reviewVoteDown',
+      status: 'statusReviewVoteDown',
+    },
+    API_YOTPO_REVIEW_FLAG: { ...forgetsError, answer: 'reviewFlag', status: 'statusReviewFlag' },
+    API_YOTPO_WRITE_REVIEW: {
+      ...written,
+      status: 'statusReview',
+      SUCCESS: (action) => ({ result: action }),
+      CLEAR: { ...stillOnShow, error: null, statusReview: null },
+    },
+
+    API_YOTPO_QNA_LIST: {
+      ...forgetsError,
+      answer: 'questions',
+      status: 'statusQuestion',
+      FAIL: { statusQuestion: null },
+    },
+    API_YOTPO_QNA_VOTE_UP: { ...forgetsError, answer: 'qnaVoteUp', status: 'statusQnAVoteUp' },
+    API_YOTPO_QNA_VOTE_DOWN: {
+      ...forgetsError,
+      answer: 'qnaVoteDown',
+      status: 'statusQnAVoteDown',
+    },
+    API_YOTPO_WRITE_QUESTION: {
+      ...written,
+      status: 'writeQuestionStatus',
+      SUCCESS: (action) => ({ result: action, writeQuestion: action }),
+      CLEAR: { ...stillOnShow, writeQuestion: null, writeQuestionStatus: null },
+    },
+    API_YOTPO_OAUTH_TOKEN: {
+      flag: 'onLoad',
+      answer: 'tokenResult',
+      status: 'tokenStatus',
+      statusOn: ['FAIL', 'ERROR'],
+      error: 'error',
+      FAIL: { error: null },
+    },
+  },
+);
+
+export const TurnToReducer = tableSlice(
+  {
+    ...reviewFields,
+    reviews: answerOf<'API_TURNTO_REVIEW_LIST'>(),
+    review: empty<SuccessAction<'API_TURNTO_WRITE_REVIEW'>>(),
+  },
+  {
+    API_TURNTO_REVIEW_LIST: { ...usual, answer: 'reviews', status: 'statusReviews' },
+    API_TURNTO_REVIEW_VOTE_UP: {
+      ...forgetsError,
+      answer: 'reviewVoteUp',
+      status: 'statusReviewVoteUp',
+    },
+    API_TURNTO_REVIEW_VOTE_DOWN: {
+      ...forgetsError,
+      answer: 'reviewVoteDown',
+      status: 'statusReviewVoteDown',
+    },
+    API_TURNTO_REVIEW_FLAG: { ...forgetsError, answer: 'reviewFlag', status: 'statusReviewFlag' },
+    API_TURNTO_WRITE_REVIEW: {
+      ...written,
+      status: 'statusReview',
+      SUCCESS: (action) => ({ result: action, review: action }),
+      ERROR: { error: null },
+      CLEAR: { ...stillOnShow, review: null, statusReview: null },
+    },
+  },
+);

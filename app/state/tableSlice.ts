@@ -1,0 +1,116 @@
+import type { Reducer, UnknownAction } from '@reduxjs/toolkit';
+import type { ResultStatus } from '@/foundation/resultEnvelope';
+import type {
+  ErrorAction,
+  FailAction,
+  Rejection,
+  ReportedError,
+  SuccessAction,
+} from './actionRecords';
+import { families, typeOf, type Family, type Single } from './actionTypes';
+import type { Result } from './requests';
+
+/** Takes a field out of a phase's usual effects. */
+export const KEPT = Symbol('kept');
+
+/** A field given `undefined`, because the action lacks the value, becomes empty (null). */
+type Changes<S> = { [Field in keyof S]?: S[Field] | typeof KEPT };
+type Effect<S, Action> = Changes<S> | ((action: Action) => Changes<S>);
+type FieldFor<S, Value> = {
+  [Field in keyof S]: [Value] extends [S[Field]] ? Field : never;
+}[keyof S];
+
+/** Names a family's fields, which gives them the usual effects, and says what else differs. */
+interface Row<S, F extends Family> {
+  /** True from LOAD to any other phase. */
+  flag?: FieldFor<S, boolean>;
+  /** Takes the result of SUCCESS. Emptied by CLEAR and, without `shared`, by LOAD and FAIL. */
+  answer?: FieldFor<S, Result<F> | null>;
+  /** Takes the result too, and is emptied in place of `answer`, which so outlasts a reload. */
+  shared?: FieldFor<S, Result<F> | null>;
+  /** Takes the code of SUCCESS, and of the phases in `statusOn`. */
+  status?: FieldFor<S, ResultStatus | null>;
+  statusOn?: readonly ('FAIL' | 'ERROR')[];
+  /** Takes the error of ERROR. */
+  error?: FieldFor<S, NonNullable<ReportedError<F>> | null>;
+  LOAD?: Changes<S>;
+  SUCCESS?: Effect<S, SuccessAction<F>>;
+  FAIL?: Effect<S, FailAction<F>>;
+  ERROR?: Effect<S, ErrorAction<F>>;
+  /** Stands for RESET too. */
+  CLEAR?: Changes<S>;
+}
+
+type Table<S> = { [F in Family]?: Row<S, F> };
+type Singles<S> = { [Type in Single]?: Effect<S, { payload: never }> };
+
+type Fields = Record<string, unknown>;
+type AnyRow = Row<Fields, Family>;
+type AnyEffect = Effect<Fields, never>;
+
+const phases = ['LOAD', 'SUCCESS', 'FAIL', 'ERROR', 'CLEAR'] as const;
+
+const set = (field: string | undefined, value: unknown) => (field ? { [field]: value } : {});
+
+function usualChanges(row: AnyRow, phase: (typeof phases)[number], action: UnknownAction): Fields {
+  const hasStatus = phase === 'SUCCESS' || row.statusOn?.some((other) => other === phase);
+  const always = {
+    ...set(row.flag, phase === 'LOAD'),
+    ...(hasStatus && set(row.status, action.status)),
+  };
+  switch (phase) {
+    case 'LOAD':
+    case 'FAIL':
+      return { ...always, ...set(row.shared ?? row.answer, null) };
+    case 'SUCCESS':
+      return { ...always, ...set(row.shared, action.result), ...set(row.answer, action.result) };
+    case 'ERROR':
+      return { ...always, ...set(row.error, action.error) };
+    case 'CLEAR':
+      return { ...always, ...set(row.shared, null), ...set(row.answer, null) };
+  }
+}
+
+function changesOf(effect: AnyEffect | undefined, action: UnknownAction) {
+  return typeof effect === 'function' ? effect(action as never) : effect;
+}
+
+function changed<S>(slice: S, changes: Fields | undefined): S {
+  const entries = Object.entries(changes ?? {})
+    .filter(([, value]) => value !== KEPT)
+    .map(([field, value]) => [field, value ?? null]);
+  return { ...slice, ...Object.fromEntries(entries) };
+}
+
+/** Makes a slice's reducer from its initial value, a row per family and its single actions. */
+export function tableSlice<S extends Fields>(
+  initial: S,
+  table: NoInfer<Table<S>>,
+  singles: NoInfer<Singles<S>> = {},
+): Reducer<S> {
+  const effects = new Map(Object.entries(singles) as [string, AnyEffect][]);
+
+  for (const family of families) {
+    const row = table[family] as AnyRow | undefined;
+    if (!row) continue;
+    for (const phase of phases) {
+      const effect = (action: UnknownAction) => ({
+        ...usualChanges(row, phase, action),
+        ...changesOf(row[phase], action),
+      });
+      effects.set(typeOf(family, phase), effect);
+      if (phase === 'CLEAR') effects.set(typeOf(family, 'RESET'), effect);
+    }
+  }
+
+  return (slice = initial, action) => {
+    const effect = effects.get(action.type);
+    return effect ? changed(slice, changesOf(effect, action)) : slice;
+  };
+}
+
+// Initial values: an empty field is null, and these say what it will hold.
+export const empty = <Value>(): Value | null => null;
+export const answerOf = <F extends Family>() => empty<Result<F>>();
+export const noStatus = empty<ResultStatus>();
+export const noError = empty<Rejection>();

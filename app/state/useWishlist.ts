@@ -1,0 +1,36 @@
+import type { WishlistAddData } from '@/foundation/records/wishlist';
+import { ProductAddWishlistAPIAction, ProductRemoveWishlistAPIAction } from './actions/product';
+import { useOnAnySuccess } from './listening';
+import { useRequest } from './useRequest';
+
+// A second tap must not replace the first: both hearts have to change.
+const queue = 'wishlist';
+
+/** Adds to and removes from the wishlist, one tap after another across all screens. */
+export function useWishlist() {
+  const add = useRequest(ProductAddWishlistAPIAction, { queue });
+  const remove = useRequest(ProductRemoveWishlistAPIAction, { queue });
+
+  return {
+    add: (productCode: string) => add.send({ productCode }),
+    remove: (productCode: string) => remove.send({ productCode }),
+    pending: add.pending || remove.pending,
+    pendingCodes: [...add.pendingFor, ...remove.pendingFor].map((tap) => tap.productCode),
+  };
+}
+
+export type WishlistChange =
+  | { productCode: string; isInWishlist: false }
+  | { productCode: string; isInWishlist: true; wishlist: WishlistAddData };
+
+/** Hears every change of the wishlist, whichever screen made it, so that all hearts agree. */
+export function useWishlistChanges(onChange: (change: WishlistChange) => void) {
+  useOnAnySuccess(ProductAddWishlistAPIAction, ({ productCode, result }) => {
+    if (productCode && !result.errorCode) {
+      onChange({ productCode, isInWishlist: true, wishlist: result.data });
+    }
+  });
+  useOnAnySuccess(ProductRemoveWishlistAPIAction, ({ productCode, result }) => {
+    if (productCode && !result.errorCode) onChange({ productCode, isInWishlist: false });
+  });
+}
