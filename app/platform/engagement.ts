@@ -4,7 +4,7 @@ import { noting } from './journal';
 type Unknown = null | undefined;
 
 export type CartChange = [
-  productId: string,
+  productId: string | Unknown,
   name: string | Unknown,
   price: number,
   quantity: number,

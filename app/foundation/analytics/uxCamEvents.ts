@@ -15,7 +15,7 @@ export const uxCamViewItem = (product_name: string) =>
 export const uxCamAddToCart = (product_name: string, quantity: number) =>
   uxCamLogEvent('add_to_cart', { product_name, quantity });
 
-export const uxCamRemoveFromCart = (product_name: string, quantity: number) =>
+export const uxCamRemoveFromCart = (product_name: string | undefined, quantity: number) =>
   uxCamLogEvent('remove_from_cart', { product_name, quantity });
 
 export const uxCamFavorite = (product_name: string) =>

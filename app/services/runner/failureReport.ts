@@ -1,0 +1,19 @@
+import { logCustomEvent } from '@/foundation/analytics/firebaseEvents';
+import { uxCamLogEvent } from '@/foundation/analytics/uxCamEvents';
+import type { APPFirebaseEventNameKeys } from '@/foundation/constants/analyticsNames';
+import type { Rejection } from '@/state/actionRecords';
+import { answerBody } from './rejection';
+
+type EventName = (typeof APPFirebaseEventNameKeys)[keyof typeof APPFirebaseEventNameKeys];
+
+export type FailureEvent = Extract<EventName, `${string}_failed`>;
+
+/** Only a failure that can be looked up at the back end is worth counting. */
+export function reportFailure(event: FailureEvent, rejection: Rejection) {
+  const body = answerBody(rejection);
+  if (body?.message == null || body.requestId == null) return;
+
+  const report = { failed_message: body.message, request_id: body.requestId };
+  uxCamLogEvent(event, report);
+  logCustomEvent(event, report);
+}

@@ -1,0 +1,27 @@
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { errorMessage, showToastmessage } from '@/foundation/messages/messages';
+import type { Rejection } from '@/state/actionRecords';
+import { plainText, textInTransportFailure } from './rejection';
+
+/** A way to tell the shopper that a request failed. */
+export type Notice = (rejection: Rejection) => void;
+
+const errorToast = (text: string = AlertMessage.ServiceOff) => showToastmessage('error', text);
+
+const snackbarAfter =
+  (delayMs: number): Notice =>
+  (rejection) =>
+    setTimeout(() => errorMessage(rejection), delayMs);
+
+export const toast: Notice = (rejection) => errorToast(textInTransportFailure(rejection));
+export const rawToast: Notice = (rejection) => errorToast(plainText(rejection));
+export const snackbar = snackbarAfter(100);
+export const lateSnackbar = snackbarAfter(1000);
+
+export const toastAndSnackbar: Notice = (rejection) => {
+  snackbar(rejection);
+  toast(rejection);
+};
+
+/** The screen that asked speaks for itself, or the shopper need not know. */
+export const silent: Notice = () => {};

@@ -1,0 +1,31 @@
+import type { FailureBody, HttpAnswer, TransportFailure } from '@/foundation/resultEnvelope';
+import type { Rejection } from '@/state/actionRecords';
+
+/*
+ * A rejection's `error` is a text, the server's answer, its body alone, or a transport failure,
+ * depending on the code and the verb. Each reader here knows one of these forms.
+ */
+
+type Forms = Partial<HttpAnswer<FailureBody> & TransportFailure & Pick<FailureBody, 'requestId'>>;
+
+const formsOf = ({ error }: Rejection): Forms => Object(error);
+const textOf = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
+
+export const answerBody = (rejection: Rejection) => formsOf(rejection).data;
+
+export const plainText = (rejection: Rejection) => textOf(rejection.error);
+
+export const textInTransportFailure = (rejection: Rejection) =>
+  textOf(formsOf(rejection).response?.data?.message);
+
+function textInBareBody(rejection: Rejection) {
+  // A transport failure has a `message` too, but those are not the server's words.
+  const { requestId, message } = formsOf(rejection);
+  return requestId ? textOf(message) : undefined;
+}
+
+export const serverMessage = (rejection: Rejection) =>
+  plainText(rejection) ??
+  textOf(answerBody(rejection)?.message) ??
+  textInTransportFailure(rejection) ??
+  textInBareBody(rejection);

@@ -1,0 +1,159 @@
+import { isAction, type Middleware } from '@reduxjs/toolkit';
+import type { LoadAction } from '@/state/actionRecords';
+import { APIContants, families, typeOf, type Family } from '@/state/actionTypes';
+import { dropped, type Outcome } from '@/state/outcome';
+import type { AppDispatch, RequestDispatch } from '@/state/storeTypes';
+import { ask, lacksPayload, outcomeOf, publish, type Ending, type Job } from './work';
+import type { Meeting, Row, Workers } from './worker';
+
+/** A request from its LOAD until whoever asked has heard of it. */
+interface Run extends Job {
+  lane: string;
+  meeting: Meeting;
+  /** A replaced run no longer holds its lane, and its answer reaches only its own screen. */
+  stage: 'waiting' | 'asking' | 'storing' | 'replaced';
+  /** Above 1 when a sign-out made it ask again. */
+  attempts: number;
+  outcome: Promise<Outcome<Family>>;
+  settle: (outcome: Outcome<Family>) => void;
+}
+
+function newRun(job: Job): Run {
+  const { family, worker, action } = job;
+  const queue = action.meta?.ticket.queue;
+  const lane = `${worker.sharesLaneWith ?? family}/${worker.lane?.(action.payload) ?? ''}`;
+  const meeting = worker.meets?.(action.payload) ?? 'replaces';
+  const place: Pick<Run, 'lane' | 'meeting'> =
+    queue && meeting === 'replaces' ? { lane: queue, meeting: 'queues' } : { lane, meeting };
+
+  let settle: Run['settle'] = () => {};
+  const outcome = new Promise<Outcome<Family>>((resolve) => (settle = resolve));
+  return { ...job, ...place, stage: 'waiting', attempts: 0, outcome, settle };
+}
+
+const askerOf = (run: Run) => run.action.meta?.ticket.asker;
+
+const replaces = (run: Run, holder: Run) =>
+  holder.stage === 'asking' &&
+  (run.meeting === 'replaces' || (run.meeting === 'stands in' && holder.meeting === 'stands in'));
+
+/** Keeps the open runs of one store. `reduce` hands a LOAD to the slices, as its run starts. */
+function createLanes(dispatch: AppDispatch, reduce: (action: unknown) => unknown) {
+  const runs = new Set<Run>();
+  const inLane = (lane: string) => [...runs].filter((run) => run.lane === lane);
+  const holderOf = (lane: string) =>
+    inLane(lane).find(({ stage }) => stage === 'asking' || stage === 'storing');
+
+  function close(run: Run, outcome: Outcome<Family>) {
+    runs.delete(run);
+    run.settle(outcome);
+  }
+
+  function admit(run: Run) {
+    const holder = holderOf(run.lane);
+    if (holder && run.meeting === 'is ignored') return close(run, dropped);
+    if (lacksPayload(run)) return refuse(run);
+
+    // Its screen has asked again, so an older answer would only overwrite the newer one.
+    for (const older of inLane(run.lane)) {
+      if (older.stage === 'replaced' && askerOf(older) === askerOf(run)) close(older, dropped);
+    }
+    runs.add(run);
+    if (holder && replaces(run, holder)) {
+      replace(holder, run);
+      start(run);
+    } else startNext(run.lane);
+  }
+
+  function refuse(run: Run) {
+    reduce(run.action);
+    finish(run, { phase: 'FAIL' });
+  }
+
+  function replace(older: Run, newer: Run) {
+    if (older.worker.stores) {
+      // Its session will never be stored. Whoever waits for a session waits for the newer one.
+      runs.delete(older);
+      void newer.outcome.then(() => older.settle(dropped));
+    } else if (askerOf(older) === askerOf(newer)) close(older, dropped);
+    else older.stage = 'replaced';
+  }
+
+  function startNext(lane: string) {
+    const next = inLane(lane).find(({ stage }) => stage === 'waiting');
+    if (next && !holderOf(lane)) start(next);
+  }
+
+  function start(run: Run) {
+    run.stage = 'asking';
+    reduce(run.action);
+    void send(run);
+  }
+
+  async function send(run: Run) {
+    const attempt = ++run.attempts;
+    const ending = await ask(run);
+    if (!runs.has(run) || attempt !== run.attempts) return;
+    if (run.stage === 'replaced') return close(run, outcomeOf(run, ending));
+
+    if (ending.phase === 'SUCCESS' && run.worker.stores) {
+      run.stage = 'storing';
+      await run.worker.stores(ending.fields.result);
+      if (!runs.has(run)) return;
+    }
+    finish(run, ending);
+  }
+
+  function finish(run: Run, ending: Ending) {
+    close(run, outcomeOf(run, ending));
+    if (ending.phase === 'SUCCESS') {
+      const standIns = inLane(run.lane).filter(({ meeting }) => meeting === 'stands in');
+      standIns.forEach((standIn) => close(standIn, dropped));
+    }
+    publish(run, ending, dispatch);
+    startNext(run.lane);
+  }
+
+  /** No answer to the former customer reaches the store, and only catalogue reads are repeated. */
+  function signOut(action: unknown) {
+    const affected = [...runs].filter(({ worker }) => worker.atSignOut !== 'goes on');
+    // Once only: were the guest refused as well, asking again would sign out for ever.
+    const repeated = affected.filter(
+      ({ worker, attempts }) => worker.atSignOut === 'is asked again' && attempts === 1,
+    );
+    affected.filter((run) => !repeated.includes(run)).forEach((run) => close(run, dropped));
+
+    const reduced = reduce(action);
+    for (const run of repeated.filter((each) => runs.has(each))) {
+      if (run.stage === 'replaced') void send(run);
+      else start(run);
+    }
+    return reduced;
+  }
+
+  return { admit, signOut };
+}
+
+const familyByLoad = new Map<string, Family>(
+  families.map((family) => [typeOf(family, 'LOAD'), family]),
+);
+
+/** The store middleware that works every LOAD by its family's row. */
+export function createRunner(workers: Workers): Middleware<RequestDispatch> {
+  return (store) => (next) => {
+    const lanes = createLanes(store.dispatch as AppDispatch, next);
+
+    return (action) => {
+      if (!isAction(action)) return next(action);
+      if (action.type === APIContants.USER_LOGOUT) return lanes.signOut(action);
+
+      const family = familyByLoad.get(action.type);
+      if (!family) return next(action);
+
+      const worker = workers[family] as Row<Family>;
+      const run = newRun({ family, worker, action: action as LoadAction<Family> });
+      lanes.admit(run);
+      return run.outcome;
+    };
+  };
+}

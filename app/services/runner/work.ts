@@ -1,0 +1,102 @@
+import { ResultCode, type ResolvedEnvelope } from '@/foundation/resultEnvelope';
+import type { LoadAction, NamedFields, Rejection } from '@/state/actionRecords';
+import { typeOf, type Family, type Phase } from '@/state/actionTypes';
+import type { Outcome } from '@/state/outcome';
+import type { Result } from '@/state/requests';
+import type { AppDispatch } from '@/state/storeTypes';
+import { reportFailure } from './failureReport';
+import { toast } from './notices';
+import { serverMessage } from './rejection';
+import type { Row } from './worker';
+
+/* What one request does, from its LOAD to its last follow-up. The runner decides when. */
+
+export interface Job<F extends Family = Family> {
+  family: F;
+  worker: Row<F>;
+  action: LoadAction<F>;
+}
+
+export type Ending<F extends Family = Family> =
+  | { phase: 'SUCCESS'; fields: NamedFields & { result: Result<F>; status: number } }
+  /** Without an envelope when nothing was sent. */
+  | { phase: 'FAIL'; envelope?: ResolvedEnvelope }
+  | { phase: 'ERROR'; rejection: Rejection };
+
+export const lacksPayload = ({ worker, action }: Job) => worker.needsPayload && !action.payload;
+
+/** Calls the builder at once, so that the request leaves with the session of this moment. */
+export async function ask<F extends Family>({ worker, action }: Job<F>): Promise<Ending<F>> {
+  try {
+    const envelope = await worker.ask(action.payload);
+    const { status } = envelope;
+    if (!(worker.succeedsOn ?? [ResultCode.success]).includes(status)) {
+      return { phase: 'FAIL', envelope };
+    }
+    const result = worker.result ? worker.result(envelope) : (envelope.result.data as Result<F>);
+    return { phase: 'SUCCESS', fields: { result, status, ...worker.adds?.(result) } };
+  } catch (thrown) {
+    return { phase: 'ERROR', rejection: Object(thrown) };
+  }
+}
+
+export function outcomeOf<F extends Family>({ action }: Job<F>, ending: Ending<F>): Outcome<F> {
+  const { payload } = action;
+  switch (ending.phase) {
+    case 'SUCCESS':
+      return { kind: 'success', payload, result: ending.fields.result };
+    case 'FAIL':
+      return { kind: 'failure', payload, status: ending.envelope?.status };
+    case 'ERROR': {
+      const { status, error } = ending.rejection;
+      return { kind: 'failure', payload, status, error, message: serverMessage(ending.rejection) };
+    }
+  }
+}
+
+/** Puts the outcome into the store, with all that goes before and after it. */
+export function publish<F extends Family>(job: Job<F>, ending: Ending<F>, dispatch: AppDispatch) {
+  const { family, worker, action } = job;
+  const { payload, meta } = action;
+  const put = (phase: Phase, fields?: object) =>
+    dispatch({ type: typeOf(family, phase), ...fields, ...worker.about?.(payload), meta });
+
+  if (ending.phase === 'SUCCESS') {
+    const success = { payload, result: ending.fields.result, dispatch };
+    worker.before?.forEach((step) => harmlessly(() => step(success)));
+    put('SUCCESS', ending.fields);
+    worker.after?.forEach((step) => harmlessly(() => step(success)));
+  } else {
+    worker.clearsBeforeFailure?.forEach((clear) => dispatch(clear()));
+    if (ending.phase === 'FAIL') putFail(worker, ending.envelope, put);
+    else putError(worker, ending.rejection, put);
+  }
+  if (worker.clearsAfterwards) dispatch(worker.clearsAfterwards());
+}
+
+type Put = (phase: Phase, fields?: object) => void;
+
+function putFail<F extends Family>(
+  worker: Row<F>,
+  envelope: ResolvedEnvelope | undefined,
+  put: Put,
+) {
+  if (!envelope) return put('FAIL');
+
+  const { status } = envelope;
+  if (worker.failsWith === 'the envelope') put('FAIL', { result: envelope, status });
+  else put(worker.failsWith === 'a bare ERROR' ? 'ERROR' : 'FAIL');
+  (worker.tellFail ?? toast)({ status });
+}
+
+function putError<F extends Family>(worker: Row<F>, rejection: Rejection, put: Put) {
+  const { failureEvent, unwrapsError, tell = toast } = worker;
+  if (failureEvent) harmlessly(() => reportFailure(failureEvent, rejection));
+  put('ERROR', { error: unwrapsError ? rejection.error : rejection, status: rejection.status });
+  tell(rejection);
+}
+
+/** Reporting must never change how a request ends, whether it throws or rejects. */
+function harmlessly(step: () => unknown) {
+  new Promise((resolve) => resolve(step())).catch(() => {});
+}

@@ -1,0 +1,103 @@
+import { removeFromCart } from '@/foundation/analytics/insiderEvents';
+import { uxCamRemoveFromCart } from '@/foundation/analytics/uxCamEvents';
+import { toDollars } from '@/foundation/money';
+import { CartGetSaveForLaterAPIAction } from '@/state/actions/cart';
+import type { Family } from '@/state/actionTypes';
+import { APIService } from '../api/APIService';
+import { lateSnackbar, silent, snackbar, toast } from '../runner/notices';
+import type { Step, Workers } from '../runner/worker';
+import { personalisationEvent, reloadBadges } from './followUps';
+import { placesOrder } from './traits';
+
+const syncCart: Step<'API_CART'> = ({ result: { data }, dispatch }) => {
+  const cart = data?.products?.map(({ product, quantity, totalPrice }) => ({
+    productId: product?.sku,
+    quantity,
+    itemPrice: toDollars(totalPrice?.value),
+  }));
+  const value = data?.orderSummary?.totalPrice;
+  return dispatch(personalisationEvent('Sync Cart', { value, currency: 'USD', cart }));
+};
+
+const reportRemoval: Step<'API_CART_REMOVE_PRODUCT'> = ({ payload: { productId } }) => {
+  removeFromCart(productId, undefined, 0, 1, undefined);
+  uxCamRemoveFromCart(productId, 1);
+};
+
+const personaliseRemoval: Step<'API_CART_REMOVE_PRODUCT'> = ({
+  payload: { productId },
+  dispatch,
+}) => dispatch(personalisationEvent('Remove from Cart', { quantity: 1, productId, value: 0 }));
+
+const personaliseCoupon: Step<'API_CART_APPLY_COUPON'> = ({ result: { data }, dispatch }) =>
+  dispatch(
+    personalisationEvent('Promo Code Entered', { code: data?.voucherCode?.[0]?.couponCode }),
+  );
+
+const reloadSavedForLater: Step<Family> = ({ dispatch }) =>
+  dispatch(CartGetSaveForLaterAPIAction());
+
+const cartCall = { failureEvent: 'cart_failed', tell: snackbar } as const;
+const storeCredit = {
+  ask: APIService.cartStoreCreditAPI,
+  failureEvent: 'store_credit_cart_failed',
+  tell: snackbar,
+} as const;
+
+export const cartWorkers = {
+  API_CART: { ...cartCall, ask: APIService.cartAPI, after: [syncCart] },
+  API_CART_UPDATE: { ...cartCall, ask: APIService.cartUpdateAPI },
+  API_CART_REMOVE_PRODUCT: {
+    ...cartCall,
+    ask: APIService.cartRemoveProductAPI,
+    before: [reportRemoval, reloadSavedForLater, personaliseRemoval],
+    after: [reloadBadges],
+  },
+  API_CART_UPDATE_SHIPPING_METHOD: {
+    ...cartCall,
+    ask: APIService.cartUpdateShippingMethodAPI,
+    tell: toast,
+  },
+
+  API_CART_APPLY_COUPON: {
+    ask: APIService.cartApplyCouponAPI,
+    after: [personaliseCoupon],
+    failureEvent: 'apply_coupon_cart_failed',
+    tell: lateSnackbar,
+  },
+  API_CART_REMOVE_COUPON: {
+    ask: APIService.cartRemoveCouponAPI,
+    failureEvent: 'remove_coupon_cart_failed',
+  },
+  API_CART_STORE_CREDIT: storeCredit,
+
+  API_CART_SAVE_FOR_LATER: { ask: APIService.cartGetSaveForLaterAPI, tell: silent },
+  API_MOVE_CART_FROM_SAVE_FOR_LATER: {
+    ...cartCall,
+    ask: APIService.cartMoveToCartFromSaveForLaterAPI,
+    before: [reloadSavedForLater],
+  },
+  API_MOVE_WISHLIST_FROM_SAVE_FOR_LATER: {
+    ...cartCall,
+    ask: APIService.cartMoveToWishlistFromSaveForLaterAPI,
+    before: [reloadSavedForLater],
+  },
+
+  API_CART_ADDRESS: { ...cartCall, ask: APIService.cartAddressListAPI },
+  API_GUEST_CHECKOUT_EMAIL: { ...cartCall, ask: APIService.guestEmailCheckout },
+  SAVE_GIFT_MESSAGE: {
+    ask: APIService.SaveGiftMessageAPI,
+    failsWith: 'the envelope',
+    tellFail: silent,
+    tell: snackbar,
+  },
+  API_CART_PLACE_ORDER: { ...placesOrder, ask: APIService.cartPlaceOrderAPI },
+
+  GET_AUCTION_CART_LIST: {
+    ask: APIService.getAuctionCartList,
+    failsWith: 'a bare ERROR',
+    failureEvent: 'cart_failed',
+  },
+  API_CART_STORE_CREDIT_FOR_ZA: storeCredit,
+  API_AUCTION_CART_PLACE_ORDER: { ...placesOrder, ask: APIService.auctionCartPlaceOrderAPI },
+} satisfies Partial<Workers>;
