@@ -1,17 +1,100 @@
 import type { ExpoConfig } from 'expo/config';
+import { FIREBASE_FILES, firebasePlugins, usesFirebase } from './scripts/native/firebase.ts';
+import { universalLinks } from './scripts/native/universalLinks.ts';
 import { readSettings } from './scripts/settings.ts';
 
+const NAME = 'Marvix';
+const WHITE = '#FFFFFF';
+const ICON_BACKGROUND = '#047BF8';
+const SHORTCUT_ICONS = ['my_order', 'wishlist', 'cart'];
+
+const settings = readSettings(process.env);
+const setting = (name: string) => settings[`MARVIX_${name}`] ?? '';
+const asset = (name: string) => `./app/assets/${name}.png`;
+
+const firebase = usesFirebase(process.env);
+const links = universalLinks(setting('WEB_SHOP_URL'));
+
+const shortcutIcons = <Icon>(iconOf: (name: string) => Icon) =>
+  Object.fromEntries(SHORTCUT_ICONS.map((name) => [name, iconOf(`shortcuts/${name}`)]));
+
+const phonePlugins: ExpoConfig['plugins'] = [
+  ['expo-splash-screen', { image: asset('splash-icon'), imageWidth: 180, backgroundColor: WHITE }],
+  ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
+  ['expo-secure-store', { faceIDPermission: false }],
+  'expo-notifications',
+  ['expo-video', { supportsBackgroundPlayback: false, supportsPictureInPicture: false }],
+  [
+    'expo-speech-recognition',
+    {
+      microphonePermission: `${NAME} uses the microphone when you search by voice.`,
+      speechRecognitionPermission: `${NAME} turns what you say into a search.`,
+    },
+  ],
+  [
+    'expo-quick-actions',
+    {
+      iosIcons: shortcutIcons(asset),
+      androidIcons: shortcutIcons((name) => ({
+        foregroundImage: asset(`${name}-adaptive`),
+        backgroundColor: WHITE,
+      })),
+    },
+  ],
+];
+
+const signInPlugins: ExpoConfig['plugins'] = [
+  'expo-apple-authentication',
+  [
+    '@react-native-google-signin/google-signin',
+    { iosUrlScheme: setting('GOOGLE_IOS_CLIENT_ID').split('.').reverse().join('.') },
+  ],
+  [
+    'react-native-fbsdk-next',
+    {
+      appID: setting('FACEBOOK_APP_ID'),
+      clientToken: setting('FACEBOOK_CLIENT_TOKEN'),
+      displayName: NAME,
+      isAutoInitEnabled: true,
+      iosUserTrackingPermission: false,
+    },
+  ],
+];
+
 const config: ExpoConfig = {
-  name: 'Marvix',
+  name: NAME,
   slug: 'marvix',
   version: '1.0.0',
   scheme: 'marvixrn',
+  icon: asset('icon'),
   // Portrait is locked at start; declaring it here would keep iOS videos from turning.
   orientation: 'default',
+  userInterfaceStyle: 'light',
   platforms: ['android', 'ios', 'web'],
-  web: { bundler: 'metro', output: 'single' },
+  android: {
+    package: setting('APP_ID'),
+    versionCode: Number(setting('BUILD_NUMBER')),
+    adaptiveIcon: { foregroundImage: asset('adaptive-icon'), backgroundColor: ICON_BACKGROUND },
+    permissions: ['POST_NOTIFICATIONS'],
+    // The project template asks for these, and the app has no use for them.
+    blockedPermissions: ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE', 'SYSTEM_ALERT_WINDOW'],
+    intentFilters: links.intentFilters,
+    googleServicesFile: firebase ? FIREBASE_FILES.android : undefined,
+  },
+  ios: {
+    bundleIdentifier: setting('APP_ID'),
+    buildNumber: setting('BUILD_NUMBER'),
+    supportsTablet: true,
+    // An iPad ignores the orientation lock of an app that can share the screen.
+    requireFullScreen: true,
+    usesAppleSignIn: true,
+    associatedDomains: links.associatedDomains,
+    googleServicesFile: firebase ? FIREBASE_FILES.ios : undefined,
+  },
+  web: { bundler: 'metro', output: 'single', favicon: asset('favicon') },
+  plugins: [...phonePlugins, ...signInPlugins, ...(firebase ? firebasePlugins : [])],
   experiments: { reactCompiler: true },
-  extra: { settings: readSettings(process.env) },
+  extra: { settings },
 };
 
 export default config;

@@ -1,0 +1,63 @@
+/* What the configuration and its plugins should have written: texts by file. */
+import { APP_ID, WEB_SHOP_HOST } from './placeholders.ts';
+
+export type ExpectedFiles = Record<string, string[]>;
+
+const ANDROID = 'android/app/src/main';
+const IOS = 'ios/Marvix';
+
+const shortcutIcons = ['my_order', 'wishlist', 'cart'].flatMap((name) => [
+  [`${ANDROID}/res/mipmap-anydpi-v26/${name}.xml`, ['<adaptive-icon']],
+  [`${IOS}/Images.xcassets/${name}.imageset/Contents.json`, ['3x']],
+]);
+
+export const inEveryBuild: ExpectedFiles = {
+  [`${ANDROID}/AndroidManifest.xml`]: [
+    'android:scheme="marvixrn"',
+    'android.permission.POST_NOTIFICATIONS',
+    'android.permission.RECORD_AUDIO',
+    'android.speech.RecognitionService',
+    'android.permission.SYSTEM_ALERT_WINDOW" tools:node="remove"',
+    'com.facebook.sdk.ApplicationId',
+    'secure_store_backup_rules',
+  ],
+  [`${ANDROID}/res/mipmap-anydpi-v26/ic_launcher.xml`]: ['ic_launcher_foreground'],
+  [`${ANDROID}/res/values/styles.xml`]: ['splashscreen_logo'],
+  [`${IOS}/Info.plist`]: [
+    '<string>marvixrn</string>',
+    'UIInterfaceOrientationLandscapeLeft',
+    'UIInterfaceOrientationMaskPortrait',
+    'when you search by voice',
+    'NSSpeechRecognitionUsageDescription',
+    'FacebookAppID',
+  ],
+  [`${IOS}/Marvix.entitlements`]: ['com.apple.developer.applesignin', 'aps-environment'],
+  [`${IOS}/Images.xcassets/AppIcon.appiconset/Contents.json`]: ['.png'],
+  [`${IOS}/SplashScreen.storyboard`]: ['SplashScreenLogo'],
+  ...Object.fromEntries(shortcutIcons),
+};
+
+export const fromTheSettings: ExpectedFiles = {
+  'android/app/build.gradle': [`applicationId '${APP_ID}'`, 'versionCode 42'],
+  [`${ANDROID}/AndroidManifest.xml`]: [
+    'android:autoVerify="true"',
+    `android:host="${WEB_SHOP_HOST}"`,
+  ],
+  [`${ANDROID}/res/values/strings.xml`]: ['123456789', 'placeholder-token'],
+  'ios/Marvix.xcodeproj/project.pbxproj': [APP_ID],
+  [`${IOS}/Info.plist`]: [
+    '<string>42</string>',
+    'com.googleusercontent.apps.1-placeholder',
+    'fb123456789',
+  ],
+  [`${IOS}/Marvix.entitlements`]: [`applinks:${WEB_SHOP_HOST}`],
+};
+
+export const forFirebase: ExpectedFiles = {
+  'android/app/google-services.json': [APP_ID],
+  'android/app/build.gradle': ['com.google.gms.google-services', 'firebase-perf'],
+  [`${IOS}/GoogleService-Info.plist`]: [APP_ID],
+  [`${IOS}/AppDelegate.swift`]: ['import FirebaseCore', 'FirebaseApp.configure()'],
+  'ios/Podfile': ['$RNFirebaseDisableSPM = true'],
+  'ios/Podfile.properties.json': ['"ios.useFrameworks": "static"'],
+};

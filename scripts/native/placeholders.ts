@@ -1,0 +1,26 @@
+/* A made-up deployment, for checking release builds without anybody's real keys. */
+import { localSettings } from '../settings.ts';
+
+export const APP_ID = 'com.example.placeholder';
+export const WEB_SHOP_HOST = 'shop.example.com';
+
+export const placeholderRelease = {
+  ...localSettings(),
+  MARVIX_RELEASE: '1',
+  MARVIX_APP_ID: APP_ID,
+  MARVIX_BUILD_NUMBER: '42',
+  MARVIX_WEB_SHOP_URL: `https://${WEB_SHOP_HOST}`,
+  MARVIX_GOOGLE_IOS_CLIENT_ID: '1-placeholder.apps.googleusercontent.com',
+  MARVIX_FACEBOOK_APP_ID: '123456789',
+  MARVIX_FACEBOOK_CLIENT_TOKEN: 'placeholder-token',
+};
+
+export const placeholderServiceFiles = {
+  android: JSON.stringify({
+    project_info: { project_id: 'placeholder' },
+    client: [{ client_info: { android_client_info: { package_name: APP_ID } } }],
+  }),
+  ios: `<?xml version="1.0" encoding="UTF-8"?>
+<plist version="1.0"><dict><key>BUNDLE_ID</key><string>${APP_ID}</string></dict></plist>
+`,
+};
