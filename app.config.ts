@@ -5,7 +5,7 @@ import { readSettings } from './scripts/settings.ts';
 
 const NAME = 'Marvix';
 const WHITE = '#FFFFFF';
-const ICON_BACKGROUND = '#047BF8';
+const ICON_BACKGROUND = '#057BF5';
 const SHORTCUT_ICONS = ['my_order', 'wishlist', 'cart'];
 
 const settings = readSettings(process.env);

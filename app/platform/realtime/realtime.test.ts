@@ -1,0 +1,88 @@
+import { renderHook, waitFor } from '@testing-library/react-native';
+import {
+  publishLive,
+  runningLiveClients,
+  subscribedChannels,
+} from '@/testing/facilities/liveMessages';
+import { connectRealtime, fetchLatestMessage, listenToChannels } from './realtime';
+import { useLiveMessages } from './useLiveMessages';
+
+const runningKeys = () => runningLiveClients().map(({ options }) => options.subscribeKey);
+
+async function connect(subscribeKey: string) {
+  connectRealtime({ publishKey: 'pub', subscribeKey });
+  await waitFor(() => expect(runningKeys()).toEqual([subscribeKey]));
+}
+
+test('what is asked before there is a client is served once there is one', async () => {
+  await publishLive('ring', { bid: 4 });
+  const latest = fetchLatestMessage('ring');
+  const heard = jest.fn();
+  const stop = listenToChannels(['ring'], heard);
+
+  await connect('first');
+  await publishLive('ring', { bid: 5 });
+
+  expect(await latest).toEqual({ bid: 4 });
+  expect(heard.mock.calls).toEqual([[{ bid: 5 }, 'ring']]);
+  stop();
+});
+
+test('a new client takes over the subscriptions and listeners, and the old one stops', async () => {
+  await connect('old');
+  const [old] = runningLiveClients();
+  const heard = jest.fn();
+  const stop = listenToChannels(['tv'], heard);
+
+  connectRealtime({ publishKey: 'pub', subscribeKey: 'overtaken' });
+  await connect('new');
+  await publishLive('tv', 'price');
+
+  expect(heard).toHaveBeenCalledTimes(1);
+  expect(runningLiveClients()[0]?.options.userId).not.toBe(old?.options.userId);
+  stop();
+  await waitFor(() => expect(subscribedChannels()).toEqual([]));
+});
+
+test('a channel stays while anybody listens, and each hears only its own', async () => {
+  await connect('shared');
+  const [list, detail] = [jest.fn(), jest.fn()];
+  const stopList = listenToChannels(['ring', 'watch'], list);
+  const stopDetail = listenToChannels(['ring'], detail);
+  await publishLive('watch', 1);
+
+  stopList();
+  stopList();
+  await waitFor(() => expect(subscribedChannels()).toEqual(['ring']));
+  await publishLive('ring', 2);
+
+  expect(list.mock.calls).toEqual([[1, 'watch']]);
+  expect(detail.mock.calls).toEqual([[2, 'ring']]);
+  stopDetail();
+});
+
+test('a list that swaps its rows keeps the channels that stay, and hears with its newest handler', async () => {
+  await connect('hook');
+  const unsubscribe = jest.spyOn(runningLiveClients()[0]!, 'unsubscribe');
+  const heard: string[] = [];
+  const list = await renderHook(
+    ({ rows }: { rows: string[] }) => useLiveMessages(rows, () => heard.push(rows.join())),
+    { initialProps: { rows: ['a', 'b'] } },
+  );
+
+  await list.rerender({ rows: ['b', 'c'] });
+  await publishLive('b', {});
+  expect(heard).toEqual(['b,c']);
+  expect(unsubscribe.mock.calls).toEqual([[{ channels: ['a'] }]]);
+
+  await list.unmount();
+  expect(subscribedChannels()).toEqual([]);
+});
+
+test('a history that is empty or cannot be had gives nothing', async () => {
+  await connect('history');
+  expect(await fetchLatestMessage('quiet')).toBeUndefined();
+
+  jest.spyOn(runningLiveClients()[0]!, 'fetchMessages').mockRejectedValue(new Error('offline'));
+  expect(await fetchLatestMessage('quiet')).toBeUndefined();
+});
