@@ -38,7 +38,7 @@ module.exports = {
       preset: 'jest-expo/android',
       testMatch: ['<rootDir>/app/**/*.test.ts?(x)'],
       resolver: 'react-native-reanimated/jest/resolver.js',
-      transform: { '<rootDir>/app/.*\\.tsx?$': [babelJest, likeTheBundles] },
+      transform: { '/app/.*\\.tsx?$': [babelJest, likeTheBundles] },
       moduleNameMapper: { '\\.svg$': 'react-native-svg', '^@/(.*)$': '<rootDir>/app/$1' },
       setupFiles: ['react-native-gesture-handler/jestSetup.js', '<rootDir>/app/testing/phone.ts'],
       setupFilesAfterEnv: ['<rootDir>/app/testing/facilities/install.ts'],
