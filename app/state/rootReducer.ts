@@ -31,8 +31,6 @@ const publicData: { [Key in keyof RootState]?: 'all' | (keyof RootState[Key])[] 
   CommonReducer: 'all',
   LocalizationReducer: 'all',
   DYReducer: 'all',
-  YotPoReducer: 'all',
-  TurnToReducer: 'all',
   SuggestSearchReducer: 'all',
   LiveTvAuctionReducer: 'all',
   HomeReducer: ['homeData'],
@@ -53,6 +51,8 @@ const publicData: { [Key in keyof RootState]?: 'all' | (keyof RootState[Key])[] 
     'productDetail',
     'productDetailHistory',
   ],
+  YotPoReducer: ['reviews', 'statusReviews', 'questions', 'statusQuestion'],
+  TurnToReducer: ['reviews', 'statusReviews'],
   AutoPayReducer: ['autoPaySlotsBannerData'],
 };
 

@@ -128,6 +128,7 @@ function createLanes(dispatch: AppDispatch, reduce: (action: unknown) => unknown
       if (run.stage === 'replaced') void send(run);
       else start(run);
     }
+    affected.forEach((run) => startNext(run.lane));
     return reduced;
   }
 

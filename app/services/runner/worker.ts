@@ -47,7 +47,7 @@ export interface Row<F extends Family> {
   adds?: (result: Result<F>) => NamedFields;
   /** Further fields of every outcome, which say what it was sent for. */
   about?: (payload: Payload<F>) => NamedFields;
-  /** Ends before SUCCESS is put. Once it has begun, no newer request replaces this one. */
+  /** Ends before SUCCESS and never fails. Once it has begun, this request is not replaced. */
   stores?: (result: Result<F>) => Promise<void>;
   before?: readonly Step<F>[];
   after?: readonly Step<F>[];

@@ -1,3 +1,4 @@
+import type { Language } from '@/foundation/localization/languages';
 import { answerOf, noError, noStatus, tableSlice } from '../tableSlice';
 
 export const CommonReducer = tableSlice(
@@ -11,7 +12,7 @@ export const CommonReducer = tableSlice(
 );
 
 export const LocalizationReducer = tableSlice(
-  { selectedLanguage: 'en' as 'en' | 'gr' },
+  { selectedLanguage: 'en' as Language },
   {},
   { SET_LANGUAGE_LOCALIZATION: ({ payload }) => ({ selectedLanguage: payload }) },
 );
