@@ -19,7 +19,7 @@ const shortcutIcons = <Icon>(iconOf: (name: string) => Icon) =>
   Object.fromEntries(SHORTCUT_ICONS.map((name) => [name, iconOf(`shortcuts/${name}`)]));
 
 const phonePlugins: ExpoConfig['plugins'] = [
-  ['expo-splash-screen', { image: asset('splash-icon'), imageWidth: 180, backgroundColor: WHITE }],
+  ['expo-splash-screen', { image: asset('splash-icon'), imageWidth: 200, backgroundColor: WHITE }],
   ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
   ['expo-secure-store', { faceIDPermission: false }],
   'expo-notifications',
