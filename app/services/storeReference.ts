@@ -1,13 +1,13 @@
-import type { Store } from '@reduxjs/toolkit';
+import type { AppStore } from '@/state/storeTypes';
 
 // The store starts the workers, which call the clients: these cannot import it in turn.
-let connected: Store | undefined;
+let connected: AppStore | undefined;
 
-export function connectStore(store: Store) {
+export function connectStore(store: AppStore) {
   connected = store;
 }
 
-export function connectedStore(): Store {
+export function connectedStore(): AppStore {
   if (!connected) throw new Error('A request was made before the store was created.');
   return connected;
 }

@@ -4,7 +4,7 @@ import {
   type RejectedEnvelope,
   type TransportFailure,
 } from '@/foundation/resultEnvelope';
-import { APIContants } from '@/state/actionTypes';
+import { showUnderMaintenance } from '@/state/actions/common';
 import { connectedStore } from '../storeReference';
 import { backendClient, type BackendRequest } from './backendClient';
 import { commonCodes, settle } from './envelopes';
@@ -25,8 +25,7 @@ export const Method = {
 
 async function call<Data>(request: BackendRequest) {
   const reply = await backendClient(request);
-  if (reply.failure?.response?.status === 502)
-    connectedStore().dispatch({ type: APIContants.UNDER_MAINTENANCE });
+  if (reply.failure?.response?.status === 502) connectedStore().dispatch(showUnderMaintenance());
   return settle<ApiResponse<Data>>(reply, {
     ...commonCodes,
     failure: (failure) => rejection(request.verb, failure),

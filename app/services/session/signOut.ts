@@ -1,6 +1,10 @@
 import { navigationService } from '@/foundation/navigation/navigationService';
 import { signOutOfSocialAccounts } from '@/platform/social/socialSignIn';
-import { APIContants } from '@/state/actionTypes';
+import {
+  AuthenticationAction,
+  ResetLoginAuthenticationAction,
+  UserLogoutAction,
+} from '@/state/actions/authentication';
 import { setIsLoggedIn } from '@/state/signInFlag';
 import { connectedStore } from '../storeReference';
 import { beginNewEpoch, closeGateUntil, gateOpen, isGateClosed } from './sessionGate';
@@ -18,8 +22,8 @@ export function signOut({ accountDeleted = false } = {}): Promise<void> {
   closeGateUntil(forgotten.then(signInAsGuest));
 
   setIsLoggedIn(false);
-  connectedStore().dispatch({ type: APIContants.API_RESET_LOGIN });
-  connectedStore().dispatch({ type: APIContants.USER_LOGOUT });
+  connectedStore().dispatch(ResetLoginAuthenticationAction());
+  connectedStore().dispatch(UserLogoutAction());
   void signOutOfSocialAccounts();
   return forgotten;
 }
@@ -36,5 +40,4 @@ export function startGuestSession(): Promise<void> {
   return gateOpen();
 }
 
-const signInAsGuest = async () =>
-  connectedStore().dispatch({ type: APIContants.API_LOGIN_LOAD, payload: {} });
+const signInAsGuest = async () => connectedStore().dispatch(AuthenticationAction({}));

@@ -1,4 +1,4 @@
-import { APIContants } from '@/state/actionTypes';
+import { CheckUpdateAvailableAPIAction } from '@/state/actions/common';
 import { refreshTokenAPI, renewSession } from '../session/refresh';
 import { startGuestSession } from '../session/signOut';
 import { readSession } from '../session/storedSession';
@@ -10,7 +10,7 @@ export async function checkAndRefreshUser() {
   const { authToken } = await readSession();
   if (!authToken) void startGuestSession();
   else if (expiresSoon(authToken)) await refreshToken();
-  void connectedStore().dispatch({ type: APIContants.API_GET_CONFIG_CHECK_UPDATE_LOAD });
+  void connectedStore().dispatch(CheckUpdateAvailableAPIAction());
 }
 
 export async function refreshToken() {

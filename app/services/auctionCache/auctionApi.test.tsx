@@ -1,0 +1,186 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { navigationService } from '@/foundation/navigation/navigationService';
+import { getAuthToken, getIsLogin, setPasswordLogin } from '@/foundation/storage/accessors';
+import { openShop } from '@/testing/openShop';
+import { LOGIN, REFRESH, REMOTE_LOG } from '@/testing/sessionCalls';
+import { signOut } from '../session/signOut';
+import { auctionApi, useGetZABannersQuery } from './auctionApi';
+
+const { endpoints } = auctionApi;
+const LIST = { path: '/api/v1/auction/list' };
+const BANNERS = { path: '/api/v1/auction/banner' };
+const BID = { path: '/api/v1/bid' };
+const bid = {
+  customerName: 'Olivia',
+  bidPrice: 5,
+  stockcode: '1',
+  auctionCode: '2',
+  customer: '3',
+};
+
+const navigate = jest.spyOn(navigationService, 'navigate');
+beforeEach(() => navigate.mockClear());
+
+async function openBidding(options: { tokenSeconds?: number } = {}) {
+  const opened = await openShop({ as: 'complete', ...options });
+  opened.shop.answerCall({ ...BID, data: { status: true } });
+  return { ...opened, placeBid: () => opened.store.dispatch(endpoints.bidAuction.initiate(bid)) };
+}
+
+describe('endpoints', () => {
+  it('encode their queries and leave absent values out', async () => {
+    const { shop, store } = await openShop();
+    const { customerName, stockcode, auctionCode, customer } = bid;
+    const maxBid = {
+      customerName,
+      stockcode,
+      auctionCode,
+      customer,
+      maxBid: true,
+      maxBidAmount: 9,
+    } as const;
+    shop.answerCall({ path: '*' });
+
+    await store.dispatch(endpoints.getZAPRoducts.initiate({ page: 0, filter: 'a=b:c=d' }));
+    await store.dispatch(
+      endpoints.ZAProductSearchList.initiate({ page: 1, sort: '', search: 'a b' }),
+    );
+    await store.dispatch(endpoints.auctionSuggestSearch.initiate({ keyword: 'black & white' }));
+    await store.dispatch(endpoints.bidAuction.initiate(bid));
+    await store.dispatch(endpoints.maxBidAuction.initiate(maxBid));
+
+    expect(shop.receivedCalls().map(({ url, body }) => [url, body])).toEqual([
+      ['/api/v1/auction/list?filter=a%3Db%3Ac%3Dd&page=0', undefined],
+      [
+        '/api/v1/auction/list?page=1&pageSize=60&isDeepLink=true&showBids=true&search=a%20b',
+        undefined,
+      ],
+      ['/api/v1/search/suggestions?keyword=black%20%26%20white&getProduct=false', undefined],
+      ['/api/v1/bid', bid],
+      ['/api/v1/bid/maxBid', maxBid],
+    ]);
+  });
+
+  it('give the list and the banners in the form the screens read', async () => {
+    const { shop, store } = await openShop();
+    const list = { products: [], sort: [], filter: [[]], totalPages: 2 };
+    const banner = { type: 'list', aspectRatio: 2 };
+    shop.answerCall({ ...LIST, data: { ...list, totalProduct: 61 } });
+    shop.answerCall({ ...BANNERS, data: [{ type: 'enable' }, banner, { type: 'list' }] });
+
+    expect(await store.dispatch(endpoints.getZAPRoducts.initiate({})).unwrap()).toEqual({
+      ...list,
+      totalProducts: 61,
+    });
+    expect(await store.dispatch(endpoints.getZABanners.initiate()).unwrap()).toEqual({
+      banners: banner,
+    });
+  });
+
+  it('fail with the status and body of the answer, or the text of the failure', async () => {
+    const { shop, placeBid } = await openBidding();
+
+    shop.failCall({ ...BID, status: 400, message: 'Too low.' });
+    expect(await placeBid()).toMatchObject({
+      error: { status: 400, data: { message: 'Too low.' } },
+    });
+    shop.dropCall(BID);
+    expect(await placeBid()).toEqual({ error: { data: 'Network Error' } });
+  });
+});
+
+describe('the session', () => {
+  it('is not refreshed ahead of a request', async () => {
+    const { shop, placeBid } = await openBidding({ tokenSeconds: 200 });
+
+    await placeBid();
+
+    expect(shop.receivedCalls()).toMatchObject([BID]);
+    expect(shop.receivedCalls()[0]?.headers.channel).toBeUndefined();
+  });
+
+  it('is refreshed once for two bids that get a 401, without credentials', async () => {
+    const { shop, placeBid } = await openBidding();
+    await setPasswordLogin('Sparkle123');
+    shop.failCall({ ...BID, status: 401, times: 2 });
+
+    expect(await Promise.all([placeBid(), placeBid()])).toMatchObject([{ data: {} }, { data: {} }]);
+
+    const token = await getAuthToken();
+    expect(shop.receivedCalls(REFRESH).map(({ headers }) => headers.password)).toEqual([undefined]);
+    expect(shop.receivedCalls(BID).slice(2)).toMatchObject(
+      Array(2).fill({ headers: { authtoken: token, authorization: token } }),
+    );
+  });
+
+  type Shop = Awaited<ReturnType<typeof openShop>>['shop'];
+
+  it.each<[string, (shop: Shop) => void, object, boolean]>([
+    ['a refused refresh', (shop) => shop.endSessions(), { status: 401 }, true],
+    [
+      'a refresh without data',
+      (shop) => shop.answerCall({ ...REFRESH, body: {} }),
+      { status: 500, data: 'Failed to refresh token' },
+      true,
+    ],
+    ['a second 401', (shop) => shop.failCall({ ...BID, status: 401 }), { status: 401 }, true],
+    [
+      'a replay that fails otherwise',
+      (shop) => shop.failCall({ ...BID, status: 500 }),
+      { status: 500 },
+      false,
+    ],
+    [
+      'a busy refresh',
+      (shop) => shop.failCall({ ...REFRESH, status: 503 }),
+      { status: 503 },
+      false,
+    ],
+    ['a lost refresh', (shop) => shop.dropCall(REFRESH), { data: 'Network Error' }, false],
+  ])('after %s', async (_name, arrange, error, signsOut) => {
+    const { shop, placeBid, allAnswered } = await openBidding();
+    arrange(shop);
+    shop.failCall({ ...BID, status: 401, times: 2 });
+
+    const [first] = await Promise.all([placeBid(), placeBid()]);
+    await allAnswered();
+
+    expect(first).toMatchObject({ error });
+    expect(await getIsLogin()).toBe(signsOut ? undefined : true);
+    expect(shop.receivedCalls(LOGIN)).toHaveLength(signsOut ? 1 : 0);
+    expect(navigate.mock.calls).toEqual(signsOut ? [['Login']] : []);
+    expect(shop.receivedCalls(REMOTE_LOG)).toEqual([]);
+  });
+
+  it('survives a lost refresh that another bid was waiting for', async () => {
+    const { shop, placeBid } = await openBidding();
+    shop.failCall({ ...BID, status: 401 });
+    shop.dropCall(REFRESH);
+
+    await Promise.all([placeBid(), placeBid()]);
+
+    expect(await getIsLogin()).toBe(true);
+  });
+
+  it('takes its answers with it at a sign-out, and a mounted query asks again as the guest', async () => {
+    const { shop, store, placeBid, callReceived, allAnswered } = await openBidding();
+    shop.answerCall({ ...BANNERS, data: [{ type: 'grid', aspectRatio: 1 }] });
+    shop.answerCall({ ...BANNERS, data: [{ type: 'list', aspectRatio: 1 }], times: 1 });
+    const { result } = await renderHook(() => useGetZABannersQuery(), {
+      wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+    });
+    await allAnswered();
+    shop.holdCall(BID);
+    const lateBid = placeBid();
+    await callReceived(BID);
+
+    await act(() => signOut());
+    shop.releaseCalls();
+    await allAnswered();
+
+    expect(await lateBid).toHaveProperty('error');
+    expect(shop.receivedCalls(BANNERS)[1]?.headers.authtoken).toBe(await getAuthToken());
+    expect(result.current.data).toEqual({ categories: { type: 'grid', aspectRatio: 1 } });
+  });
+});
