@@ -2,13 +2,12 @@ import { BRANDS } from './brands.ts';
 import { categoryTree } from './categoryTree.ts';
 import type { Branch } from './categoryTree.ts';
 import type { AttributeId, MediaPath, Product } from './product.ts';
-import { products } from './products.ts';
+import { productNamed, products } from './products.ts';
 
 /** What a link leads to: a category of the tree, or a collection that cuts across it. */
 export interface Shelf {
   name: string;
   link: string;
-  /** That of its first product. */
   picture: MediaPath;
   products: Product[];
 }
@@ -17,10 +16,19 @@ export interface Category extends Shelf {
   subcategories: Category[];
 }
 
+/** The designs that stand for a shelf in place of its first product, which is too often a ruby. */
+const COVERS: Record<string, string> = {
+  necklaces: 'Evergreen',
+  earrings: 'Capri',
+  bracelets: 'Arcadia',
+  gemstones: 'Royal Velvet',
+};
+
 function shelf(name: string, link: string, holds: (product: Product) => boolean): Shelf {
   const held = products.filter(holds);
-  if (!held[0]) throw new Error(`Nothing is on the shelf "${link}".`);
-  return { name, link, picture: held[0].pictures[0], products: held };
+  const cover = COVERS[link] ? productNamed(COVERS[link]) : held[0];
+  if (!cover) throw new Error(`Nothing is on the shelf "${link}".`);
+  return { name, link, picture: cover.pictures[0], products: held };
 }
 
 const toCategory = ({ name, link, subcategories }: Branch): Category => ({

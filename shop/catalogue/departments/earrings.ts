@@ -60,7 +60,7 @@ const rows: JewelRow<keyof typeof styles>[] = [
   ['Willow', 'drop', 'emerald', 'marquise', 'silver', 184.99, { wasPrice: 249.99 }],
   ['Damson', 'stud', 'amethyst', 'emerald', 'gold', 24.99],
   ['Glimmer', 'stud', 'diamond', 'cushion', 'gold', 59.99, BEST_SELLER],
-  ['Pearlescent', 'hoop', 'opal', 'round', 'gold', 74.99],
+  ['Pearlescent', 'drop', 'opal', 'marquise', 'rose', 74.99],
   ['Flamenco', 'halo', 'ruby', 'marquise', 'silver', 129.99],
   ['Marquesa', 'halo', 'sapphire', 'marquise', 'gold', 589],
   ['Sprig', 'stud', 'emerald', 'pear', 'rose', 84.99],

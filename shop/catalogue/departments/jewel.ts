@@ -1,4 +1,5 @@
 import { BRANDS } from '../brands.ts';
+import { chanceFor } from '../chance.ts';
 import type { Listing, Presentation, Terms } from '../listing.ts';
 import type { Cut, Look, Metal, Stone } from '../looks.ts';
 import { CUTS, STONES, caratsFor, isFine, looseLook, stoneFacts } from './stones.ts';
@@ -32,7 +33,8 @@ interface JewelKind<Style extends string> {
   kind: string;
   styles: Record<Style, JewelStyle>;
   sizes?: string[];
-  poses?: [string, ...string[]];
+  /** Each design is shown in two of them. */
+  poses?: string[];
 }
 
 interface Jewel {
@@ -53,11 +55,12 @@ const METALS: Record<Metal, { everyday: string; fine: string }> = {
 const metalName = ({ metal, price }: Jewel) => METALS[metal][isFine(price) ? 'fine' : 'everyday'];
 const stoneName = ({ stone, price }: Jewel) => stoneFacts(stone, price).name;
 
-function looksOf(jewel: Jewel, { kind, poses }: JewelKind<string>, { isPaved }: JewelStyle) {
+function looksOf(jewel: Jewel, { kind, poses = [] }: JewelKind<string>, { isPaved }: JewelStyle) {
   const { style, stone, cut, metal } = jewel;
   const background = metal === 'gold' && stone !== 'ruby' ? 'ivory' : STONES[stone].backdrop;
   const look: Look = { kind, style, stone, cut, metal, background };
-  const [front = look, ...turned] = poses?.map((pose) => ({ ...look, pose })) ?? [];
+  const ownPoses = chanceFor(jewel.design).shuffled(poses).slice(0, 2);
+  const [front = look, ...turned] = ownPoses.map((pose) => ({ ...look, pose }));
   const closeUp = isPaved ? [] : [looseLook('single', stone, cut)];
   return [front, ...turned, ...closeUp] satisfies Presentation['looks'];
 }

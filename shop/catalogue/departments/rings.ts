@@ -129,7 +129,7 @@ const rows: JewelRow<keyof typeof styles>[] = [
   ['Rowan', 'split', 'ruby', 'marquise', 'rose', 239.99, { wasPrice: 319.99 }],
   ['Willa', 'bezel', 'sapphire', 'pear', 'gold', 104.99],
   ['Esme', 'bezel', 'emerald', 'round', 'silver', 79.99],
-  ['Faye', 'band', 'opal', 'round', 'rose', 39.99, NEW],
+  ['Faye', 'band', 'sapphire', 'round', 'rose', 39.99, NEW],
   ['Honor', 'band', 'diamond', 'round', 'gold', 599],
   ['Poppy', 'band', 'ruby', 'round', 'silver', 42.99],
   ['Selene', 'halo', 'opal', 'pear', 'gold', 549],
@@ -137,6 +137,6 @@ const rows: JewelRow<keyof typeof styles>[] = [
 ];
 
 export const rings = jewels(
-  { kind: 'ring', styles, sizes: ['5', '6', '7', '8', '9', '10'], poses: ['left', 'right'] },
+  { kind: 'ring', styles, sizes: ['5', '6', '7', '8', '9', '10'], poses: ['left', 'right', 'low'] },
   rows,
 );
