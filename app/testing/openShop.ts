@@ -1,4 +1,4 @@
-import { setImmediate as nextTurn } from 'node:timers/promises';
+import { setTimeout as pause } from 'node:timers/promises';
 import { act, cleanup } from '@testing-library/react-native';
 import axios from 'axios';
 import { dismissAllMessages } from '@/foundation/messages/messageStore';
@@ -91,6 +91,7 @@ async function until(awaited: string, isTrue: () => boolean) {
   const deadline = realNow() + PATIENCE_MS;
   for (let looksInARow = 0; looksInARow < 2; looksInARow = isTrue() ? looksInARow + 1 : 0) {
     if (realNow() > deadline) throw new Error(`Gave up waiting for ${awaited}.`);
-    await act(() => nextTurn());
+    // A timer, because the request cache tells its hooks on the next frame, which is one here.
+    await act(() => pause(0));
   }
 }

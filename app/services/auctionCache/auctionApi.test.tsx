@@ -1,11 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { AppConfiguration } from '@/foundation/configuration';
 import { navigationService } from '@/foundation/navigation/navigationService';
 import { getAuthToken, getIsLogin, setPasswordLogin } from '@/foundation/storage/accessors';
 import { openShop } from '@/testing/openShop';
 import { LOGIN, REFRESH, REMOTE_LOG } from '@/testing/sessionCalls';
 import { signOut } from '../session/signOut';
 import { auctionApi, useGetZABannersQuery } from './auctionApi';
+import { backendBaseQuery } from './backendBaseQuery';
 
 const { endpoints } = auctionApi;
 const LIST = { path: '/api/v1/auction/list' };
@@ -139,7 +141,10 @@ describe('the session', () => {
     ],
     ['a lost refresh', (shop) => shop.dropCall(REFRESH), { data: 'Network Error' }, false],
   ])('after %s', async (_name, arrange, error, signsOut) => {
-    const { shop, placeBid, allAnswered } = await openBidding();
+    const { shop, allAnswered } = await openBidding();
+    // Asked directly: at a sign-out the cache aborts its requests before their errors reach it.
+    const baseQuery = backendBaseQuery({ baseUrl: AppConfiguration.baseURL });
+    const placeBid = () => baseQuery({ verb: 'POST', ...BID, body: bid });
     arrange(shop);
     shop.failCall({ ...BID, status: 401, times: 2 });
 

@@ -1,4 +1,3 @@
-import type { BaseQueryFn } from '@reduxjs/toolkit/query';
 import { SESSION_ENDED } from '../http/backendClient';
 import { httpClient, type HttpClient, type HttpRequest, type Reply } from '../http/httpClient';
 import { requestHeader } from '../http/requestHeaders';
@@ -30,13 +29,9 @@ const NOTHING_REFRESHED: Reply = {
 };
 
 /** Unlike the main client it refreshes only after a 401, and a second 401 signs out. */
-export function backendBaseQuery({
-  baseUrl,
-}: {
-  baseUrl: string;
-}): BaseQueryFn<CacheRequest, unknown, CacheError> {
+export function backendBaseQuery({ baseUrl }: { baseUrl: string }) {
   const client = httpClient(baseUrl);
-  return async (request) => {
+  return async (request: CacheRequest): Promise<{ data: unknown } | { error: CacheError }> => {
     const { answer, failure } = await send(client, request);
     if (answer) return { data: answer.data };
     return {
