@@ -1,14 +1,14 @@
 import { requireOptionalNativeModule } from 'expo';
 import { noting } from './journal';
 
-type Unknown = null | undefined;
+type Absent = null | undefined;
 
 export type CartChange = [
-  productId: string | Unknown,
-  name: string | Unknown,
+  productId: string | Absent,
+  name: string | Absent,
   price: number,
   quantity: number,
-  imageUrl?: string | Unknown,
+  imageUrl?: string | Absent,
 ];
 
 export interface PurchasedItem {
@@ -24,12 +24,12 @@ interface Engagement {
   addToCart(...change: CartChange): void;
   removeFromCart(...change: CartChange): void;
   viewCategory(link: string, eventName: string): void;
-  viewItem(sku: string, name?: string | Unknown): void;
+  viewItem(sku: string, name?: string | Absent): void;
   favorite(productCode: string): void;
   purchase(
     items: PurchasedItem[],
-    total: number | string | Unknown,
-    orderNumber: string | Unknown,
+    total: number | string | Absent,
+    orderNumber: string | Absent,
   ): void;
 }
 

@@ -11,6 +11,7 @@ import { createShop } from '../../shop/createShop.ts';
 import type { CallPattern } from '../../shop/http/traffic.ts';
 import type { ShopOptions } from '../../shop/model/state.ts';
 import type { AccountName } from '../../shop/seed/accounts.ts';
+import { deliverLive } from './facilities/liveMessages';
 import { shopAdapter } from './shopAdapter';
 import { wipeStorage } from './storage';
 import { watchDelays } from './timers';
@@ -46,6 +47,11 @@ export async function openShop({ as = 'guest', tokenSeconds, ...shopOptions }: O
   const localShop = createShop(shopOptions);
   const shop = localShop.control;
   await localShop.api.ready();
+  // As over a network, a live message arrives later, and as a copy.
+  localShop.state.channels.listen(({ channel, message }) => {
+    const text = JSON.stringify(message);
+    void Promise.resolve().then(() => deliverLive(channel, JSON.parse(text)));
+  });
 
   let callsUnderWay = 0;
   const deliver = shopAdapter(localShop);

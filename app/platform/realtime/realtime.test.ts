@@ -4,6 +4,7 @@ import {
   runningLiveClients,
   subscribedChannels,
 } from '@/testing/facilities/liveMessages';
+import { openShop } from '@/testing/openShop';
 import { connectRealtime, fetchLatestMessage, listenToChannels } from './realtime';
 import { useLiveMessages } from './useLiveMessages';
 
@@ -85,4 +86,15 @@ test('a history that is empty or cannot be had gives nothing', async () => {
 
   jest.spyOn(runningLiveClients()[0]!, 'fetchMessages').mockRejectedValue(new Error('offline'));
   expect(await fetchLatestMessage('quiet')).toBeUndefined();
+});
+
+test('what the local shop publishes reaches the listeners', async () => {
+  const { shopState } = await openShop();
+  await connect('shop');
+  const heard = jest.fn();
+  const stop = listenToChannels(['ring'], heard);
+
+  shopState.channels.publish('ring', { bid: 6 });
+  await waitFor(() => expect(heard).toHaveBeenCalledWith({ bid: 6 }, 'ring'));
+  stop();
 });
