@@ -236,7 +236,9 @@ it('shows a sign-out that starts outside React in the sign-in flag', async () =>
 });
 
 function useList(changes: string[]) {
-  useWishlistChanges(({ productCode, isInWishlist }) => changes.push(`${isInWishlist ? '+' : '-'}${productCode}`));
+  useWishlistChanges(({ productCode, isInWishlist }) =>
+    changes.push(`${isInWishlist ? '+' : '-'}${productCode}`),
+  );
   return useWishlist();
 }
 
@@ -248,7 +250,10 @@ describe('hearts', () => {
     started.shop.answerCall({ ...WISHLIST, message: 'Done' });
     const list = async () => {
       const changes: string[] = [];
-      return { changes, ...(await renderHook(() => useList(changes), { wrapper: started.wrapper })) };
+      return {
+        changes,
+        ...(await renderHook(() => useList(changes), { wrapper: started.wrapper })),
+      };
     };
     return { ...started, one: await list(), other: await list() };
   }

@@ -12,7 +12,7 @@ interface Run extends Job {
   meeting: Meeting;
   /** A replaced run no longer holds its lane, and its answer reaches only its own screen. */
   stage: 'waiting' | 'asking' | 'storing' | 'replaced';
-  /** Above 1 when a sign-out made it ask again. */
+  /** How often it has been sent. Only the last answer counts. */
   attempts: number;
   outcome: Promise<Outcome<Family>>;
   settle: (outcome: Outcome<Family>) => void;
@@ -23,6 +23,7 @@ function newRun(job: Job): Run {
   const queue = action.meta?.ticket.queue;
   const lane = `${worker.sharesLaneWith ?? family}/${worker.lane?.(action.payload) ?? ''}`;
   const meeting = worker.meets?.(action.payload) ?? 'replaces';
+  // A screen's queue takes the place of "latest wins" only: a purchase is never lined up twice.
   const place: Pick<Run, 'lane' | 'meeting'> =
     queue && meeting === 'replaces' ? { lane: queue, meeting: 'queues' } : { lane, meeting };
 
@@ -71,7 +72,10 @@ function createLanes(dispatch: AppDispatch, reduce: (action: unknown) => unknown
   }
 
   function replace(older: Run, newer: Run) {
-    if (older.worker.stores) {
+    if (older.meeting === 'stands in' && newer.meeting !== 'stands in') {
+      // It is needed after all, should the newer one fail.
+      older.stage = 'waiting';
+    } else if (older.worker.stores) {
       // Its session will never be stored. Whoever waits for a session waits for the newer one.
       runs.delete(older);
       void newer.outcome.then(() => older.settle(dropped));
@@ -93,7 +97,7 @@ function createLanes(dispatch: AppDispatch, reduce: (action: unknown) => unknown
   async function send(run: Run) {
     const attempt = ++run.attempts;
     const ending = await ask(run);
-    if (!runs.has(run) || attempt !== run.attempts) return;
+    if (!runs.has(run) || run.stage === 'waiting' || attempt !== run.attempts) return;
     if (run.stage === 'replaced') return close(run, outcomeOf(run, ending));
 
     if (ending.phase === 'SUCCESS' && run.worker.stores) {

@@ -133,6 +133,18 @@ describe("a guest sign-in behind a customer's", () => {
   });
 });
 
+it("sends a guest sign-in again when the customer's that replaced it fails", async () => {
+  const { store, shop, callReceived } = await openShop({ as: 'nobody' });
+  shop.holdCall({ ...LOGIN, times: 1 });
+  const guest = store.dispatch(AuthenticationAction({}));
+  await callReceived(LOGIN);
+
+  void store.dispatch(signInOf('complete', 'wrong'));
+
+  expect(await guest).toMatchObject({ kind: 'success' });
+  expect(await getAuthToken()).toEqual(expect.any(String));
+});
+
 it.each([
   ["a customer's", signInOf('complete')],
   ["another guest's", AuthenticationAction({})],
