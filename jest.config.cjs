@@ -20,6 +20,9 @@ const untranspiled = [
   'immer',
   '@noble',
   'cookie',
+  'htmlparser2',
+  'dom',
+  'entities',
 ];
 
 const shared = {

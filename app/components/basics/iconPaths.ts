@@ -3,7 +3,7 @@
 const circle = (x: number, y: number, r: number) =>
   `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0Z`;
 
-const dot = (x: number, y: number) => circle(x, y, 0.3);
+const dot = (x: number, y: number) => `M${x} ${y - 0.1}v.2`;
 
 function box(x: number, y: number, width: number, height: number, r = 2.5) {
   const corner = (dx: number, dy: number) => `a${r} ${r} 0 0 1 ${dx} ${dy}`;

@@ -1,0 +1,45 @@
+import { startTransition, useState, type Ref } from 'react';
+import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
+import { color } from '@/foundation/theme/tokens';
+import { FONTS } from '@/foundation/theme/typography';
+
+export type InputProps = Omit<TextInputProps, 'ref'> & { ref?: Ref<TextInputInstance> };
+
+/** A bare text input in the client's type, for fields and search bars to draw their frame around. */
+export function Input({ value, onChangeText, style, ...props }: InputProps) {
+  // In a sheet the new `value` arrives one render late, and a phone would take the keystroke back
+  // and move the caret meanwhile. What was typed stands in until then.
+  const [typed, setTyped] = useState<string>();
+
+  function change(text: string) {
+    onChangeText?.(text);
+    if (value === undefined) return;
+    setTyped(text);
+    startTransition(() => setTyped(undefined));
+  }
+
+  return (
+    <TextInput
+      allowFontScaling={false}
+      placeholderTextColor={color.secondary}
+      selectionColor={color.accentSoft}
+      value={typed ?? value}
+      style={[styles.input, style]}
+      onChangeText={change}
+      {...props}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  input: {
+    ...FONTS.paragraph2,
+    flex: 1,
+    alignSelf: 'stretch',
+    minWidth: 0,
+    padding: 0,
+    color: color.ink,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+});

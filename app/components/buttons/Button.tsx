@@ -1,0 +1,121 @@
+import type { ReactNode } from 'react';
+import {
+  ActivityIndicator,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { Icon } from '@/components/basics/Icon';
+import type { IconName } from '@/components/basics/iconPaths';
+import { Text } from '@/components/basics/Text';
+import { Touchable, type TouchableProps } from '@/components/basics/Touchable';
+import { color, radius, space, type TextVariant, type Tone } from '@/foundation/theme/tokens';
+
+interface Look {
+  box: ViewStyle;
+  tone: Tone;
+}
+
+const filled = (backgroundColor: string, tone: Tone = 'inverse'): Look => ({
+  box: { backgroundColor },
+  tone,
+});
+
+const outlined = (borderColor: string, tone: Tone): Look => ({
+  box: { borderWidth: 1, borderColor, backgroundColor: color.surface },
+  tone,
+});
+
+const bare = (tone: Tone): Look => ({ box: { paddingHorizontal: 0 }, tone });
+
+/** Each variant's look while it can be pressed, and while it can't. */
+const LOOKS = {
+  primary: [filled(color.ink), filled(color.muted)],
+  secondary: [outlined(color.ink, 'ink'), outlined(color.line, 'muted')],
+  quiet: [outlined(color.line, 'ink'), outlined(color.line, 'muted')],
+  soft: [filled(color.accentTint, 'link'), filled(color.fill, 'muted')],
+  accent: [filled(color.accent), filled(color.muted)],
+  danger: [filled(color.danger), filled(color.muted)],
+  link: [bare('link'), bare('muted')],
+} satisfies Record<string, [Look, Look]>;
+
+const SIZES = {
+  large: { minHeight: 48, paddingHorizontal: space.lg, text: 'bodyStrong', icon: 20 },
+  medium: { minHeight: 40, paddingHorizontal: space.lg, text: 'bodyStrong', icon: 18 },
+  small: { minHeight: 32, paddingHorizontal: space.md, text: 'captionStrong', icon: 16 },
+} satisfies Record<string, ViewStyle & { text: TextVariant; icon: number }>;
+
+export interface ButtonProps extends Omit<TouchableProps, 'onPress'> {
+  title: ReactNode;
+  onPress?: () => void;
+  variant?: keyof typeof LOOKS;
+  size?: keyof typeof SIZES;
+  icon?: IconName;
+  iconEnd?: IconName;
+  /** Shows a spinner, keeps its size and takes no further press. */
+  busy?: boolean;
+  titleStyle?: StyleProp<TextStyle>;
+}
+
+/** Fills the width it is given. Children stand before the title, like a sign-in mark. */
+export function Button({
+  title,
+  onPress,
+  variant = 'primary',
+  size = 'large',
+  icon,
+  iconEnd,
+  busy = false,
+  disabled = false,
+  style,
+  titleStyle,
+  children,
+  ...props
+}: ButtonProps) {
+  const { box, tone } = LOOKS[variant][disabled ? 1 : 0];
+  const { text, icon: iconSize, ...metrics } = SIZES[size];
+  const unseen = busy && styles.unseen;
+  const iconOf = (name: IconName | undefined) =>
+    name && (
+      <View style={unseen}>
+        <Icon name={name} size={iconSize} tone={tone} />
+      </View>
+    );
+
+  return (
+    <Touchable
+      feedback={variant === 'link' ? 'dim' : 'sink'}
+      disabled={disabled || busy}
+      aria-busy={busy}
+      hitSlop={size === 'small' ? 6 : undefined}
+      style={[styles.button, metrics, box, style]}
+      onPress={() => onPress?.()}
+      {...props}
+    >
+      {children}
+      {iconOf(icon)}
+      <Text variant={text} tone={tone} align="center" style={[styles.title, titleStyle, unseen]}>
+        {title}
+      </Text>
+      {iconOf(iconEnd)}
+      {busy && (
+        <ActivityIndicator aria-hidden color={color[tone]} style={StyleSheet.absoluteFill} />
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.sm,
+    paddingVertical: space.xs,
+    borderRadius: radius.md,
+  },
+  title: { flexShrink: 1 },
+  unseen: { opacity: 0 },
+});

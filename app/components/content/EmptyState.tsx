@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Failure from '@/assets/illustrations/failure.svg';
+import { Button } from '@/components/buttons/Button';
+import { space } from '@/foundation/theme/tokens';
+import { Notice, type NoticeProps } from './Notice';
+
+/** Fills a page or a list that has nothing to show. Children are the way onward: a button. */
+export function EmptyState({ children, ...notice }: NoticeProps & { children?: ReactNode }) {
+  return (
+    <View style={styles.area}>
+      <View style={styles.words}>
+        <Notice {...notice} />
+      </View>
+      {children ? <View style={styles.actions}>{children}</View> : null}
+    </View>
+  );
+}
+
+/** In place of what could not be loaded. */
+export function FailedState({ onRetry, ...notice }: NoticeProps & { onRetry: () => void }) {
+  return (
+    <EmptyState
+      illustration={<Failure />}
+      title="We couldn't load this"
+      message="Please check your connection and try again."
+      {...notice}
+    >
+      <Button title="Try Again" variant="secondary" icon="refresh" onPress={onRetry} />
+    </EmptyState>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.xl,
+    paddingHorizontal: space.xl,
+    paddingVertical: space.huge,
+  },
+  words: { width: '100%', maxWidth: 320 },
+  actions: { minWidth: 200, maxWidth: '100%', gap: space.sm },
+});

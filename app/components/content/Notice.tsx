@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '@/components/basics/Icon';
+import type { IconName } from '@/components/basics/iconPaths';
+import { Text } from '@/components/basics/Text';
+import { color, radius, space } from '@/foundation/theme/tokens';
+
+export interface NoticeProps {
+  icon?: IconName;
+  /** One of the packaged drawings, in place of an icon. */
+  illustration?: ReactNode;
+  tone?: 'accent' | 'success' | 'danger' | 'gold';
+  title?: string | null;
+  message?: string | null;
+}
+
+/** An emblem over a centred title and message: the heart of dialogs, message sheets and empty pages. */
+export function Notice({ icon, illustration, tone = 'accent', title, message }: NoticeProps) {
+  return (
+    <View style={styles.notice}>
+      {illustration ? <View aria-hidden>{illustration}</View> : null}
+      {icon && (
+        <View style={[styles.emblem, { backgroundColor: color[`${tone}Tint`] }]}>
+          <Icon name={icon} tone={tone} size={32} strokeWidth={1.4} />
+        </View>
+      )}
+      {title ? (
+        <Text role="heading" variant="section" align="center" style={styles.words}>
+          {title}
+        </Text>
+      ) : null}
+      {message ? (
+        <Text tone="secondary" align="center" style={styles.words}>
+          {message}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { alignItems: 'center', gap: space.sm },
+  emblem: { padding: 20, marginBottom: space.sm, borderRadius: radius.pill },
+  words: { maxWidth: '100%' },
+});

@@ -1,0 +1,76 @@
+import { ScrollView, StyleSheet, type ScrollViewProps } from 'react-native';
+import { Icon } from '@/components/basics/Icon';
+import { Text } from '@/components/basics/Text';
+import { Touchable } from '@/components/basics/Touchable';
+import { color, radius, size, space } from '@/foundation/theme/tokens';
+import { FIELD_INSET } from './FieldFrame';
+
+/** Callers add fields of their own, and get the whole record back. */
+export interface AutoCompleteSerachItem {
+  text: string;
+}
+
+interface ChoiceListProps<Item> extends ScrollViewProps {
+  items: readonly Item[];
+  chosenText?: string;
+  onChoose?: (item: Item) => void;
+}
+
+export function ChoiceList<Item extends AutoCompleteSerachItem>({
+  items,
+  chosenText,
+  onChoose,
+  style,
+  ...scrolling
+}: ChoiceListProps<Item>) {
+  return (
+    <ScrollView
+      role="menu"
+      bounces={false}
+      nestedScrollEnabled
+      keyboardShouldPersistTaps="always"
+      showsVerticalScrollIndicator={false}
+      showsHorizontalScrollIndicator={false}
+      style={[styles.list, style]}
+      {...scrolling}
+    >
+      {items.map((item, index) => (
+        <Touchable
+          key={index}
+          role="menuitem"
+          feedback="highlight"
+          style={styles.row}
+          onPress={() => onChoose?.(item)}
+        >
+          <Text
+            variant={item.text === chosenText ? 'bodyStrong' : 'body'}
+            numberOfLines={2}
+            style={styles.text}
+          >
+            {item.text}
+          </Text>
+          {item.text === chosenText && <Icon name="check" size={16} />}
+        </Touchable>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: {
+    flexGrow: 0,
+    borderWidth: 1,
+    borderColor: color.line,
+    borderRadius: radius.md,
+    backgroundColor: color.surface,
+  },
+  row: {
+    minHeight: size.touch,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.sm,
+    paddingHorizontal: FIELD_INSET,
+    paddingVertical: space.sm,
+  },
+  text: { flexGrow: 1, flexShrink: 1 },
+});

@@ -1,0 +1,104 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { Input, type InputProps } from '@/components/basics/Input';
+import { shadow } from '@/foundation/theme/tokens';
+import { ChoiceList, type AutoCompleteSerachItem } from './ChoiceList';
+import { FIELD_INSET, FieldFrame, type FieldProps } from './FieldFrame';
+
+export interface TextFieldProps<Item = AutoCompleteSerachItem> extends FieldProps {
+  /** Handed to the input, over the field's own settings. */
+  textInputConfiguration: InputProps;
+  height?: number;
+  onFocus?: () => void;
+  onBlur?: () => void;
+  /** Suggestions. They show until the caller empties the list. */
+  autoCompleteSerachData?: readonly Item[];
+  onPressAutoCompleteSerachHandler?: (item: Item) => void;
+}
+
+interface CoreProps<Item> extends TextFieldProps<Item> {
+  leading?: ReactNode;
+  trailing?: ReactNode;
+  mostSuggestions?: number;
+  /** Takes no typing, yet doesn't look switched off. */
+  locked?: boolean;
+  /** The floating label replaces the placeholder while the field has the focus. */
+  blankWhenFocused?: boolean;
+  /** Rewrites what is typed, before anybody hears of it. */
+  format?: (text: string) => string;
+}
+
+/** The core of all text fields. Screens use its named forms. */
+export function TextField<Item extends AutoCompleteSerachItem>({
+  textInputConfiguration: input,
+  placeholder,
+  onFocus,
+  onBlur,
+  autoCompleteSerachData = [],
+  onPressAutoCompleteSerachHandler,
+  leading,
+  trailing,
+  mostSuggestions,
+  locked = false,
+  blankWhenFocused = false,
+  format,
+  ...frame
+}: CoreProps<Item>) {
+  const [focused, setFocused] = useState(false);
+  const [ownText, setOwnText] = useState(input.defaultValue ?? '');
+  const text = input.value ?? ownText;
+  const suggestions = autoCompleteSerachData.slice(0, mostSuggestions);
+  const blank = blankWhenFocused && focused && Boolean(frame.upperPlaceholder);
+
+  return (
+    <FieldFrame
+      {...frame}
+      focused={focused}
+      filled={text !== ''}
+      greyed={input.editable === false}
+      hanging={
+        suggestions.length > 0 && (
+          <ChoiceList
+            items={suggestions}
+            style={shadow.floating}
+            onChoose={onPressAutoCompleteSerachHandler}
+          />
+        )
+      }
+    >
+      {leading}
+      <Input
+        aria-label={frame.upperPlaceholder || input.placeholder || placeholder || frame.title}
+        placeholder={blank ? undefined : placeholder}
+        // Or the keyboard would drop for a moment on the way to the next field.
+        submitBehavior={input.returnKeyType === 'next' ? 'submit' : undefined}
+        {...input}
+        style={[!leading && styles.insetLeft, !trailing && styles.insetRight, input.style]}
+        editable={locked ? false : input.editable}
+        defaultValue={undefined}
+        value={text}
+        onChangeText={(typed) => {
+          const formatted = format ? format(typed) : typed;
+          setOwnText(formatted);
+          input.onChangeText?.(formatted);
+        }}
+        onFocus={(event) => {
+          onFocus?.();
+          input.onFocus?.(event);
+          setFocused(true);
+        }}
+        onBlur={(event) => {
+          onBlur?.();
+          input.onBlur?.(event);
+          setFocused(false);
+        }}
+      />
+      {trailing}
+    </FieldFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  insetLeft: { paddingLeft: FIELD_INSET },
+  insetRight: { paddingRight: FIELD_INSET },
+});

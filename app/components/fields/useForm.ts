@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { Keyboard, type TextInputInstance } from 'react-native';
+import type { InputProps } from '@/components/basics/Input';
+import { firstFailure, type Check, type FormValues } from './checks';
+import type { TextFieldProps } from './TextField';
+
+export interface FieldRules<Name extends string> {
+  /** The floating label, the placeholder and the name for screen readers. */
+  label: string;
+  placeholder?: string;
+  /** Holds until the field is changed, so it may arrive after the first render. */
+  initial?: string;
+  /** Keyboard, capitals, length, autofill. */
+  input?: InputProps;
+  /** Rewrites what is typed. */
+  format?: (text: string) => string;
+  /** Run on submit, in this order; the first to fail gives the message. */
+  checks?: readonly Check<Name>[];
+  /** Run on every keystroke. */
+  liveChecks?: readonly Check<Name>[];
+  /** Not part of the form at present: neither checked nor waited for. */
+  skipped?: boolean;
+  /** May stay empty without keeping `isFilled` false. */
+  optional?: boolean;
+}
+
+type Texts<Name extends string> = Partial<Record<Name, string>>;
+
+const tableOf = <Name extends string, Value>(names: Name[], valueFor: (name: Name) => Value) =>
+  Object.fromEntries(names.map((name) => [name, valueFor(name)])) as Record<Name, Value>;
+
+/**
+ * Runs a form that is described as data. The return key moves through the fields in the order of
+ * the description, and a field's error goes when it gains the focus.
+ */
+export function useForm<Name extends string>(
+  fields: Record<Name, FieldRules<NoInfer<Name>>>,
+  onValid?: (values: FormValues<Name>) => void,
+) {
+  const [entered, setEntered] = useState<Texts<Name>>({});
+  const [errors, setErrors] = useState<Texts<Name>>({});
+  const [inputs] = useState(() => new Map<Name, TextInputInstance | null>());
+
+  const names = Object.keys(fields) as Name[];
+  const active = names.filter((name) => !fields[name].skipped);
+  const values = tableOf(names, (name) => entered[name] ?? fields[name].initial ?? '');
+  const isFilled = active.every((name) => fields[name].optional || values[name] !== '');
+
+  const focus = (name: Name) => inputs.get(name)?.focus();
+
+  const setError = (name: Name, message: string | undefined) =>
+    setErrors((others) => ({ ...others, [name]: message }));
+
+  /** Fills fields from outside, and takes their errors away. */
+  function setValues(texts: Texts<Name>) {
+    setEntered((others) => ({ ...others, ...texts }));
+    for (const name of Object.keys(texts) as Name[]) setError(name, undefined);
+  }
+
+  function type(name: Name, typed: string) {
+    const { format, liveChecks, input } = fields[name];
+    const text = format ? format(typed) : typed;
+    setEntered((others) => ({ ...others, [name]: text }));
+    setError(name, firstFailure(liveChecks, text, { ...values, [name]: text }));
+    input?.onChangeText?.(text);
+  }
+
+  /** Shows what is wrong, and says whether all is well. */
+  function validate() {
+    const found = tableOf(active, (name) =>
+      firstFailure(fields[name].checks, values[name], values),
+    );
+    setErrors(found);
+    return active.every((name) => found[name] === undefined);
+  }
+
+  function submit() {
+    Keyboard.dismiss();
+    if (validate()) onValid?.(values);
+  }
+
+  function reset() {
+    setEntered({});
+    setErrors({});
+  }
+
+  function moveOnFrom(name: Name) {
+    const later = active.slice(active.indexOf(name) + 1);
+    const next = later.find(
+      (other) => inputs.get(other) && fields[other].input?.editable !== false,
+    );
+    if (next) focus(next);
+    else Keyboard.dismiss();
+  }
+
+  /** The properties of a text or drop-down field. */
+  function field(name: Name) {
+    const { label, placeholder = label, input } = fields[name];
+    return {
+      upperPlaceholder: label,
+      placeholder,
+      error: errors[name],
+      onFocus: () => setError(name, undefined),
+      textInputConfiguration: {
+        returnKeyType: name === active.at(-1) ? 'done' : 'next',
+        onSubmitEditing: () => moveOnFrom(name),
+        ...input,
+        ref: (instance) => void inputs.set(name, instance),
+        value: values[name],
+        onChangeText: (text) => type(name, text),
+      },
+    } satisfies TextFieldProps;
+  }
+
+  return { values, errors, isFilled, field, setValues, setError, validate, submit, reset, focus };
+}
+
+export type Form<Name extends string> = ReturnType<typeof useForm<Name>>;

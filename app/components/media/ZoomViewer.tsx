@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { scheduleOnRN } from 'react-native-worklets';
+import { Gallery, type VerticalPullOptions } from 'react-native-zoom-toolkit';
+import { IconButton } from '@/components/basics/IconButton';
+import { Text } from '@/components/basics/Text';
+import { Overlay } from '@/components/overlays/Overlay';
+import { entrance } from '@/foundation/theme/motion';
+import { color, space } from '@/foundation/theme/tokens';
+import { WholePicture } from './WholePicture';
+
+const CLOSING_PULL = 100;
+
+interface ZoomViewerProps {
+  open: boolean;
+  /** Addresses as the back end gave them. */
+  pictures: readonly string[];
+  initialIndex?: number;
+  onClose: () => void;
+}
+
+/** Pictures on black, to pinch and swipe through. Pulling one down closes it. */
+export function ZoomViewer({ open, ...props }: ZoomViewerProps) {
+  if (!open || props.pictures.length === 0) return null;
+  return (
+    <Overlay kind="modal" onBack={props.onClose}>
+      <OpenViewer {...props} />
+    </Overlay>
+  );
+}
+
+function OpenViewer({ pictures, initialIndex = 0, onClose }: Omit<ZoomViewerProps, 'open'>) {
+  const window = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const [index, setIndex] = useState(initialIndex);
+
+  function closeWhenPulledDown({ translateY, released }: VerticalPullOptions) {
+    'worklet';
+    if (released && translateY > CLOSING_PULL) scheduleOnRN(onClose);
+  }
+
+  return (
+    <Animated.View role="dialog" aria-label="Pictures" style={[styles.stage, entrance('fade')]}>
+      <StatusBar barStyle="light-content" />
+      <Gallery
+        data={[...pictures]}
+        initialIndex={initialIndex}
+        maxScale={4}
+        renderItem={(uri, page) => (
+          <WholePicture
+            uri={uri}
+            maxWidth={window.width}
+            maxHeight={window.height}
+            label={page === index ? `Picture ${page + 1}` : undefined}
+          />
+        )}
+        onIndexChange={setIndex}
+        onVerticalPull={closeWhenPulledDown}
+      />
+      <View style={[styles.bar, { top: insets.top + space.sm }]}>
+        <Text variant="bodyStrong" tone="inverse" tabular>
+          {pictures.length > 1 && `${index + 1} / ${pictures.length}`}
+        </Text>
+        <IconButton icon="close" label="Close" disc="glass" onPress={() => onClose()} />
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  stage: { flex: 1, backgroundColor: color.stage },
+  bar: {
+    position: 'absolute',
+    left: space.lg,
+    right: space.md,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    pointerEvents: 'box-none',
+  },
+});

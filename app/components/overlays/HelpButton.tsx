@@ -1,0 +1,66 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, type ViewInstance } from 'react-native';
+import { IconButton, type IconButtonProps } from '@/components/basics/IconButton';
+import { Text } from '@/components/basics/Text';
+import { color, space } from '@/foundation/theme/tokens';
+import { Popover } from './Popover';
+
+interface HelpButtonProps extends Partial<
+  Pick<IconButtonProps, 'icon' | 'label' | 'size' | 'style'>
+> {
+  text: string;
+  /** Milliseconds until it goes by itself. A second tap doesn't prolong them. */
+  showFor?: number;
+  closeOnPressOutside?: boolean;
+}
+
+/** A small icon that explains something in a bubble. */
+export function HelpButton({
+  text,
+  showFor = 2000,
+  closeOnPressOutside = false,
+  ...button
+}: HelpButtonProps) {
+  const anchor = useRef<ViewInstance>(null);
+  const [shown, setShown] = useState(false);
+
+  useEffect(() => {
+    if (!shown) return;
+    const timer = setTimeout(() => setShown(false), showFor);
+    return () => clearTimeout(timer);
+  }, [shown, showFor]);
+
+  return (
+    <>
+      <IconButton
+        ref={anchor}
+        icon="help"
+        label="Help"
+        size={20}
+        tone="secondary"
+        onPress={() => setShown(true)}
+        {...button}
+      />
+      <Popover
+        open={shown}
+        anchor={anchor}
+        onClose={closeOnPressOutside ? () => setShown(false) : undefined}
+        style={styles.bubble}
+      >
+        <Text role="tooltip" aria-live="polite" variant="caption" tone="inverse">
+          {text}
+        </Text>
+      </Popover>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  bubble: {
+    maxWidth: 260,
+    paddingHorizontal: space.md,
+    paddingVertical: space.sm,
+    backgroundColor: color.ink,
+    pointerEvents: 'none',
+  },
+});

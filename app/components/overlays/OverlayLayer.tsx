@@ -1,0 +1,50 @@
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { captureBackKey } from '@/platform/backKey';
+import { outOfReach } from '@/platform/outOfReach';
+import { drawingOrder, OverlayStackContext, type OverlayEntry } from './overlayStack';
+
+/**
+ * Draws the sheets, dialogs, pop-overs and loaders of everything inside it. They are plain views,
+ * not native modals: those hide toasts, and two of them at once lock an iPhone's screen.
+ */
+export function OverlayLayer({ children }: { children: ReactNode }) {
+  const [stack, setStack] = useState<OverlayEntry[]>([]);
+  const entries = drawingOrder(stack);
+  const topIndex = entries.findLastIndex(({ kind, shown }) => shown && kind !== 'hint');
+  useBackKeyFor(entries[topIndex]);
+
+  return (
+    <OverlayStackContext value={setStack}>
+      <View style={styles.layer}>
+        <View style={styles.page} collapsable={false} {...outOfReach(topIndex >= 0)}>
+          {children}
+        </View>
+        {entries.map(({ id, shown, content }, index) => (
+          <View
+            key={id}
+            style={[styles.entry, !shown && styles.hidden]}
+            collapsable={false}
+            {...outOfReach(index < topIndex)}
+          >
+            {content}
+          </View>
+        ))}
+      </View>
+    </OverlayStackContext>
+  );
+}
+
+/** Taken anew for each top overlay, to get ahead of screens that have asked in the meantime. */
+function useBackKeyFor(top: OverlayEntry | undefined) {
+  const goBack = useEffectEvent(() => top?.onBack?.());
+  const topId = top?.id;
+  useEffect(() => (topId === undefined ? undefined : captureBackKey(goBack)), [topId]);
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, overflow: 'hidden' },
+  page: { flex: 1 },
+  entry: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
+  hidden: { display: 'none' },
+});

@@ -1,0 +1,24 @@
+export interface Size {
+  width: number;
+  height: number;
+}
+
+export interface Frame extends Size {
+  x: number;
+  y: number;
+}
+
+const GAP = 6;
+
+/** Where a pop-over goes: centred under its anchor, over it when only that fits, always in `room`. */
+export function placeBeside(anchor: Frame, popover: Size, room: Frame) {
+  const under = anchor.y + anchor.height + GAP;
+  const over = anchor.y - GAP - popover.height;
+  const lowest = room.y + room.height - popover.height;
+  const rightmost = room.x + room.width - popover.width;
+  const centred = anchor.x + (anchor.width - popover.width) / 2;
+  return {
+    left: Math.max(room.x, Math.min(centred, rightmost)),
+    top: under > lowest && over >= room.y ? over : Math.max(room.y, Math.min(under, lowest)),
+  };
+}
