@@ -2,11 +2,36 @@ import { createControl, serveControl } from './control/createControl.ts';
 import { createApi } from './http/createApi.ts';
 import { createRouter } from './http/router.ts';
 import { watchTraffic } from './http/traffic.ts';
+import { setLively } from './model/liveliness.ts';
 import { createState, type ShopOptions } from './model/state.ts';
+import { cartRoutes } from './routes/cart.ts';
+import { catalogueRoutes } from './routes/catalogue.ts';
+import { fastBuyRoutes } from './routes/fastBuy.ts';
+import { homeRoutes } from './routes/home.ts';
+import { liveTvRoutes } from './routes/liveTv.ts';
+import { mediaRoutes } from './routes/media.ts';
+import { pageRoutes } from './routes/pages.ts';
+import { personalisationRoutes } from './routes/personalisation.ts';
+import { productRoutes } from './routes/product.ts';
+import { reviewRoutes } from './routes/reviews.ts';
 import { sessionRoutes } from './routes/session.ts';
-import { seedCustomers } from './seed/customers.ts';
+import { wishlistRoutes } from './routes/wishlist.ts';
+import { seedShop } from './seed/seedShop.ts';
 
-const AREAS = [sessionRoutes];
+const AREAS = [
+  cartRoutes,
+  catalogueRoutes,
+  fastBuyRoutes,
+  homeRoutes,
+  liveTvRoutes,
+  mediaRoutes,
+  pageRoutes,
+  personalisationRoutes,
+  productRoutes,
+  reviewRoutes,
+  sessionRoutes,
+  wishlistRoutes,
+];
 
 export type Shop = ReturnType<typeof createShop>;
 
@@ -16,7 +41,8 @@ export type Shop = ReturnType<typeof createShop>;
  */
 export function createShop(options: ShopOptions = {}) {
   const state = createState(options);
-  seedCustomers(state);
+  seedShop(state);
+  setLively(state, options.lively ?? false);
 
   const api = createApi(state);
   const control = createControl(state, watchTraffic(api));

@@ -2,8 +2,11 @@ import type { FastifyInstance } from 'fastify';
 import { refuse } from '../core/refusal.ts';
 import type { Traffic } from '../http/traffic.ts';
 import type { ShopState } from '../model/state.ts';
+import { auctionCommands } from './auctions.ts';
 import { callCommands } from './calls.ts';
+import { salesCommands } from './sales.ts';
 import { sessionCommands } from './sessions.ts';
+import { televisionCommands } from './television.ts';
 import { timeCommands } from './time.ts';
 
 export type Control = ReturnType<typeof createControl>;
@@ -14,6 +17,9 @@ export function createControl(shop: ShopState, traffic: Traffic) {
     ...callCommands(traffic),
     ...sessionCommands(shop),
     ...timeCommands(shop),
+    ...salesCommands(shop),
+    ...televisionCommands(shop),
+    ...auctionCommands(shop),
   };
 }
 

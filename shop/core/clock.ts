@@ -17,10 +17,10 @@ export type Clock = ReturnType<typeof createClock>;
 export function createClock(frozenAt?: number) {
   const diary: Appointment[] = [];
   let turnedBy = 0;
-  let running: Appointment | undefined;
+  let pretended: number | undefined;
 
   const present = () => (frozenAt ?? Date.now()) + turnedBy;
-  const now = () => running?.time ?? present();
+  const now = () => pretended ?? present();
 
   function at(time: number, action: () => void) {
     const firstLater = diary.findIndex((appointment) => appointment.time > time);
@@ -42,15 +42,23 @@ export function createClock(frozenAt?: number) {
     };
   }
 
+  /** Acts as if it were another time. */
+  function asOf<Result>(time: number, action: () => Result) {
+    const before = pretended;
+    pretended = time;
+    try {
+      return action();
+    } finally {
+      pretended = before;
+    }
+  }
+
   function catchUp() {
     const until = present();
-    try {
-      while (diary[0] && diary[0].time <= until) {
-        running = diary.shift();
-        running?.action();
-      }
-    } finally {
-      running = undefined;
+    while (diary[0] && diary[0].time <= until) {
+      const { time, action } = diary[0];
+      diary.shift();
+      asOf(time, action);
     }
   }
 
@@ -59,5 +67,5 @@ export function createClock(frozenAt?: number) {
     catchUp();
   }
 
-  return { now, at, every, catchUp, advance };
+  return { now, at, every, asOf, catchUp, advance };
 }

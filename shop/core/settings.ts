@@ -16,6 +16,7 @@ export function readShopSettings(overrides: Record<string, string | undefined> =
     personalisationKey: setting('MARVIX_DY_KEY'),
     reviewsKey: setting('MARVIX_YOTPO_KEY'),
     reviewsSecret: setting('MARVIX_YOTPO_SECRET'),
+    tvChannel: 'liveAuctionMarvixProd',
     servicePhone: setting('MARVIX_CUSTOMER_SERVICE_PHONE'),
     appVersion: manifest.version,
   };

@@ -63,6 +63,10 @@ export const envelope = ({ data, message }: Answer, requestId: string): ApiRespo
   requestId,
 });
 
+/** Never 401 for a guest: the client would refresh its token and try again. */
+export const signedIn = (shopper: Shopper) =>
+  isCustomer(shopper) ? shopper : refuse('Please sign in to continue.', 403);
+
 /** Declares routes by who may call them. */
 export function createRouter(api: FastifyInstance, shop: ShopState) {
   /** No envelope and no checks: partner services and pages. */
@@ -92,11 +96,8 @@ export function createRouter(api: FastifyInstance, shop: ShopState) {
   }
 
   function customer(route: Route, handle: (call: CustomerCall) => Answer, leniency?: Leniency) {
-    // Never 401 for a guest: the client would refresh its token and try again.
     const withCustomer = (call: SessionCall) =>
-      isCustomer(call.shopper)
-        ? handle({ ...call, customer: call.shopper })
-        : refuse('Please sign in to continue.', 403);
+      handle({ ...call, customer: signedIn(call.shopper) });
     shopper(route, withCustomer, leniency);
   }
 

@@ -1,11 +1,21 @@
 import type { AddressItem } from '@/foundation/records/address';
+import type { GuestCard } from '@/foundation/records/cart';
+import type { OrderingDefaults } from '@/foundation/records/fastBuy';
 import type { SavedCard } from '@/foundation/records/wallet';
 import type { Cents } from '../core/money.ts';
 import { refuse } from '../core/refusal.ts';
+import { createCart, type Cart } from './carts.ts';
+import type { Article } from './inventory.ts';
 import type { ShopState } from './state.ts';
+import type { Wish } from './wishlists.ts';
 
 export interface Guest {
   userId: string;
+  cart: Cart;
+  /** What the guest has told the checkout. */
+  shippingAddress?: AddressItem;
+  billingAddress?: AddressItem;
+  card?: GuestCard;
 }
 
 export interface Person {
@@ -30,6 +40,15 @@ export interface Customer extends Person {
   storeCredit: Cents;
   wantsFastBuy: boolean;
   wantsAutoPay: boolean;
+  cart: Cart;
+  /** Its lines are the customer's unpaid wins; `selectedSkus` are those being checked out. */
+  auctionCart: Omit<Cart, 'entries'> & { selectedSkus?: string[] };
+  savedForLater: { article: Article; quantity: number }[];
+  /** Newest first. */
+  wishlist: Wish[];
+  /** Skus whose return to stock the customer wants to hear of. */
+  stockAlerts: Set<string>;
+  favouriteAuctionIds: string[];
 }
 
 export type Shopper = Guest | Customer;
@@ -56,7 +75,10 @@ export function findCustomer(shop: ShopState, username: string) {
   return shop.customers.find(({ email, phone }) => email === name || phone === name);
 }
 
-export const createGuest = (userId: string): Guest => ({ userId });
+export const createGuest = (shop: ShopState, userId: string): Guest => ({
+  userId,
+  cart: createCart(shop, 'Regular'),
+});
 
 export function addCustomer(shop: ShopState, person: Person): Customer {
   const email = person.email.trim().toLowerCase();
@@ -77,6 +99,12 @@ export function addCustomer(shop: ShopState, person: Person): Customer {
     storeCredit: 0,
     wantsFastBuy: false,
     wantsAutoPay: false,
+    cart: createCart(shop, 'Regular'),
+    auctionCart: createCart(shop, 'zelvaauction'),
+    savedForLater: [],
+    wishlist: [],
+    stockAlerts: new Set(),
+    favouriteAuctionIds: [],
   };
   shop.customers.push(customer);
   return customer;
@@ -84,6 +112,23 @@ export function addCustomer(shop: ShopState, person: Person): Customer {
 
 export const defaultOf = <Entry extends { isDefault: boolean }>(entries: Entry[]) =>
   entries.find((entry) => entry.isDefault);
+
+export const orderingDefaults = (customer: Customer): OrderingDefaults => ({
+  isShippingAddressSelected: Boolean(defaultOf(customer.shippingAddresses)),
+  isBillingAddressSelected: Boolean(defaultOf(customer.billingAddresses)),
+  isPaymentMethodSelected: Boolean(defaultOf(customer.cards)),
+});
+
+export const canOrderAtOnce = (customer: Customer) =>
+  Object.values(orderingDefaults(customer)).every(Boolean);
+
+/** Fast Buy and Auto Pay order without a checkout, so they need every default. */
+export function setSwitch(customer: Customer, name: 'wantsFastBuy' | 'wantsAutoPay', on: boolean) {
+  if (on && !canOrderAtOnce(customer)) {
+    refuse('Please add a shipping address, a billing address and a card first.');
+  }
+  customer[name] = on;
+}
 
 /** "Olivia B.", as others see a customer. */
 export const displayName = ({ firstName, lastName }: Person) =>

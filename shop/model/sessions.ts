@@ -37,7 +37,7 @@ function claimsOf(shop: ShopState, token: string): Claims | undefined {
 function openSession(shop: ShopState, id: string, shopper?: Shopper) {
   const session: Session = {
     id,
-    shopper: shopper ?? createGuest(`guest-${id}`),
+    shopper: shopper ?? createGuest(shop, `guest-${id}`),
     generation: 0,
     hasEnded: false,
   };

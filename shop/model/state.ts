@@ -3,8 +3,13 @@ import { chanceFor } from '../catalogue/chance.ts';
 import { createClock, HOUR, type Clock } from '../core/clock.ts';
 import { readShopSettings, type ShopSettings } from '../core/settings.ts';
 import { createChannels, type Channels } from '../live/channels.ts';
+import type { Auction } from './auctions.ts';
 import type { Customer } from './customers.ts';
+import type { Feedback } from './feedback.ts';
+import type { Order } from './orders.ts';
 import type { Session } from './sessions.ts';
+import type { Television } from './television.ts';
+import type { Win } from './wins.ts';
 
 export interface ShopOptions {
   /** The same seed makes the same things happen. */
@@ -34,15 +39,17 @@ const FIRST_IDS = {
   cart: 300001,
   entry: 1,
   order: 48200001,
-  auction: 9100001,
+  auction: 9100101,
   review: 1,
   vote: 1,
   decision: 1,
+  visitor: 1,
 };
 
 /** Everything that the shop knows. Routes and control commands share one of these. */
 export interface ShopState {
   settings: ShopSettings;
+  openedAt: number;
   clock: Clock;
   chance: ReturnType<typeof chanceFor>;
   channels: Channels;
@@ -55,6 +62,17 @@ export interface ShopState {
   tokenLifetime: number;
   sessions: Map<string, Session>;
   customers: Customer[];
+  /** By sku, where it differs from the catalogue's. */
+  stock: Map<string, number>;
+  /** By product sku, filled when first asked for. */
+  feedback: Map<string, Feedback>;
+  tv: Television;
+  auctions: Auction[];
+  wins: Win[];
+  /** Newest first. */
+  orders: Order[];
+  /** Stops what `setLively` has started. */
+  calmDown?: () => void;
 }
 
 export function createState({ seed = 1, frozenAt, onMail, ...options }: ShopOptions): ShopState {
@@ -64,6 +82,7 @@ export function createState({ seed = 1, frozenAt, onMail, ...options }: ShopOpti
   const mails: Mail[] = [];
   return {
     settings,
+    openedAt: clock.now(),
     clock,
     chance: chanceFor(`shop ${seed}`),
     channels: createChannels(clock.now),
@@ -79,5 +98,11 @@ export function createState({ seed = 1, frozenAt, onMail, ...options }: ShopOpti
     tokenLifetime: 12 * HOUR,
     sessions: new Map(),
     customers: [],
+    stock: new Map(),
+    feedback: new Map(),
+    tv: { aired: [] },
+    auctions: [],
+    wins: [],
+    orders: [],
   };
 }

@@ -16,14 +16,23 @@ import type {
 import { refuse } from '../core/refusal.ts';
 import { fieldsOf } from '../http/fields.ts';
 import type { Answer, Routes } from '../http/router.ts';
+import { takeOverCart } from '../model/carts.ts';
 import {
   addCustomer,
   checkNewSecret,
   findCustomer,
+  isCustomer,
   isPin,
   type Customer,
 } from '../model/customers.ts';
-import { endSession, loginData, sessionsOf, startSession } from '../model/sessions.ts';
+import {
+  endSession,
+  findSession,
+  type Session,
+  loginData,
+  sessionsOf,
+  startSession,
+} from '../model/sessions.ts';
 import type { ShopState } from '../model/state.ts';
 
 const AUTH_PROVIDERS = ['Google', 'Facebook', 'Apple'];
@@ -77,6 +86,12 @@ function registerCustomer(shop: ShopState, body: unknown) {
   });
 }
 
+/** What a guest had put into the cart comes along. */
+function signIn(shop: ShopState, customer: Customer, before?: Session) {
+  if (before && !isCustomer(before.shopper)) takeOverCart(customer.cart, before.shopper.cart);
+  return loginData(shop, startSession(shop, customer));
+}
+
 /** Returns what the shopper calls the new secret. */
 function setNewSecret(customer: Customer, body: unknown) {
   const fields = fieldsOf<ChangePasswordRequest | ResetPasswordRequest>(body);
@@ -92,25 +107,23 @@ function setNewSecret(customer: Customer, body: unknown) {
 export const sessionRoutes: Routes = (shop, on) => {
   const evenIfExpired = { withExpiredToken: true } as const;
 
-  on.anyone('POST /api/v1/auth/login', ({ body }): Answer<LoginData> => {
+  on.anyone('POST /api/v1/auth/login', ({ body, headers }): Answer<LoginData> => {
     const fields = fieldsOf<GuestLoginRequest & SocialLoginRequest>(body);
     if (fields.optionalFlag('isGuestLogin')) return { data: loginData(shop, startSession(shop)) };
 
-    const customer = (fields.has('authProvider') ? customerByProvider : customerByPassword)(
-      shop,
-      body,
-    );
+    const identify = fields.has('authProvider') ? customerByProvider : customerByPassword;
+    const customer = identify(shop, body);
     return {
-      data: loginData(shop, startSession(shop, customer)),
+      data: signIn(shop, customer, findSession(shop, headers.authtoken)),
       message: 'You have signed in successfully.',
     };
   });
 
   on.shopper(
     'POST /api/v1/auth/register',
-    ({ body }): Answer<LoginData> => {
+    ({ body, session }): Answer<LoginData> => {
       const customer = registerCustomer(shop, body);
-      return { data: loginData(shop, startSession(shop, customer)), message: 'Welcome to Marvix!' };
+      return { data: signIn(shop, customer, session), message: 'Welcome to Marvix!' };
     },
     evenIfExpired,
   );

@@ -59,6 +59,7 @@ export interface TrustRatings {
 
 /** What each type of section carries. Aspect ratios are width over height. */
 interface HomeSectionContents {
+  /** `swipeTimer` is in seconds. */
   hero: { data: HomeBanner[]; aspectRatio: number; swipeable: boolean; swipeTimer: number };
   offer: { data: HomeBanner[]; aspectRatio: number };
   spotlightDeals: { data: HomeBanner[]; aspectRatio: number };

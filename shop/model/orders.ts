@@ -1,0 +1,118 @@
+import type { AddressItem } from '@/foundation/records/address';
+import type { OrderStatus, TrackingEvent } from '@/foundation/records/orders';
+import type { SavedCard } from '@/foundation/records/wallet';
+import { isoText } from '../core/calendar.ts';
+import { DAY } from '../core/clock.ts';
+import type { Cents } from '../core/money.ts';
+import { refuse } from '../core/refusal.ts';
+import { defaultOf, type Customer } from './customers.ts';
+import { totalsOf, type Delivery, type Line, type Terms, type Totals } from './pricing.ts';
+import type { ShopState } from './state.ts';
+import { takeStock } from './stock.ts';
+
+const BETWEEN_INSTALMENTS = 30 * DAY;
+const WAREHOUSE = { city: 'Round Rock', state: 'TX', country: 'US' };
+
+const STEPS: OrderStatus[] = [
+  'Authorization Success',
+  'Payment Taken',
+  'Invoiced',
+  'Manifested',
+  'OOD',
+  'DLVD',
+];
+
+const CARRIER_EVENTS: Partial<Record<OrderStatus, string>> = {
+  Manifested: 'Picked up by the carrier',
+  OOD: 'Out for delivery',
+  DLVD: 'Delivered',
+};
+
+export interface Payment {
+  amount: Cents;
+  dueAt: number;
+  isPaid: boolean;
+}
+
+export interface Order {
+  id: string;
+  /** What the customer sees. */
+  code: string;
+  userId: string;
+  placedAt: number;
+  status: OrderStatus;
+  lines: Line[];
+  totals: Totals;
+  delivery: Delivery;
+  shippingAddress: AddressItem;
+  card: SavedCard;
+  /** None unless the order is paid in instalments. */
+  instalments: Payment[];
+  /** Newest first. */
+  tracking: TrackingEvent[];
+}
+
+/** Today's payment carries tax and shipping; the last one takes up the odd cents. */
+function instalmentPlan(lines: Line[], { total, dueToday }: Totals, now: number): Payment[] {
+  const count = Math.max(...lines.map((line) => (line.inInstalments ? line.instalments : 0)));
+  const deferred = total - dueToday;
+  const usual = Math.floor(deferred / (count - 1));
+  const amountOf = (index: number) => {
+    if (index === 0) return dueToday;
+    return index < count - 1 ? usual : deferred - usual * (count - 2);
+  };
+  return Array.from({ length: count }, (_, index) => ({
+    amount: amountOf(index),
+    dueAt: now + index * BETWEEN_INSTALMENTS,
+    isPaid: index === 0,
+  }));
+}
+
+/** To the customer's default address, on the default card. */
+export function placeOrder(shop: ShopState, customer: Customer, lines: Line[], terms: Terms) {
+  const shippingAddress = defaultOf(customer.shippingAddresses) ?? refuse('Please add an address.');
+  const card = defaultOf(customer.cards) ?? refuse('Please add a card.');
+  const totals = totalsOf(lines, terms);
+  const id = shop.nextId('order');
+  const order: Order = {
+    id,
+    code: `MX${id}`,
+    userId: customer.userId,
+    placedAt: shop.clock.now(),
+    status: 'Authorization Success',
+    lines,
+    totals,
+    delivery: terms.delivery,
+    shippingAddress: { ...shippingAddress },
+    card: { ...card },
+    instalments: instalmentPlan(lines, totals, shop.clock.now()),
+    tracking: [],
+  };
+  shop.orders.unshift(order);
+  customer.storeCredit -= totals.credit;
+  // The piece in an auction was set aside when the auction opened.
+  const fromStock = lines.filter((line) => line.origin !== 'auction');
+  for (const { article, quantity } of fromStock) takeStock(shop, article, quantity);
+  return order;
+}
+
+export const orderFor = (shop: ShopState, idOrCode: string) =>
+  shop.orders.find(({ id, code }) => id === idOrCode || code === idOrCode) ??
+  refuse('We could not find this order.');
+
+export function nextStatus({ status }: Order) {
+  return STEPS.includes(status) ? STEPS[STEPS.indexOf(status) + 1] : undefined;
+}
+
+export function advanceOrder(shop: ShopState, order: Order) {
+  order.status = nextStatus(order) ?? refuse(`An order that is "${order.status}" goes no further.`);
+  const description = CARRIER_EVENTS[order.status];
+  if (!description) return;
+  const { town, state, country } = order.shippingAddress;
+  const destination = { city: town, state, country: country.isoCode };
+  order.tracking.unshift({
+    date: isoText(shop.clock.now()),
+    carrier_code_description: description,
+    location: order.status === 'Manifested' ? WAREHOUSE : destination,
+  });
+}
