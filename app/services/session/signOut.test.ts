@@ -1,0 +1,180 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import * as storage from '@/foundation/storage/accessors';
+import { auctionCartSelection, bidHistorySelection } from '@/foundation/storage/selections';
+import { LogoutUserAction } from '@/state/actions/authentication';
+import { HomeResourcesAPIAction } from '@/state/actions/home';
+import { ProductGetWishlistAPIAction } from '@/state/actions/product';
+import { openShop } from '@/testing/openShop';
+import { LOGIN, LOGOUT, REFRESH } from '@/testing/sessionCalls';
+import { APIService } from '../api/APIService';
+import { signOut } from './signOut';
+import { readSession, storeValueInDataManager } from './storedSession';
+
+const HOME = { path: '/api/v1/home' };
+const FAST_BUY = { path: '/api/v1/placeorder/fastbuy' };
+const order = { productId: '1', quantity: 1, isBuyAll: false, isStavio: false };
+
+const storedKeys = async () => [...(await AsyncStorage.getAllKeys())].sort();
+
+async function rememberCustomer() {
+  await storage.setIsWalkthrough(true);
+  await storage.setUsernameLogin('olivia@example.com');
+  await storage.setPasswordLogin('Sparkle123');
+  await storage.setRecentSearch([{ suggestion: 'opal', link: 'opal' }]);
+  await auctionCartSelection.set([]);
+  await bidHistorySelection.set([]);
+}
+
+describe('signing out', () => {
+  it('leaves only what the next sign-in needs, also without a connection', async () => {
+    const { shop, allAnswered } = await openShop({ as: 'complete' });
+    await rememberCustomer();
+    shop.dropCall({ path: '*' });
+
+    await signOut();
+    await allAnswered();
+
+    expect(await storedKeys()).toEqual(['loginUserName', 'walkthrough']);
+    expect(await storage.getPasswordLogin()).toBe('Sparkle123');
+  });
+
+  it('of a deleted account takes the credentials too, but not the new guest’s token', async () => {
+    const { allAnswered } = await openShop({ as: 'complete' });
+    await rememberCustomer();
+
+    await signOut({ accountDeleted: true });
+    await allAnswered();
+
+    expect(await storage.getUsernameLogin()).toBeUndefined();
+    expect(await storage.getPasswordLogin()).toBeUndefined();
+    expect(await storage.getAuthToken()).toBeDefined();
+  });
+
+  it('tells the server as the customer, and sends nothing of his afterwards', async () => {
+    const { shop, store, session, allAnswered } = await openShop({ as: 'complete' });
+    await rememberCustomer();
+    shop.setTokenLifetime({ seconds: 200 });
+
+    void store.dispatch(LogoutUserAction());
+    await signOut();
+    await store.dispatch(HomeResourcesAPIAction());
+    await allAnswered();
+
+    const [logout, ...later] = shop.receivedCalls();
+    expect(logout).toMatchObject({
+      ...LOGOUT,
+      status: 200,
+      headers: { authtoken: session?.authToken },
+    });
+    expect(later.slice(0, 3)).toMatchObject([LOGIN, REFRESH, { path: '/api/v1/home/resources' }]);
+    const sent = later.flatMap(({ headers }) => Object.values(headers));
+    const { authToken, cookie, webcookie, userId, customerNo, email } = session ?? {};
+    for (const value of [authToken, cookie, webcookie, userId, customerNo, email, 'Sparkle123']) {
+      expect(sent).not.toContain(value);
+    }
+  });
+
+  it('holds requests until the guest is in, and lets no purchase cross', async () => {
+    const { shop, callReceived } = await openShop({ as: 'complete' });
+    shop.holdCall(LOGIN);
+
+    void signOut();
+    const home = APIService.homeAPI();
+    await expect(APIService.fastBuyPlaceOrderAPI(order)).rejects.toMatchObject({ status: 8 });
+    await callReceived(LOGIN);
+    expect(shop.receivedCalls()).toHaveLength(1);
+
+    shop.releaseCalls();
+    await home;
+    expect(shop.receivedCalls()).toMatchObject([
+      LOGIN,
+      { ...HOME, headers: { authtoken: await storage.getAuthToken() } },
+    ]);
+  });
+
+  it('lets requests go on when the guest sign-in fails', async () => {
+    const { shop } = await openShop({ as: 'complete' });
+    shop.dropCall({ ...LOGIN, times: 1 });
+
+    await signOut();
+
+    await expect(APIService.homeAPI()).resolves.toMatchObject({ status: 1 });
+  });
+
+  it('never replays the customer’s purchase as the guest', async () => {
+    const { shop, callReceived, allAnswered } = await openShop({ as: 'complete' });
+    shop.failCall({ ...FAST_BUY, status: 401 });
+    shop.holdCall(FAST_BUY);
+    const purchase = APIService.fastBuyPlaceOrderAPI(order);
+    await callReceived(FAST_BUY);
+
+    await signOut();
+    await APIService.homeAPI();
+    shop.releaseCalls();
+
+    await expect(purchase).rejects.toMatchObject({ status: 8 });
+    await allAnswered();
+    expect(shop.receivedCalls()).toMatchObject([FAST_BUY, LOGIN, HOME]);
+  });
+
+  it('lets no late answer bring the customer back, to the store or to the phone', async () => {
+    const { shop, store, session, callReceived, allAnswered } = await openShop({ as: 'complete' });
+    const wishlist = { path: '/api/v1/wishlist/get' };
+    shop.answerCall({ ...wishlist, message: 'Olivia’s wishlist' });
+    shop.holdCall(wishlist);
+    shop.holdCall(REFRESH);
+    void store.dispatch(ProductGetWishlistAPIAction({ page: 0, pageSize: 20 }));
+    await callReceived(wishlist);
+    shop.expireTokens();
+    void APIService.homeAPI().catch(() => {});
+    await callReceived(REFRESH);
+
+    await signOut();
+    await callReceived(LOGIN);
+    shop.releaseCalls();
+    await allAnswered();
+
+    expect(JSON.stringify(store.getState())).not.toContain('Olivia');
+    expect(await readSession()).toMatchObject({
+      customerNo: undefined,
+      userId: expect.not.stringMatching(`^${session?.userId}$`),
+    });
+  });
+});
+
+describe('storing a sign-in', () => {
+  it('keeps what the answer lacks, except the customer number', async () => {
+    const { session } = await openShop({ as: 'complete' });
+
+    await storeValueInDataManager({ authToken: 'next', isPinLogin: false });
+
+    expect(await readSession()).toMatchObject({
+      authToken: 'next',
+      webcookie: session?.webcookie,
+      customerNo: undefined,
+    });
+    expect(await storage.getPhoneHomeNumber()).toBe(session?.phoneHome);
+  });
+
+  it('is never seen half done by a request', async () => {
+    const { shop } = await openShop({ as: 'complete' });
+    const { authToken, cookie, userId } = shop.signIn();
+    jest.mocked(AsyncStorage.setItem).mockImplementationOnce(async (key, text) => {
+      await new Promise((resume) => setImmediate(resume));
+      await AsyncStorage.setItem(key, text);
+    });
+
+    void storeValueInDataManager({ authToken, cookie, userId });
+
+    expect(await readSession()).toMatchObject({ authToken, cookie, userId, customerNo: undefined });
+  });
+
+  it('goes on past a write that fails', async () => {
+    await openShop({ as: 'nobody' });
+    jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('The disk is full.'));
+
+    await storeValueInDataManager({ tokenExpiryTime: 2, tokenInitTime: 1 });
+
+    expect(await storedKeys()).toEqual(['tokenInitTime']);
+  });
+});
