@@ -4,7 +4,7 @@ import { Icon, type IconProps } from './Icon';
 import { Touchable, type TouchableProps } from './Touchable';
 
 export interface IconButtonProps
-  extends TouchableProps, Pick<IconProps, 'tone' | 'filled' | 'size'> {
+  extends TouchableProps, Pick<IconProps, 'tone' | 'color' | 'filled' | 'size'> {
   icon: IconProps['name'];
   label: string;
   /** A disc behind the icon: `glass` over pictures, `fill` on a plain page. */
@@ -15,6 +15,7 @@ export interface IconButtonProps
 export function IconButton({
   icon,
   tone,
+  color: tint,
   filled,
   disc,
   size = disc ? 20 : 24,
@@ -25,7 +26,13 @@ export function IconButton({
   return (
     <Touchable style={[styles.target, style]} {...props}>
       <View style={disc && [styles.disc, discs[disc]]}>
-        <Icon name={icon} size={size} tone={props.disabled ? 'muted' : tone} filled={filled} />
+        <Icon
+          name={icon}
+          size={size}
+          tone={props.disabled ? 'muted' : tone}
+          color={tint}
+          filled={filled}
+        />
       </View>
       {children}
     </Touchable>

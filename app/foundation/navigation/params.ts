@@ -31,7 +31,7 @@ export type ProductListParams = {
   isDeepLink?: boolean;
 };
 
-export type ProductDetailParams = { sku: string };
+export type ProductDetailParams = { sku: string; title?: string };
 
 export type CartParams = { cartType?: 'fpc' | 'auction'; screen?: string };
 
@@ -66,4 +66,4 @@ export type AuctionListParams = {
   isDeepLink?: boolean;
 };
 
-export type AuctionDetailParams = { auctionZAId: string; isGoBack?: boolean };
+export type AuctionDetailParams = { auctionZAId: string; title?: string; isGoBack?: boolean };

@@ -1,0 +1,27 @@
+import { useLastKnown } from '@/foundation/hooks/useLastKnown';
+import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import type { HomeResources } from '@/foundation/records/home';
+import { HomeResourcesAPIAction } from '@/state/actions/home';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useOnSignOut } from '@/state/listening';
+
+/** What the wishlist and the cart hold, whoever has asked. Undefined until the shop has told. */
+export function useHeaderCounts({ refreshOnFocus }: { refreshOnFocus: boolean }) {
+  const dispatch = useAppDispatch();
+  useOnFocus(() => {
+    if (refreshOnFocus) void dispatch(HomeResourcesAPIAction());
+  });
+
+  return {
+    wishlist: useCount(({ wishlist }) => wishlist?.totalProduct),
+    cart: useCount(({ cart }) => cart?.orderSummary?.totalQuantity),
+  };
+}
+
+/** An answer without this count leaves the last one standing. */
+function useCount(read: (resources: Partial<HomeResources>) => number | undefined) {
+  const told = useAppSelector((state) => read(state.HomeReducer.resourcesData?.data ?? {}));
+  const [count, forget] = useLastKnown(told);
+  useOnSignOut(forget);
+  return count;
+}
