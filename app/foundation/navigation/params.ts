@@ -1,11 +1,27 @@
 /* What each screen is opened with. A screen's record serves every route that shows it. */
+import type { CartData } from '@/foundation/records/cart';
+import type { ApiResponse } from '@/foundation/records/common';
 
 export type NoParams = Record<string, never>;
 
-export type LoginParams = {
+/** Who sent the guest to sign in, which decides where the sign-in page leads. */
+export type LoginParams = ExpressPaypalParams & {
   /** The protected page that sent the guest here. */
   page?: PageAfterLogin;
   clickIcon?: 'fromWishlist';
+  /** A product list, with `productPLPCatg`, or an auction's page, with `auctionCode`. */
+  clickfromPLP?: 'fromPLP' | 'ZAPDP';
+  productPLPCatg?: ProductListParams & { page?: number };
+  auctionCode?: string;
+  fromPageBack?: 'FPCProductDetail';
+  guestFromCart?: 'GuestCart';
+  /** The guest's cart holds products: the page offers to check out without an account. */
+  isGuestCartAvailable?: boolean;
+  cartType?: CartParams['cartType'];
+  screen?: 'Cart';
+  /** The recently-on-air page, or its widget on the live TV tab. */
+  screenName?: 'RecentlyOnAir' | 'RecentlyOnAirPLP';
+  filter?: RecentlyOnAirFilter;
 };
 
 export type PageAfterLogin =
@@ -13,6 +29,8 @@ export type PageAfterLogin =
   | 'ZAAuctionsBidHistoryPage'
   | 'ZAAuctionsFavouritePage'
   | 'ZAAuctionsWatchListPage';
+
+export type RegisterParams = { clickfromPDP?: 'ZAPDP'; auctionCode?: string };
 
 export type ResetPasswordParams = { Token: string; email?: string; isPin?: string };
 
@@ -34,6 +52,21 @@ export type ProductListParams = {
 export type ProductDetailParams = { sku: string; title?: string };
 
 export type CartParams = { cartType?: 'fpc' | 'auction'; screen?: string };
+
+/** A PayPal payment that was approved in the cart. */
+export type ExpressPaypalParams = {
+  expressPaypal?: boolean;
+  paypaltoken?: string;
+  paypalorderId?: string;
+};
+
+export type PaymentOrderParams = ExpressPaypalParams & {
+  cartType?: CartParams['cartType'];
+  screen?: string;
+  /** The cart of a guest who has just given an e-mail address. */
+  cartGuestData?: ApiResponse<CartData>;
+  guestEmail?: string;
+};
 
 export type WishlistParams = { cartType?: CartParams['cartType']; screen?: string };
 

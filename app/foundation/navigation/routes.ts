@@ -10,13 +10,13 @@ export type RootRoutes = {
   GooglePay: Params.NoParams;
   PaypalPay: Params.NoParams;
   AutoPay: Params.NoParams;
-  Register: Params.NoParams;
+  Register: Params.RegisterParams;
   Login: Params.LoginParams;
   ForgotPassword: Params.NoParams;
   ResetPassword: Params.ResetPasswordParams;
   Cart: Params.CartParams;
   AuctionCart: Params.CartParams;
-  PaymentOrder: Params.NoParams;
+  PaymentOrder: Params.PaymentOrderParams;
   LiveTV: Params.RecentlyOnAirParams & Params.LiveTvReturnParams;
   RecentlyOnAir: Params.RecentlyOnAirParams;
   Account: Params.NoParams;

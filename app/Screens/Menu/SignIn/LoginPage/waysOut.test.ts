@@ -1,0 +1,41 @@
+import type { RecentlyOnAirFilter } from '@/foundation/navigation/params';
+import { type Visit, type Way, wayOut } from './waysOut';
+
+const HOME: Way = ['DrawerNavigation'];
+const filter: RecentlyOnAirFilter = { id: 'last24Hours', text: '24 h', link: '24', selected: true };
+const onAir: Way = ['RecentlyOnAir', { filter }];
+const liveTab: Way = ['LiveTVShow', { filter }];
+const list = { title: 'Opals', link: 'gems', search: 'opal & gold', url: '/gems?pmax=50' };
+const heart: Visit = { clickfromPLP: 'fromPLP', productPLPCatg: { ...list, page: 3 } };
+const sameList: Way = ['ProductList', list];
+
+// prettier-ignore
+const CASES: [caller: string, visit: Visit, signedIn: Way, backArrow: Way, backKey: Way][] = [
+  ['nobody in particular', {}, HOME, HOME, HOME],
+  ['a wishlist icon', { clickIcon: 'fromWishlist', awaitsWishlist: true }, ['Wishlist'], 'back', HOME],
+  ['the cart, after a wishlist icon', { guestFromCart: 'GuestCart', awaitsWishlist: true }, ['Wishlist'], 'back', 'back'],
+  ['a heart on a list', { ...heart, beneath: 'ProductList' }, HOME, 'back', 'back'],
+  ['a heart on search results', { ...heart, beneath: 'SearchProductList' }, HOME, 'back', 'back'],
+  ['a heart on a list that has been closed', heart, HOME, sameList, sameList],
+  ['a product', { fromPageBack: 'FPCProductDetail' }, 'back', 'back', 'back'],
+  ['an auction', { clickfromPLP: 'ZAPDP', auctionCode: '77' }, 'back', 'back', 'back'],
+  ['a full cart', { guestFromCart: 'GuestCart', isGuestCartAvailable: true }, 'back', ['Cart'], 'back'],
+  ['an empty cart', { guestFromCart: 'GuestCart', isGuestCartAvailable: false }, 'back', 'back', 'back'],
+  ['the auction cart', { cartType: 'auction', isGuestCartAvailable: true }, HOME, ['Cart'], HOME],
+  ['recently on air', { screenName: 'RecentlyOnAir', filter }, onAir, onAir, onAir],
+  ['the live TV tab', { screenName: 'RecentlyOnAirPLP', filter }, liveTab, liveTab, liveTab],
+  ['the bid history', { page: 'ZAAuctionsBidHistoryPage' }, ['ZAAuctionsBidHistoryPage'], HOME, HOME],
+  ['the favourites', { page: 'ZAAuctionsFavouritePage' }, ['ZAAuctionsFavouritePage'], HOME, HOME],
+  ['the watch list', { page: 'ZAAuctionsWatchListPage' }, ['ZAAuctionsWatchListPage'], HOME, HOME],
+  ['the protected auction cart', { page: 'AuctionCart' }, ['Cart', { screen: 'auction' }], HOME, HOME],
+  ['recently on air, with nothing beneath', { screenName: 'RecentlyOnAir', filter, beneath: undefined }, onAir, onAir, HOME],
+];
+
+test.each(CASES)('asked by %s', (_caller, params, signedIn, backArrow, backKey) => {
+  const visit = { beneath: 'DrawerNavigation', ...params };
+  expect({
+    signedIn: wayOut('signedIn', visit),
+    backArrow: wayOut('backArrow', visit),
+    backKey: wayOut('backKey', visit),
+  }).toEqual({ signedIn, backArrow, backKey });
+});
