@@ -49,7 +49,19 @@ export type ProductListParams = {
   isDeepLink?: boolean;
 };
 
-export type ProductDetailParams = { sku: string; title?: string };
+/** All but `sku` tell the page the way back. A list's own parameters are handed back to it. */
+export type ProductDetailParams = ProductListParams & {
+  sku: string;
+  screen?: string;
+  cartType?: CartParams['cartType'];
+  screenName?: 'LiveTVShow' | 'RecentlyOnAir' | 'ProductList';
+  filter?: RecentlyOnAirFilter;
+  /** Of the product page whose recommendation was opened. */
+  previousTitle?: string;
+  previousSku?: string;
+};
+
+export type FullScreenVideoParams = { video?: string };
 
 export type CartParams = { cartType?: 'fpc' | 'auction'; screen?: string };
 

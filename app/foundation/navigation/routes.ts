@@ -87,7 +87,7 @@ export type RootRoutes = {
   LoginPage: Params.LoginParams;
   Giveaway: Params.StaticWebParams;
   Giveaways: Params.StaticWebParams;
-  FullScreenVideoPlayer: Params.NoParams;
+  FullScreenVideoPlayer: Params.FullScreenVideoParams;
 };
 
 export type TabRoutes = {

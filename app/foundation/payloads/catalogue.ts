@@ -18,8 +18,9 @@ export interface ProductIdPayload {
   productID: string;
 }
 
-/** A variant is asked for with `?selectedValues={…}` behind its `productID`. */
 export interface ProductDetailPayload extends ProductIdPayload {
+  /** Asks for the variant with these values. They are plain: the request escapes them. */
+  selectedValues?: readonly (readonly [optionId: string, value: string])[];
   isRefresh?: boolean;
 }
 

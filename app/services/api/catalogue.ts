@@ -4,7 +4,7 @@ import type {
   ProductListPayload,
   WishlistPagePayload,
 } from '@/foundation/payloads/catalogue';
-import { escapeQueryValue, pathSegment, withQuery } from '@/foundation/queries';
+import { pathSegment, withQuery } from '@/foundation/queries';
 import type {
   CategoriesData,
   ProductListData,
@@ -39,10 +39,16 @@ function productListPath({ page, link, search, sort, filter }: ProductListPayloa
   return filter !== undefined && !sort ? withQuery(path, { sortBy: 'relevance' }) : path;
 }
 
-function productDetailPath({ productID, isRefresh }: ProductDetailPayload) {
-  const [id = '', variantChoice] = productID.split(/\?(.*)/s);
-  const path = filled(APIPaths.PRODUCT_DETAIL, { id });
-  return withQuery(variantChoice ? `${path}?${escapeQueryValue(variantChoice)}` : path, {
+/** A JSON text whose own quotation marks stay as they are, as the back end knows them. */
+function quoted(text: string) {
+  const content = JSON.stringify(text).slice(1, -1);
+  return `"${content.replace(/[&#%+"\\]/g, encodeURIComponent).replaceAll("'", '%27')}"`;
+}
+
+function productDetailPath({ productID, selectedValues, isRefresh }: ProductDetailPayload) {
+  const pairs = selectedValues?.map(([id, value]) => `${quoted(id)}:${quoted(value)}`).join(',');
+  return withQuery(filled(APIPaths.PRODUCT_DETAIL, { id: productID }), {
+    selectedValues: pairs ? `{${pairs}}` : undefined,
     refresh: whenSet(isRefresh === true),
   });
 }
