@@ -22,7 +22,7 @@ export function CountedIcon({ count, label, ...icon }: IconButtonProps & { count
 }
 
 const styles = StyleSheet.create({
-  corner: { position: 'absolute', top: 3, left: 0, right: 1, alignItems: 'flex-end' },
+  corner: { position: 'absolute', top: 1, left: 0, right: 0, alignItems: 'flex-end' },
   badge: {
     minWidth: 19,
     height: 19,

@@ -3,8 +3,7 @@ import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Text } from '@/components/basics/Text';
 import { AppConfiguration } from '@/foundation/configuration';
-import { color } from '@/foundation/theme/tokens';
-import { FONTS } from '@/foundation/theme/typography';
+import { color, space } from '@/foundation/theme/tokens';
 import { hidingScript } from '@/platform/webView/hidingScript';
 import { WebView } from '@/platform/webView/WebView';
 
@@ -20,7 +19,7 @@ export function HotjarWebviewComponent({ hotJarURL = '' }: { hotJarURL?: string 
 
   return (
     <SafeAreaView style={styles.page}>
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" variant="subtitle" align="center" style={styles.title}>
         {TITLE}
       </Text>
       <WebView url={surveyURL} title={TITLE} script={SURVEY_SCRIPT} />
@@ -30,5 +29,5 @@ export function HotjarWebviewComponent({ hotJarURL = '' }: { hotJarURL?: string 
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.surface },
-  title: { ...FONTS.textParagraph16M, lineHeight: 19.54, alignSelf: 'center', marginVertical: 10 },
+  title: { marginBottom: space.sm },
 });

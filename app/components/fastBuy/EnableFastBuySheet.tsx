@@ -1,0 +1,31 @@
+import { Sheet } from '@/components/overlays/Sheet';
+import type { RouteParams } from '@/foundation/navigation/routes';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { FastBuyHintWidget } from './FastBuyHintWidget';
+
+interface Props {
+  open: boolean;
+  onClose: () => void;
+  /** What the settings page is opened with. */
+  settingsParams?: RouteParams['FastBuy'];
+}
+
+/** For a shopper who has reached for Fast Buy before setting it up. Leads to its settings. */
+export function EnableFastBuySheet({ open, onClose, settingsParams }: Props) {
+  const { navigate } = useNavigate();
+
+  function openSettings() {
+    onClose();
+    navigate('FastBuy', settingsParams);
+  }
+
+  return (
+    <Sheet open={open} onClose={onClose} label="Fast Buy">
+      <FastBuyHintWidget
+        type="enable"
+        message="Enable Fast Buy to use this feature."
+        onPressGotIt={openSettings}
+      />
+    </Sheet>
+  );
+}
