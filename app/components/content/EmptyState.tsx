@@ -23,7 +23,7 @@ export function FailedState({ onRetry, ...notice }: NoticeProps & { onRetry: () 
     <EmptyState
       illustration={<Failure />}
       title="We couldn't load this"
-      message="Please check your connection and try again."
+      message="Check your connection and try again."
       {...notice}
     >
       <Button title="Try Again" variant="secondary" icon="refresh" onPress={onRetry} />

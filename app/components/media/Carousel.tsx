@@ -1,16 +1,19 @@
-import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import { useImperativeHandle, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { useReducedMotion } from 'react-native-reanimated';
-import {
-  Carousel as Pager,
-  type CarouselPanGesture,
-  type CarouselRef,
-} from 'react-native-reanimated-carousel';
-import { scheduleOnRN } from 'react-native-worklets';
-import { usePageWidth } from '@/components/basics/Screen';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated, {
+  useAnimatedStyle,
+  useReducedMotion,
+  type SharedValue,
+} from 'react-native-reanimated';
 import { useIsInFront } from '@/components/basics/useIsInFront';
+import { duration } from '@/foundation/theme/motion';
 import { space } from '@/foundation/theme/tokens';
+import { dragIsNoPress } from '@/platform/dragIsNoPress';
+import { outOfReach } from '@/platform/outOfReach';
 import { PageDots } from './PageDots';
+import { itemIndexOf, pagesAround } from './paging';
+import { usePager } from './usePager';
 
 export interface CarouselHandle {
   goTo: (index: number) => void;
@@ -26,6 +29,8 @@ interface CarouselProps<Item> extends Pick<ViewProps, 'style'> {
   loop?: boolean;
   /** Turns by itself after so many milliseconds, while its screen is in front. */
   turnEvery?: number;
+  /** How many milliseconds a page takes to settle. */
+  turnDuration?: number;
   /** Turns upwards, and only by itself: a finger scrolls the page. */
   vertical?: boolean;
   onIndexChange?: (index: number) => void;
@@ -41,90 +46,79 @@ export function Carousel<Item>({
   dots = 'over',
   loop = false,
   turnEvery,
+  turnDuration = duration.stately,
   vertical = false,
   onIndexChange,
   style,
   ref,
 }: CarouselProps<Item>) {
-  const pager = useRef<CarouselRef>(null);
-  const pageWidth = usePageWidth();
-  const [measured, setMeasured] = useState<{ width: number; height: number }>();
-  const [index, setIndex] = useState(0);
-  const [dragged, setDragged] = useState(false);
   const inFront = useIsInFront();
   const still = useReducedMotion();
-  useImperativeHandle(ref, () => ({
-    goTo: (page) => pager.current?.scrollTo({ index: page, animated: true }),
-  }));
+  const several = items.length > 1;
+  const pages = { count: items.length, loop: loop && several };
+  const { page, position, swipe, turnTo, onLayout } = usePager({
+    pages,
+    swipeable: several && !vertical,
+    turnEvery: several && inFront && !still ? turnEvery : undefined,
+    turnDuration,
+    onIndexChange,
+  });
+
+  const index = itemIndexOf(page, pages);
+  useImperativeHandle(ref, () => ({ goTo: (target) => turnTo(page + target - index) }));
 
   const fills = height === undefined && aspectRatio === undefined;
-  const width = measured?.width ?? pageWidth;
-  const frame = { width, height: height ?? measured?.height ?? width / (aspectRatio ?? 1) };
-  const several = items.length > 1;
-
   return (
-    <View style={[fills && styles.fill, style]}>
-      <View
-        style={[styles.frame, fills ? styles.fill : { height, aspectRatio }]}
-        // A covered screen has no size in the browser.
-        onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setMeasured(layout)}
-      >
-        {items.length > 0 && (
-          <Pager
-            ref={pager}
-            data={[...items]}
-            renderItem={(page) => (
-              <View style={[styles.fill, dragged && styles.untouchable]}>
-                {renderItem(page.item, page.index)}
-              </View>
-            )}
-            style={[styles.pager, frame]}
-            itemSize={vertical ? frame.height : frame.width}
-            orientation={vertical ? 'vertical' : 'horizontal'}
-            loop={loop && several}
-            scrollEnabled={several && !vertical}
-            overscrollEnabled={false}
-            renderWindowSize={3}
-            autoplay={turnEvery !== undefined && several && inFront && !still}
-            autoplayInterval={turnEvery}
-            onConfigurePanGesture={(pan) => configurePan(pan, setDragged)}
-            onSnapToItem={(page) => {
-              setIndex(page);
-              onIndexChange?.(page);
-            }}
-          />
-        )}
-      </View>
+    <View style={[fills && styles.fill, style]} {...dragIsNoPress}>
+      <GestureDetector gesture={swipe}>
+        <View
+          collapsable={false}
+          style={[styles.frame, fills ? styles.fill : { height, aspectRatio }]}
+          onLayout={onLayout}
+        >
+          {pagesAround(page, pages).map((near) => {
+            const itemIndex = itemIndexOf(near, pages);
+            return (
+              <Page key={near} page={near} position={position} vertical={vertical}>
+                <View style={styles.fill} {...outOfReach(near !== page)}>
+                  {renderItem(items[itemIndex] as Item, itemIndex)}
+                </View>
+              </Page>
+            );
+          })}
+        </View>
+      </GestureDetector>
       {dots !== 'none' && (
         <PageDots
           count={items.length}
-          index={Math.min(index, items.length - 1)}
+          index={index}
           style={styles[dots]}
+          onTurn={(step) => turnTo(page + step)}
         />
       )}
     </View>
   );
 }
 
-/** Leaves vertical swipes to the page, and tells of a drag so that its end is no press. */
-function configurePan(pan: CarouselPanGesture, setDragged: (dragged: boolean) => void) {
-  pan.config.touchAction = 'pan-y';
-  pan.activeOffsetX([-10, 10]);
-  pan.onStart(() => {
-    'worklet';
-    scheduleOnRN(setDragged, true);
+interface PageProps {
+  page: number;
+  position: SharedValue<number>;
+  vertical: boolean;
+  children: ReactNode;
+}
+
+function Page({ page, position, vertical, children }: PageProps) {
+  const shifted = useAnimatedStyle(() => {
+    // Rounded, because a tiny number would be written with an exponent.
+    const shift = `${Math.round((page - position.get()) * 10_000) / 100}%` as const;
+    return { transform: [vertical ? { translateY: shift } : { translateX: shift }] };
   });
-  pan.onFinalize(() => {
-    'worklet';
-    scheduleOnRN(setDragged, false);
-  });
+  return <Animated.View style={[StyleSheet.absoluteFill, shifted]}>{children}</Animated.View>;
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   frame: { overflow: 'hidden' },
-  untouchable: { pointerEvents: 'none' },
-  pager: { position: 'absolute' },
   over: { position: 'absolute', left: 0, right: 0, bottom: space.md },
   under: { marginTop: space.md },
 });

@@ -8,14 +8,23 @@ const DOT_SIZE = 6;
 interface PageDotsProps extends Pick<ViewProps, 'style'> {
   count: number;
   index: number;
+  /** Screen readers can't swipe pages; they turn them here. */
+  onTurn?: (step: 1 | -1) => void;
 }
 
-export function PageDots({ count, index, style }: PageDotsProps) {
+export function PageDots({ count, index, onTurn, style }: PageDotsProps) {
   if (count < 2) return null;
   return (
     <View
       accessible
-      role="img"
+      role="slider"
+      aria-valuemin={1}
+      aria-valuemax={count}
+      aria-valuenow={index + 1}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) =>
+        onTurn?.(nativeEvent.actionName === 'increment' ? 1 : -1)
+      }
       aria-label={`Page ${index + 1} of ${count}`}
       style={[styles.row, style]}
     >

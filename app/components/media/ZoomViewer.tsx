@@ -1,11 +1,11 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
-import { Gallery, type VerticalPullOptions } from 'react-native-zoom-toolkit';
+import { Gallery, type GalleryRefType, type VerticalPullOptions } from 'react-native-zoom-toolkit';
 import { IconButton } from '@/components/basics/IconButton';
-import { Text } from '@/components/basics/Text';
+import { Tag } from '@/components/content/Tag';
 import { Overlay } from '@/components/overlays/Overlay';
 import { entrance } from '@/foundation/theme/motion';
 import { color, space } from '@/foundation/theme/tokens';
@@ -34,6 +34,7 @@ export function ZoomViewer({ open, ...props }: ZoomViewerProps) {
 function OpenViewer({ pictures, initialIndex = 0, onClose }: Omit<ZoomViewerProps, 'open'>) {
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
+  const gallery = useRef<GalleryRefType>(null);
   const [index, setIndex] = useState(initialIndex);
 
   function closeWhenPulledDown({ translateY, released }: VerticalPullOptions) {
@@ -41,13 +42,19 @@ function OpenViewer({ pictures, initialIndex = 0, onClose }: Omit<ZoomViewerProp
     if (released && translateY > CLOSING_PULL) scheduleOnRN(onClose);
   }
 
+  // A pull that begins slowly is reported as a plain pan.
+  function closeWhenPannedDown({ translationY }: { translationY: number }) {
+    if (translationY > CLOSING_PULL && gallery.current?.getState().scale === 1) onClose();
+  }
+
   return (
     <Animated.View role="dialog" aria-label="Pictures" style={[styles.stage, entrance('fade')]}>
       <StatusBar barStyle="light-content" />
       <Gallery
+        ref={gallery}
         data={[...pictures]}
         initialIndex={initialIndex}
-        maxScale={4}
+        maxScale={3}
         renderItem={(uri, page) => (
           <WholePicture
             uri={uri}
@@ -58,11 +65,12 @@ function OpenViewer({ pictures, initialIndex = 0, onClose }: Omit<ZoomViewerProp
         )}
         onIndexChange={setIndex}
         onVerticalPull={closeWhenPulledDown}
+        onPanEnd={closeWhenPannedDown}
       />
       <View style={[styles.bar, { top: insets.top + space.sm }]}>
-        <Text variant="bodyStrong" tone="inverse" tabular>
-          {pictures.length > 1 && `${index + 1} / ${pictures.length}`}
-        </Text>
+        <View>
+          {pictures.length > 1 && <Tag look="ink" title={`${index + 1} / ${pictures.length}`} />}
+        </View>
         <IconButton icon="close" label="Close" disc="glass" onPress={() => onClose()} />
       </View>
     </Animated.View>

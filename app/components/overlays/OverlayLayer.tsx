@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { Suspense, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { captureBackKey } from '@/platform/backKey';
 import { outOfReach } from '@/platform/outOfReach';
@@ -27,7 +27,7 @@ export function OverlayLayer({ children }: { children: ReactNode }) {
             collapsable={false}
             {...outOfReach(index < topIndex)}
           >
-            {content}
+            <Suspense>{content}</Suspense>
           </View>
         ))}
       </View>
