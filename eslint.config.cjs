@@ -37,6 +37,14 @@ const shippedCodeZone = {
   message: 'The client ships without the local shop and the test helpers.',
 };
 
+const farImports = { group: ['../../*'], message: 'Use the `@/` alias.' };
+
+const bareParts = {
+  name: 'react-native',
+  importNames: ['Text', 'TextInput', 'Pressable', 'TouchableOpacity', 'Modal'],
+  message: 'Take it from `components/basics` or `components/overlays`: they carry the theme.',
+};
+
 module.exports = defineConfig([
   globalIgnores(['.cache', '.expo', 'android', 'ios']),
   expo,
@@ -71,12 +79,14 @@ module.exports = defineConfig([
         'error',
         { zones: [...layerZones, ...featureZones, shippedCodeZone] },
       ],
-      'no-restricted-imports': [
-        'error',
-        { patterns: [{ group: ['../../*'], message: 'Use the `@/` alias.' }] },
-      ],
+      'no-restricted-imports': ['error', { patterns: [farImports] }],
       'no-console': 'error',
     },
+  },
+  {
+    files: ['app/{components,Screens}/**/*.tsx'],
+    ignores: ['app/components/{basics,overlays}/**', '**/*.test.tsx'],
+    rules: { 'no-restricted-imports': ['error', { patterns: [farImports], paths: [bareParts] }] },
   },
   {
     // Playwright's fixtures are handed a function that looks like a React hook.

@@ -1,7 +1,7 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 
 type Routes = { Below: undefined; Above: undefined };
 
@@ -9,7 +9,11 @@ const Stack = createNativeStackNavigator<Routes>();
 const Empty = () => null;
 
 /** The smallest stack in which a screen can lose and regain the front. */
-export async function renderTwoScreens(Below: ComponentType, Above: ComponentType = Empty) {
+export async function renderTwoScreens(
+  Below: ComponentType,
+  Above: ComponentType = Empty,
+  wrapper?: ComponentType<{ children: ReactNode }>,
+) {
   const navigation = createNavigationContainerRef<Routes>();
   await render(
     <NavigationContainer ref={navigation}>
@@ -18,6 +22,7 @@ export async function renderTwoScreens(Below: ComponentType, Above: ComponentTyp
         <Stack.Screen name="Above" component={Above} />
       </Stack.Navigator>
     </NavigationContainer>,
+    { wrapper },
   );
   return {
     cover: () => act(async () => navigation.navigate('Above')),

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
-import { usePanGesture } from 'react-native-gesture-handler';
+import { usePanGesture, type PanGestureConfig } from 'react-native-gesture-handler';
 import { Easing, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { itemIndexOf, pageAfterSwipe, withinPages, type Pages } from './paging';
@@ -52,6 +52,7 @@ export function usePager({
 
   const swipe = usePanGesture({
     enabled: swipeable,
+    // Lets a browser scroll the page. Given to the detector, it is lost whenever the gesture changes.
     touchAction: 'pan-y',
     activeOffsetX: [-10, 10],
     failOffsetY: [-15, 15],
@@ -68,7 +69,7 @@ export function usePager({
       const across = -width.get();
       scheduleOnRN(turnTo, pageAfterSwipe(page, translationX / across, velocityX / across, pages));
     },
-  });
+  } as PanGestureConfig);
 
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => width.set(nativeEvent.layout.width || 1);
 
