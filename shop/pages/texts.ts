@@ -79,6 +79,7 @@ export const PARTNER_PAGES: Record<`/${string}`, Page> = {
   '/marvix/tracking/dhl': page('Track Your Parcel', 'Your parcel is on its way.'),
   '/ratings/trustpilot': page('Marvix on Trustpilot', 'Rated 4.7 out of 5.'),
   '/ratings/google': page('Marvix on Google', 'Rated 4.6 out of 5.'),
+  '/ratings/bureau': page('Marvix at the Better Business Bureau', 'The business profile.'),
   '/app-store': page('Marvix for iPhone', 'The listing in the App Store.'),
   '/play-store': page('Marvix for Android', 'The listing on Google Play.'),
 };

@@ -23,7 +23,7 @@ export interface PictureProps
   aspectRatio?: number;
   /** Ask for the small rendition. Follows from `width` where that is given. */
   small?: boolean;
-  fit?: 'cover' | 'contain';
+  fit?: 'cover' | 'contain' | 'fill';
   radius?: number;
 }
 

@@ -22,6 +22,8 @@ export interface ProductTileProps extends Pick<ViewProps, 'style'> {
   heart?: { saved: boolean; productName?: string; onPress: () => void };
   /** Lies over the picture's lower left corner. */
   onPicture?: ReactNode;
+  /** For screen readers, where the texts don't name the product. */
+  label?: string;
   onPress: () => void;
   /** The texts. Buttons go after the tile, not inside it. */
   children?: ReactNode;
@@ -34,6 +36,7 @@ export function ProductTile({
   flagged,
   heart,
   onPicture,
+  label,
   onPress,
   style,
   children,
@@ -41,7 +44,7 @@ export function ProductTile({
   const isRow = layout === 'row';
   return (
     <View style={style}>
-      <Touchable feedback="sink" style={styles[layout]} onPress={() => onPress()}>
+      <Touchable label={label} feedback="sink" style={styles[layout]} onPress={() => onPress()}>
         <Picture
           small
           uri={picture}

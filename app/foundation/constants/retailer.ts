@@ -18,4 +18,5 @@ export const AppLinks = {
   faq: `${webShop}/faqs.html`,
   buyPhysicalGiftCard: `${giftCardVendor}/physicalgift`,
   buyEGiftCard: `${giftCardVendor}/gift`,
+  bureauProfile: setting('MARVIX_BUREAU_PROFILE_URL'),
 } as const;

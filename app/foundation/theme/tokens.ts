@@ -17,6 +17,7 @@ export const color = {
   lineStrong: COLORS.colorC8D2DD,
   glass: COLORS.colorFFFFFFE5,
   scrim: ColorCode.ModalBackgroundColor,
+  veil: 'rgba(255, 255, 255, 0.28)',
   stage: ColorCode.secondary,
 
   accent: COLORS.color6F76D0,
