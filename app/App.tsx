@@ -1,5 +1,6 @@
-import { Text } from 'react-native';
+import { AppRoot } from '@/navigation/AppRoot';
+import { store } from '@/services/store';
 
 export function App() {
-  return <Text role="heading">Marvix</Text>;
+  return <AppRoot store={store} />;
 }

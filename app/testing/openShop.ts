@@ -93,7 +93,7 @@ export async function openShop({ as = 'guest', tokenSeconds, ...shopOptions }: O
 }
 
 /** Each look is an `act` of its own, so that screens draw, and make their next request, in between. */
-async function until(awaited: string, isTrue: () => boolean) {
+export async function until(awaited: string, isTrue: () => boolean) {
   const deadline = realNow() + PATIENCE_MS;
   for (let looksInARow = 0; looksInARow < 2; looksInARow = isTrue() ? looksInARow + 1 : 0) {
     if (realNow() > deadline) throw new Error(`Gave up waiting for ${awaited}.`);

@@ -34,5 +34,9 @@ jest.mock('expo-crypto', () => ({
 jest.mock('react-native-keyboard-controller', () =>
   require('react-native-keyboard-controller/jest'),
 );
+jest.mock('react-native-drawer-layout', () => ({
+  ...jest.requireActual('react-native-drawer-layout'),
+  Drawer: require('./facilities/drawer').Drawer,
+}));
 // The app draws alerts as it does in a browser, so that tests can read and press them.
 jest.mock('@/platform/alert', () => require('@/platform/alert.web'));

@@ -5,12 +5,15 @@ import { createShop } from '../../shop/createShop.ts';
 import type { ShopOptions } from '../../shop/model/state.ts';
 import { openPorts, type ShopPorts } from '../../shop/openPorts.ts';
 import { serveClient } from './clientServer.ts';
+import { appOpener, type OpenApp } from './openApp.ts';
 import { leadToShop } from './shopAddresses.ts';
 
 interface JourneyFixtures {
   /** Controls and inspects the fresh shop of this journey. */
   shop: Control;
   shopOptions: ShopOptions;
+  /** `openApp('/p/1234567', { as: 'complete' })`: past the walkthrough, at a link's address. */
+  openApp: OpenApp;
   crashWatch: void;
 }
 
@@ -56,6 +59,8 @@ export const test = base.extend<JourneyFixtures, WorkerFixtures>({
   ],
 
   baseURL: ({ clientUrl }, use) => use(clientUrl),
+
+  openApp: ({ page, shop }, use) => use(appOpener(page, shop)),
 
   crashWatch: [
     async ({ page }, use) => {

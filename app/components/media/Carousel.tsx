@@ -11,7 +11,7 @@ import { duration } from '@/foundation/theme/motion';
 import { space } from '@/foundation/theme/tokens';
 import { dragIsNoPress } from '@/platform/dragIsNoPress';
 import { outOfReach } from '@/platform/outOfReach';
-import { PageDots } from './PageDots';
+import { type DotsLook, PageDots } from './PageDots';
 import { itemIndexOf, pagesAround } from './paging';
 import { usePager } from './usePager';
 
@@ -26,6 +26,7 @@ interface CarouselProps<Item> extends Pick<ViewProps, 'style'> {
   height?: number;
   aspectRatio?: number;
   dots?: 'over' | 'under' | 'none';
+  dotsLook?: DotsLook;
   loop?: boolean;
   /** Turns by itself after so many milliseconds, while its screen is in front. */
   turnEvery?: number;
@@ -44,6 +45,7 @@ export function Carousel<Item>({
   height,
   aspectRatio,
   dots = 'over',
+  dotsLook,
   loop = false,
   turnEvery,
   turnDuration = duration.stately,
@@ -92,6 +94,7 @@ export function Carousel<Item>({
         <PageDots
           count={items.length}
           index={index}
+          look={dotsLook}
           style={styles[dots]}
           onTurn={(step) => turnTo(page + step)}
         />

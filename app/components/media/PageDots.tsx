@@ -3,16 +3,28 @@ import Animated from 'react-native-reanimated';
 import { glide } from '@/foundation/theme/motion';
 import { color, radius, space } from '@/foundation/theme/tokens';
 
-const DOT_SIZE = 6;
+const LOOKS = {
+  dots: {
+    each: { width: 6, height: 6, backgroundColor: color.lineStrong },
+    current: { width: 18, backgroundColor: color.accentSoft },
+  },
+  dashes: {
+    each: { width: 17.33, height: 3, backgroundColor: color.line },
+    current: { backgroundColor: color.ink },
+  },
+};
+
+export type DotsLook = keyof typeof LOOKS;
 
 interface PageDotsProps extends Pick<ViewProps, 'style'> {
   count: number;
   index: number;
+  look?: DotsLook;
   /** Screen readers can't swipe pages; they turn them here. */
   onTurn?: (step: 1 | -1) => void;
 }
 
-export function PageDots({ count, index, onTurn, style }: PageDotsProps) {
+export function PageDots({ count, index, look = 'dots', onTurn, style }: PageDotsProps) {
   if (count < 2) return null;
   return (
     <View
@@ -31,7 +43,12 @@ export function PageDots({ count, index, onTurn, style }: PageDotsProps) {
       {Array.from({ length: count }, (_, page) => (
         <Animated.View
           key={page}
-          style={[styles.dot, page === index && styles.current, glide('width', 'backgroundColor')]}
+          style={[
+            styles.dot,
+            LOOKS[look].each,
+            page === index && LOOKS[look].current,
+            glide('width', 'backgroundColor'),
+          ]}
         />
       ))}
     </View>
@@ -40,11 +57,5 @@ export function PageDots({ count, index, onTurn, style }: PageDotsProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', gap: space.xs, pointerEvents: 'none' },
-  dot: {
-    width: DOT_SIZE,
-    height: DOT_SIZE,
-    borderRadius: radius.pill,
-    backgroundColor: color.lineStrong,
-  },
-  current: { width: 3 * DOT_SIZE, backgroundColor: color.accentSoft },
+  dot: { borderRadius: radius.pill },
 });

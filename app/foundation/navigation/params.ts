@@ -1,4 +1,5 @@
 /* What each screen is opened with. A screen's record serves every route that shows it. */
+import type { RecentlyOnAirFilter } from '@/foundation/constants/recentlyOnAir';
 import type { CartData } from '@/foundation/records/cart';
 import type { ApiResponse } from '@/foundation/records/common';
 
@@ -85,13 +86,6 @@ export type WishlistParams = { cartType?: CartParams['cartType']; screen?: strin
 export type OrderHistoryParams = { orderTab?: 1 | 2 };
 
 export type OrderDetailsParams = { id?: string };
-
-export type RecentlyOnAirFilter = {
-  id: 'last25Items' | 'last24Hours';
-  text: string;
-  link: string;
-  selected: boolean;
-};
 
 export type RecentlyOnAirParams = { filter?: RecentlyOnAirFilter };
 

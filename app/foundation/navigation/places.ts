@@ -48,12 +48,14 @@ export function actionToReach({ name, params }: Place) {
   return CommonActions.navigate(route.name, route.params, { pop: true });
 }
 
-const FIRST_PAGES: RouteName[] = ['DrawerNavigation', 'Walkthrough'];
+const FIRST_PAGES = ['DrawerNavigation', 'Walkthrough'] as const;
 
-/** A whole new navigation state that shows a place, with the tabs beneath it. */
-export function stateShowing(place: Place) {
+export type FirstPage = (typeof FIRST_PAGES)[number];
+
+/** A whole new navigation state that shows a place, with a first page beneath it. */
+export function stateShowing(place: Place, beneath: FirstPage = 'DrawerNavigation') {
   const route = fromRoot(place);
   const standsAlone = FIRST_PAGES.some((name) => name === route.name);
-  const routes = standsAlone ? [route] : [{ name: 'DrawerNavigation' }, route];
+  const routes = standsAlone ? [route] : [{ name: beneath }, route];
   return { index: routes.length - 1, routes } satisfies InitialState;
 }

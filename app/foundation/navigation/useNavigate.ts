@@ -7,6 +7,7 @@ import {
   StackActions,
   useNavigation,
 } from '@react-navigation/native';
+import { navigationRef } from './navigationService';
 import { actionToReach, isAuctionPage, isTab, stateShowing } from './places';
 import type { Destination, RouteName } from './routes';
 
@@ -53,15 +54,20 @@ export function useNavigate() {
     else reset('DrawerNavigation');
   }
 
+  // Through the container, because the menu itself lies outside the drawer's own navigator.
+  function moveDrawer(action: NavigationAction) {
+    if (navigation.isFocused()) navigationRef.dispatch(action);
+  }
+
   return {
     navigate,
     push,
     replace,
     reset,
     goBack,
-    /** For the tab screens. The drawer closes by itself whenever the shopper is sent anywhere. */
-    openDrawer: () => move(DrawerActions.openDrawer()),
-    closeDrawer: () => move(DrawerActions.closeDrawer()),
+    /** For the tabs and the menu. It closes by itself whenever the shopper is sent anywhere. */
+    openDrawer: () => moveDrawer(DrawerActions.openDrawer()),
+    closeDrawer: () => moveDrawer(DrawerActions.closeDrawer()),
     /** Asked at the moment of the call, unlike `useIsFocused`. */
     isInFront: () => navigation.isFocused(),
   };

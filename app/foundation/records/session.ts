@@ -1,3 +1,5 @@
+import type { ApiResponse } from './common';
+
 export interface GuestLoginRequest {
   isGuestLogin: true;
 }
@@ -92,6 +94,8 @@ export interface ConfigData {
   /** `apk` is Android, `ipa` is iOS. */
   versionConfig: { apk: StoreVersion; ipa: StoreVersion };
 }
+
+export type UpdateMaintenanceConfig = ApiResponse<ConfigData>;
 
 export interface RemoteLogRequest {
   Error: string;

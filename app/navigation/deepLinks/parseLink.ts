@@ -1,4 +1,5 @@
 import type { RouteName } from '@/foundation/navigation/routes';
+import { decodeLeniently } from '@/foundation/queries';
 import { PATH_TABLE } from './pathTable';
 
 /** A key that stands in a query more than once gives a list. */
@@ -18,24 +19,16 @@ export type ParsedLink = {
 
 type Segments = Record<string, string>;
 
-function decode(text: string) {
-  try {
-    return decodeURIComponent(text);
-  } catch {
-    // A "%" that begins no escape, as in "50%-off", stands for itself.
-    return text;
-  }
-}
-
 function splitAtFirst(text: string, separator: string): [string, string] {
   const [head = '', ...rest] = text.split(separator);
   return [head, rest.join(separator)];
 }
 
+// Unlike `parseQueryParams`, a "+" is a blank here and a value may hold "=", as tokens do.
 function parseQuery(rawQuery: string): LinkValues {
   const values = new Map<string, string | string[]>();
   for (const pair of rawQuery.replaceAll('+', ' ').split('&').filter(Boolean)) {
-    const [key = '', value = ''] = splitAtFirst(pair, '=').map(decode);
+    const [key = '', value = ''] = splitAtFirst(pair, '=').map(decodeLeniently);
     const earlier = values.get(key);
     values.set(key, earlier === undefined ? value : [earlier, value].flat());
   }
@@ -49,7 +42,7 @@ function matchSegments([part, ...parts]: string[], segments: string[]): Segments
 
   if (segment !== undefined) {
     const later = matchSegments(parts, rest);
-    if (later) return { [part.replace(/^:|\?$/g, '')]: decode(segment), ...later };
+    if (later) return { [part.replace(/^:|\?$/g, '')]: decodeLeniently(segment), ...later };
   }
   return part.endsWith('?') ? matchSegments(parts, segments) : undefined;
 }

@@ -5,12 +5,12 @@ import { readSession } from '../session/storedSession';
 import { expiresSoon } from '../session/token';
 import { connectedStore } from '../storeReference';
 
-/** Sees to a usable session, then asks for the configuration. Safe to call again at any time. */
+/** Sees to a usable session, then asks for the configuration and waits for the outcome. */
 export async function checkAndRefreshUser() {
   const { authToken } = await readSession();
   if (!authToken) void startGuestSession();
   else if (expiresSoon(authToken)) await refreshToken();
-  void connectedStore().dispatch(CheckUpdateAvailableAPIAction());
+  await connectedStore().dispatch(CheckUpdateAvailableAPIAction());
 }
 
 export async function refreshToken() {

@@ -3,6 +3,7 @@
 import { Linking } from 'react-native';
 import { journal, note } from '@/platform/journal';
 import { answerNotificationRequest, setRemoteFlags } from './answers';
+import { resetIncomingLinks } from './incomingLinks';
 import { forgetLiveMessages } from './liveMessages';
 import { resetNetwork } from './network';
 import { launchWithQuickAction } from './quickActions';
@@ -32,6 +33,7 @@ beforeEach(() => {
   answerNotificationRequest(true);
   setRemoteFlags({});
   forgetLiveMessages();
+  resetIncomingLinks();
   resetNetwork();
   launchWithQuickAction(undefined);
   resetSocialProviders();

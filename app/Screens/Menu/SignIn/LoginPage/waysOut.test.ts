@@ -1,4 +1,4 @@
-import type { RecentlyOnAirFilter } from '@/foundation/navigation/params';
+import type { RecentlyOnAirFilter } from '@/foundation/constants/recentlyOnAir';
 import { type Visit, type Way, wayOut } from './waysOut';
 
 const HOME: Way = ['DrawerNavigation'];

@@ -1,0 +1,66 @@
+import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer';
+import {
+  DrawerActions,
+  type NavigationProp,
+  type ParamListBase,
+  useIsFocused,
+  useNavigation,
+  useRoute,
+} from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { color } from '@/foundation/theme/tokens';
+import { BottomNavigation } from '@/navigation/tabs/BottomNavigation';
+import { outOfReach } from '@/platform/outOfReach';
+import { HamburgerMenuPage } from './HamburgerMenuPage';
+
+const Drawer = createDrawerNavigator();
+
+const WIDTH_SHARE = 0.86;
+const MAX_WIDTH = 380;
+
+/** The main frame: the menu at the side, over the tabs. */
+export function DrawerNavigation() {
+  const width = Math.min(useWindowDimensions().width * WIDTH_SHARE, MAX_WIDTH);
+
+  return (
+    <Drawer.Navigator
+      defaultStatus="closed"
+      drawerContent={() => <Menu />}
+      screenOptions={{
+        headerShown: false,
+        swipeEnabled: true,
+        drawerType: 'front',
+        drawerStyle: { width, backgroundColor: color.surface },
+        overlayColor: color.scrim,
+        overlayAccessibilityLabel: 'Close menu',
+      }}
+    >
+      <Drawer.Screen name="BottomNavigation" component={TabsUnderMenu} />
+    </Drawer.Navigator>
+  );
+}
+
+/** The closed menu stays mounted, but out of reach of screen readers and the Tab key. */
+function Menu() {
+  return (
+    <View style={styles.menu} {...outOfReach(useDrawerStatus() !== 'open')}>
+      <HamburgerMenuPage />
+    </View>
+  );
+}
+
+/** Closes the menu whenever a page covers the frame or the shopper is sent to a tab. */
+function TabsUnderMenu() {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const { params } = useRoute();
+  const isFocused = useIsFocused();
+
+  useEffect(() => {
+    navigation.dispatch(DrawerActions.closeDrawer());
+  }, [navigation, params, isFocused]);
+
+  return <BottomNavigation />;
+}
+
+const styles = StyleSheet.create({ menu: { flex: 1 } });

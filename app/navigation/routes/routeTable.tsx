@@ -1,0 +1,44 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { ReactNode } from 'react';
+import type { PageAfterLogin } from '@/foundation/navigation/params';
+import { COVERING, FrozenWhenCovered } from './covering';
+import { ProtectedRoute } from './ProtectedRoute';
+
+type Row<Params> = {
+  screen: (props: { params: Params }) => ReactNode;
+  /** For customers only: a guest is sent to sign in, with this record. */
+  gate?: { page?: PageAfterLogin };
+  options?: NativeStackNavigationOptions;
+};
+
+/** A row for each route, whose screen has to take that route's parameters. */
+export type RouteTable<Routes> = { [Name in keyof Routes]: Row<Routes[Name]> };
+
+export const STACK_OPTIONS: NativeStackNavigationOptions = {
+  headerShown: false,
+  contentStyle: { backgroundColor: 'transparent' },
+  ...COVERING,
+};
+
+const NO_PARAMS = {};
+
+/** What a navigator mounts for a row. */
+export function pageOf<Params>({ screen: Screen, gate }: Row<Params>) {
+  return function Page({ route }: { route: { params?: object } }) {
+    const page = <Screen params={(route.params ?? NO_PARAMS) as Params} />;
+    return (
+      <FrozenWhenCovered>
+        {gate ? <ProtectedRoute page={gate.page}>{page}</ProtectedRoute> : page}
+      </FrozenWhenCovered>
+    );
+  };
+}
+
+/** The properties of a stack's `Screen` elements. To be called once, outside of rendering. */
+export function pagesOf(table: Record<string, Row<never>>) {
+  return Object.entries(table).map(([name, row]) => ({
+    name,
+    component: pageOf(row),
+    options: row.options,
+  }));
+}

@@ -1,0 +1,114 @@
+/* Every screen of the app, each loaded when it is first opened. */
+import { ComingSoonPage } from './ComingSoonPage';
+import { lazyScreen } from './lazyScreen';
+
+// First pages
+export const WalkthroughPage = lazyScreen(
+  async () => (await import('@/Screens/WalkthroughPage/WalkthroughPage')).WalkthroughPage,
+);
+export const SplashPage = lazyScreen(
+  async () => (await import('@/Screens/WalkthroughPage/SplashPage')).SplashPage,
+);
+export const LanguageSelectionPage = lazyScreen(
+  async () =>
+    (await import('@/Screens/WalkthroughPage/LanguageSelectionPage')).LanguageSelectionPage,
+);
+
+// Web pages
+export const StaticWebPage = ComingSoonPage;
+
+// Home
+export const HomePage = ComingSoonPage;
+
+// Sign-in
+export const LoginPage = ComingSoonPage;
+export const RegisterPage = ComingSoonPage;
+export const ForgotPasswordPage = ComingSoonPage;
+export const ResetPasswordPage = ComingSoonPage;
+
+// Account
+export const MyAccountPage = ComingSoonPage;
+export const ProfilePage = ComingSoonPage;
+export const NotificationPage = ComingSoonPage;
+export const ChangePinPasswordPage = ComingSoonPage;
+export const DeleteMarvixAccount = ComingSoonPage;
+
+// Catalogue and search
+export const CategoriesPage = ComingSoonPage;
+export const FPCProductListPage = ComingSoonPage;
+export const SalePage = ComingSoonPage;
+export const SearchPage = ComingSoonPage;
+
+// Product
+export const FPCProductDetailPage = ComingSoonPage;
+export const FullScreenVideoPlayer = ComingSoonPage;
+
+// Reviews and questions
+export const ProductReviewRatingPage = ComingSoonPage;
+export const ProductQuestionAnswerPage = ComingSoonPage;
+export const ProductWriteAReviewPage = ComingSoonPage;
+
+// Cart and wishlist
+export const CartPage = ComingSoonPage;
+export const WishlistPage = ComingSoonPage;
+export const AddWishListPage = ComingSoonPage;
+export const CollectionsPage = ComingSoonPage;
+
+// Checkout
+export const PaymentOrderPage = ComingSoonPage;
+export const OrderConfirmationPage = ComingSoonPage;
+export const ApplePayPage = ComingSoonPage;
+export const GooglePayPage = ComingSoonPage;
+export const PaypalPage = ComingSoonPage;
+
+// Live TV
+export const LiveTVPage = ComingSoonPage;
+export const FullScreenLiveTV = ComingSoonPage;
+export const PipScreenLiveTV = ComingSoonPage;
+export const LiveStreaming = ComingSoonPage;
+export const ProgramGuidePage = ComingSoonPage;
+export const RecentlyOnAirPage = ComingSoonPage;
+
+// Auctions
+export const ZAPage = ComingSoonPage;
+export const ZelvaAuctionProductDetailPage = ComingSoonPage;
+export const ZelvaAuctionCategoryResult = ComingSoonPage;
+export const ZelvaAuctionSearchResult = ComingSoonPage;
+export const ZelvaAuctionWatchListPage = ComingSoonPage;
+export const ZelvaAuctionFavouritePage = ComingSoonPage;
+export const ZelvaAuctionBidHistoryPage = ComingSoonPage;
+export const ManageAuctionPage = ComingSoonPage;
+export const ZelvaAuctionPage = ComingSoonPage;
+
+// Orders
+export const OrderHistory = ComingSoonPage;
+export const OrderDetails = ComingSoonPage;
+export const MyOrdersPage = ComingSoonPage;
+export const OrderCancelPage = ComingSoonPage;
+export const TrackOrderNarvarWebPage = ComingSoonPage;
+export const ReturnOrderNarvarWebPage = ComingSoonPage;
+
+// Addresses and cards
+export const AddressBookPage = ComingSoonPage;
+export const AddressBookPageOld = ComingSoonPage;
+export const AddAddressPage = ComingSoonPage;
+export const BillingDetails = ComingSoonPage;
+export const SavePayment = ComingSoonPage;
+
+// Gift cards and store credit
+export const GiftCardPage = ComingSoonPage;
+export const BuyGiftCardPage = ComingSoonPage;
+export const RedeemGiftCardPage = ComingSoonPage;
+export const StoreCreditPage = ComingSoonPage;
+
+// Fast Buy
+export const FastBuyPage = ComingSoonPage;
+export const FastBuyShippingDetailsPage = ComingSoonPage;
+export const FastBuyBillingDetailsPage = ComingSoonPage;
+export const FastBuyPaymentMethodPage = ComingSoonPage;
+
+// Auto Pay
+export const AutoPayPage = ComingSoonPage;
+export const AutoPayShippingDetailsPage = ComingSoonPage;
+export const AutoPayBillingDetailsPage = ComingSoonPage;
+export const AutoPayPaymentMethodPage = ComingSoonPage;

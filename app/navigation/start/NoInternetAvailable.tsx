@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import OfflinePicture from '@/assets/illustrations/offline.svg';
+import { Text } from '@/components/basics/Text';
+import { Button } from '@/components/buttons/Button';
+import { Notice } from '@/components/content/Notice';
+import { Sheet } from '@/components/overlays/Sheet';
+import { space } from '@/foundation/theme/tokens';
+
+type Props = {
+  onPressTryAgain: () => void;
+  /** True while connected, which keeps the sheet closed. */
+  openRbSheet?: boolean | null;
+};
+
+export function NoInternetAvailable({ onPressTryAgain, openRbSheet = true }: Props) {
+  return (
+    <Sheet
+      open={openRbSheet !== true}
+      label="No Internet Connection"
+      height={465}
+      footer={<Button title="Try Again" onPress={onPressTryAgain} />}
+    >
+      <View style={styles.content}>
+        <Text variant="headline" align="center">
+          Oops !
+        </Text>
+        <Notice
+          illustration={<OfflinePicture width={200} height={150} />}
+          title="No Internet Connection"
+          message="Something went wrong. Try refreshing the page, or checking the internet connection."
+        />
+      </View>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    gap: space.sm,
+    paddingHorizontal: space.lg,
+  },
+});

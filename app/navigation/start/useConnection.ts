@@ -1,0 +1,27 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { showSnackbar } from '@/foundation/messages/messages';
+import { type NetworkState, onNetworkChange } from '@/platform/network';
+import { checkNetworkState } from '@/services/startUp/phoneCheck';
+
+/** Whether the phone is connected. A phone that does not know is not. */
+export function useConnection({ onReturn }: { onReturn: () => void }) {
+  const [isOnline, setIsOnline] = useState(true);
+  const wasOnline = useRef(true);
+
+  function take({ isConnected }: NetworkState) {
+    if (isConnected && !wasOnline.current) onReturn();
+    wasOnline.current = isConnected === true;
+    setIsOnline(wasOnline.current);
+  }
+
+  const onChange = useEffectEvent(take);
+  useEffect(() => onNetworkChange((state) => onChange(state)), []);
+
+  function tryAgain() {
+    checkNetworkState().then(take, () =>
+      showSnackbar('No Internet connection Available', { maxLines: 2 }),
+    );
+  }
+
+  return { isOnline, tryAgain };
+}

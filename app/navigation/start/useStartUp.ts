@@ -1,0 +1,48 @@
+import { useEffect, useState } from 'react';
+import { AppConfiguration } from '@/foundation/configuration';
+import { getAuthToken } from '@/foundation/storage/accessors';
+import { connectRealtime } from '@/platform/realtime/realtime';
+import { startGuestSession } from '@/services/session/signOut';
+import { requestNotificationPermission } from '@/services/startUp/phoneCheck';
+import { checkAndRefreshUser } from '@/services/startUp/sessionCheck';
+import { DYCustomCodeAction } from '@/state/actions/personalisation';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useConnection } from './useConnection';
+
+/** How long the splash waits for the configuration. A later answer is applied when it comes. */
+const PATIENCE_MS = 4000;
+
+/** The requests of the start, and whether the app has to go on waiting for them. */
+export function useStartUp() {
+  const dispatch = useAppDispatch();
+  const configuration = useAppSelector((state) => state.CommonReducer.appUpdateAvailableData);
+  const { isOnline, tryAgain } = useConnection({ onReturn: () => void repeatWhatFailed() });
+
+  const [isWaiting, setIsWaiting] = useState(true);
+  if (isWaiting && (configuration || !isOnline)) setIsWaiting(false);
+
+  async function repeatWhatFailed() {
+    if (!configuration) await checkAndRefreshUser();
+    else if (!(await getAuthToken())) await startGuestSession();
+  }
+
+  useEffect(() => {
+    const stopWaiting = () => setIsWaiting(false);
+    const timer = setTimeout(stopWaiting, PATIENCE_MS);
+    void requestNotificationPermission();
+    checkAndRefreshUser().then(stopWaiting, stopWaiting);
+    // Asks for no campaign: the answer's cookies are what is wanted.
+    void dispatch(DYCustomCodeAction({ selectors: [''], type: 'OTHER', data: [] }));
+    return () => clearTimeout(timer);
+  }, [dispatch]);
+
+  useEffect(() => {
+    if (isWaiting) return;
+    connectRealtime({
+      publishKey: configuration?.data?.pubnubPublishKey || AppConfiguration.pubNubPubKey,
+      subscribeKey: configuration?.data?.pubnubSubscribeKey || AppConfiguration.pubNubSubKey,
+    });
+  }, [isWaiting, configuration]);
+
+  return { isWaiting, configuration, isOnline, tryAgain };
+}

@@ -1,0 +1,23 @@
+import { useEffect, useState } from 'react';
+import type { FirstPage } from '@/foundation/navigation/places';
+import { getIsLogin, getIsWalkthrough } from '@/foundation/storage/accessors';
+import { useAuth } from '@/state/signInFlag';
+
+export const readFirstPage = async (): Promise<FirstPage> =>
+  (await getIsWalkthrough()) === true ? 'DrawerNavigation' : 'Walkthrough';
+
+/** Restores the sign-in flag and chooses the first page. Nothing until the device has answered. */
+export function useStoredFlags() {
+  const { setIsLoggedIn } = useAuth();
+  const [flags, setFlags] = useState<{ firstPage: FirstPage; checkLogin: boolean }>();
+
+  useEffect(() => {
+    void Promise.all([readFirstPage(), getIsLogin()]).then(([firstPage, isLogin]) => {
+      const checkLogin = isLogin === true;
+      setIsLoggedIn(checkLogin);
+      setFlags({ firstPage, checkLogin });
+    });
+  }, [setIsLoggedIn]);
+
+  return flags;
+}

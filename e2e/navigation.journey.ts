@@ -1,0 +1,95 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './support/journey.ts';
+import { chooseQuickAction, launchWithQuickAction, told } from './support/phone.ts';
+
+const WISHLIST_SHORTCUT = { type: 'com.marvix.wishlist', title: 'Wishlist' };
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const chosenTab = (page: Page) => page.getByRole('tab', { selected: true });
+
+const LINKS: [address: string, shownAs: string, tab?: string][] = [
+  ['/en/c/rings?utm_source=mail', '/ProductList'],
+  ['/search?text=ruby&utm_source=mail', '/SearchProductList'],
+  ['/en/ring/p/1234567.html?utm_source=mail', '/ProductDetail'],
+  ['/cart?cartType=zelvaauction&utm_source=mail', '/AuctionCart'],
+  ['/svOrders?utm_source=mail', '/SVOrderHistory'],
+  ['/setpassword?Token=secret&utm_source=mail', '/ResetPassword'],
+  ['/giveaway?utm_source=mail', '/Giveaway'],
+  ['/auction?auctionid=7&utm_source=mail', '/ZelvaAuctionProductDetail'],
+  ['/online-auctions?productname=ruby&utm_source=mail', '/ZelvaAuctionSearchResult'],
+  ['/c/auctions-category-12-rings?utm_source=mail', '/auctionsCategory', 'Auctions'],
+  ['/livetv?utm_source=mail', '/LiveTVShow', 'Live TV'],
+  ['/setpassword?utm_source=mail', '/', 'Home'],
+];
+
+test('a link of each kind opens its page, and the address bar keeps no parameter', async ({
+  page,
+  openApp,
+}) => {
+  test.slow();
+  await openApp('/', { as: 'complete' });
+  for (const [address, shownAs, tabName] of LINKS) {
+    await test.step(address, async () => {
+      await page.goto(address);
+      await expect(page).toHaveURL(shownAs);
+      await expect(chosenTab(page)).toHaveText(tabName ? [tabName] : []);
+      expect(await told(page, 'analytics', 'recordCampaignDetails')).toEqual([
+        [{ utm_source: 'mail' }],
+      ]);
+    });
+  }
+});
+
+test("a guest at a protected page is asked to sign in, and the browser's Back gets out", async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  await openApp();
+  await tab(page, 'Categories').click();
+  await chooseQuickAction(page, WISHLIST_SHORTCUT);
+  await expect(page).toHaveURL('/Login');
+  await chooseQuickAction(page, WISHLIST_SHORTCUT);
+  await expect
+    .poll(() => shop.receivedCalls({ path: '*/mobile/logs', method: 'POST' }))
+    .toHaveLength(2);
+
+  await page.goBack();
+  await expect(chosenTab(page)).toHaveText('Categories');
+  await expect(page).toHaveURL('/Categories');
+  await page.goBack();
+  await expect(chosenTab(page)).toHaveText('Home');
+});
+
+test('the gate also holds on a cold start', async ({ page, openApp }) => {
+  await openApp('/wishlist');
+  await expect(page).toHaveURL('/Login');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(chosenTab(page)).toHaveText('Home');
+  await expect(page).toHaveURL('/');
+});
+
+test('a customer passes it', async ({ page, openApp }) => {
+  await launchWithQuickAction(page, WISHLIST_SHORTCUT);
+  await openApp('/', { as: 'complete' });
+  await expect(page).toHaveURL('/Wishlist');
+});
+
+test("the browser's Back and Forward walk through the tabs", async ({ page, openApp }) => {
+  await openApp();
+  await expect(page.getByRole('tab')).toHaveText([
+    'Home',
+    'Categories',
+    'Live TV',
+    'Auctions',
+    'Stream',
+  ]);
+  await tab(page, 'Auctions').click();
+  await expect(page).toHaveURL('/HomeAuctions');
+
+  await page.goBack();
+  await expect(chosenTab(page)).toHaveText('Home');
+  await page.goForward();
+  await expect(chosenTab(page)).toHaveText('Auctions');
+  await expect(page).toHaveURL('/HomeAuctions');
+});

@@ -1,0 +1,60 @@
+import { randomBytes } from 'node:crypto';
+import type { Page } from '@playwright/test';
+import type { LoginData } from '@/foundation/records/session';
+import type { StorageKey } from '@/foundation/storage/keys';
+import { encrypt, SALT_LENGTH } from '../../app/foundation/storage/saltedCipher.ts';
+import { localSettings } from '../../scripts/settings.ts';
+import type { Control } from '../../shop/control/createControl.ts';
+import type { AccountName } from '../../shop/seed/accounts.ts';
+
+interface Options {
+  /** A seeded customer. Without one the app signs in as a guest by itself. */
+  as?: AccountName;
+}
+
+export type OpenApp = (address?: string, options?: Options) => Promise<void>;
+
+type Stored = Partial<Record<StorageKey, string>>;
+
+const passphrase = localSettings().MARVIX_STORAGE_PASSPHRASE ?? '';
+
+const sealed = (value: unknown) =>
+  value ? encrypt(JSON.stringify(value), passphrase, randomBytes(SALT_LENGTH)) : undefined;
+
+/** What a sign-in leaves on the device. */
+const storedSession = (session: LoginData): Stored => ({
+  isLogin: 'true',
+  authToken: sealed(session.authToken),
+  cookiesValue: sealed(session.cookie),
+  webcookiesValue: sealed(session.webcookie),
+  userId: sealed(session.userId),
+  customerNumber: sealed({ customerNumber: session.customerNo }),
+  emailId: sealed(session.email),
+  firstName: sealed(session.firstName),
+  lastName: sealed(session.lastName),
+  phoneHomeNumber: JSON.stringify(session.phoneHome),
+  phoneBusinessNumber: JSON.stringify(session.phoneBusiness),
+  isPinLogin: JSON.stringify(session.isPinLogin),
+  isCanadaResident: JSON.stringify(session.isCanadaResident),
+  tokenInitTime: JSON.stringify(session.tokenInitTime),
+  expiryTimeToken: JSON.stringify(session.tokenExpiryTime),
+});
+
+/** Written once, not at every load: a sign-out has to outlast a reload. */
+async function store(page: Page, values: Stored) {
+  await page.goto('/metadata.json');
+  const entries = Object.entries(values).filter(([, text]) => text !== undefined);
+  await page.evaluate(
+    (all) => all.forEach(([key, text]) => localStorage.setItem(key, text)),
+    entries,
+  );
+}
+
+/** Opens the app past the walkthrough, at an address as a link would name it. */
+export function appOpener(page: Page, shop: Control): OpenApp {
+  return async (address = '/', { as } = {}) => {
+    const session = as && storedSession(shop.signIn({ customer: as }));
+    await store(page, { walkthrough: 'true', ...session });
+    await page.goto(address);
+  };
+}
