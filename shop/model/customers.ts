@@ -13,6 +13,7 @@ export interface Guest {
   userId: string;
   cart: Cart;
   /** What the guest has told the checkout. */
+  email?: string;
   shippingAddress?: AddressItem;
   billingAddress?: AddressItem;
   card?: GuestCard;

@@ -101,3 +101,15 @@ it('gives the checkout the selected wins with addresses and cards', async () => 
   });
   expect((await guest.get('cart?cartType=zelvaauction')).status).toBe(403);
 });
+
+it("answers a guest's e-mail address with the cart, and refuses anything else", async () => {
+  const give = (visitor: Visitor, email: string) =>
+    visitor.put('placeorder/update/customer', { email });
+  await guest.post('cart/add', [one(earrings)]);
+
+  expect(await give(guest, 'ada@example.com')).toMatchObject({
+    data: { products: [{ quantity: 1 }], selectedBasketAddresses: {}, selectedPaymentMethods: [] },
+  });
+  expect(await give(guest, 'abc')).toMatchObject({ status: 400 });
+  expect(await give(visit(shop, 'complete'), 'ada@example.com')).toMatchObject({ status: 400 });
+});

@@ -1,4 +1,5 @@
 import type { CartAddItem, CartData, SavedForLaterData } from '@/foundation/records/cart';
+import type { GuestEmailRequest } from '@/foundation/records/checkout';
 import { mainPicture } from '../answers/addresses.ts';
 import { auctionCart, regularCart } from '../answers/carts.ts';
 import { isClearance } from '../answers/products.ts';
@@ -8,7 +9,7 @@ import { refuse } from '../core/refusal.ts';
 import { fieldsOf, queryNumber, readList } from '../http/fields.ts';
 import { signedIn, type Answer, type Call, type Routes } from '../http/router.ts';
 import { addToCart } from '../model/carts.ts';
-import { isCustomer } from '../model/customers.ts';
+import { isCustomer, isEmail } from '../model/customers.ts';
 import { articleFor, stockOf } from '../model/inventory.ts';
 import { asBuyAll, asSet, lineFor } from '../model/offers.ts';
 import type { ShopState } from '../model/state.ts';
@@ -53,6 +54,14 @@ export const cartRoutes: Routes = (shop, on) => {
   on.shopper('POST /api/v1/cart/add', (call): Answer<CartData> => {
     addToCart(shop, call.shopper.cart, linesToAdd(shop, call));
     return { data: regularCart(shop, call.shopper), message: 'Added to your cart.' };
+  });
+
+  on.shopper('PUT /api/v1/placeorder/update/customer', ({ body, shopper }): Answer<CartData> => {
+    const email = fieldsOf<GuestEmailRequest>(body).text('email');
+    if (isCustomer(shopper)) refuse('You are signed in already.');
+    if (!isEmail(email)) refuse('Please enter a valid email address.');
+    shopper.email = email;
+    return { data: regularCart(shop, shopper, { withAddresses: true, withCards: true }) };
   });
 
   on.shopper(
