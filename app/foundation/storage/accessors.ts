@@ -1,7 +1,7 @@
+import type { LoginPayload } from '@/foundation/payloads/account';
 import type { AddressPayload } from '@/foundation/records/address';
 import type { SearchSuggestion } from '@/foundation/records/catalogue';
 import type { OrderFilter } from '@/foundation/records/orders';
-import type { SocialLoginRequest } from '@/foundation/records/session';
 import { createEntry } from './entry';
 import { entryRules, type StorageKey } from './keys';
 
@@ -64,7 +64,7 @@ export const { get: getPhoneBusinessNumber, set: setPhoneBusinessNumber } =
 export const { get: getIsGuestCartEmpty, set: setIsGuestCartEmpty } =
   entry<boolean>('isGuestCartEmpty');
 export const { get: getSocialAllDetails, set: setSocialAllDetails } =
-  entry<SocialLoginRequest>('socialLoginDetails');
+  entry<LoginPayload>('socialLoginDetails');
 export const { get: getIsSocialLoginUser, set: setIsSocialLoginUser } = entry<
   'normalLogin' | 'SocialLogin'
 >('socialLoginStatus');

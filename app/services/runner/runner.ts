@@ -102,7 +102,7 @@ function createLanes(dispatch: AppDispatch, reduce: (action: unknown) => unknown
 
     if (ending.phase === 'SUCCESS' && run.worker.stores) {
       run.stage = 'storing';
-      await run.worker.stores(ending.fields.result);
+      await run.worker.stores(ending.fields.result, run.action.payload);
       if (!runs.has(run)) return;
     }
     finish(run, ending);

@@ -48,7 +48,7 @@ export interface Row<F extends Family> {
   /** Further fields of every outcome, which say what it was sent for. */
   about?: (payload: Payload<F>) => NamedFields;
   /** Ends before SUCCESS and never fails. Once it has begun, this request is not replaced. */
-  stores?: (result: Result<F>) => Promise<void>;
+  stores?: (result: Result<F>, payload: Payload<F>) => Promise<void>;
   before?: readonly Step<F>[];
   after?: readonly Step<F>[];
 

@@ -152,7 +152,8 @@ describe('remembered credentials', () => {
 
   it.each([
     ['complete', 'normalLogin', password],
-    ['complete', 'SocialLogin', { ...password, ...social }],
+    ['complete', 'SocialLogin', social],
+    ['complete', undefined, {}],
     ['guest', 'SocialLogin', {}],
   ] as const)('go with the refresh of %s after a %s as %j', async (as, status, expected) => {
     const { shop } = await openShop({ as, ...SHORT });

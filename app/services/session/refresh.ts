@@ -1,18 +1,18 @@
 import type { RefreshData } from '@/foundation/records/session';
-import {
-  getIsLogin,
-  getIsSocialLoginUser,
-  getPasswordLogin,
-  getSocialAllDetails,
-  getUsernameLogin,
-} from '@/foundation/storage/accessors';
+import { getIsLogin } from '@/foundation/storage/accessors';
 import { APIPaths } from '../http/APIPaths';
 import { tracedAttempt } from '../http/backendAttempt';
-import type { HeaderSet, HttpRequest, Reply } from '../http/httpClient';
+import type { HttpRequest, Reply } from '../http/httpClient';
 import { requestHeader } from '../http/requestHeaders';
 import { CheckLogsAutoLogout } from './remoteLog';
 import { logoutHandler, startGuestSession } from './signOut';
-import { hasEnded, readSession, storeRefreshedValues, type Session } from './storedSession';
+import {
+  credentialsOf,
+  hasEnded,
+  readSession,
+  storeRefreshedValues,
+  type Session,
+} from './storedSession';
 
 export const REFRESH_REQUEST: HttpRequest = {
   verb: 'POST',
@@ -56,7 +56,7 @@ async function renew(stale: Session, refresh: Refresh) {
 /** The main client's refresh. */
 export async function refreshTokenAPI(session: Session) {
   const { authorization, webcookie, ...headers } = requestHeader(session);
-  const credentials = await rememberedCredentials();
+  const credentials = await credentialsOf(session);
   if (hasEnded(session)) return;
 
   const reply = await tracedAttempt({
@@ -86,18 +86,4 @@ export async function endSession(refused: Session) {
 async function isCurrent(session: Session) {
   const { authToken } = await readSession();
   return !hasEnded(session) && authToken === session.authToken;
-}
-
-/** They outlive a sign-out: sent for a guest, they would bring the former customer back. */
-async function rememberedCredentials(): Promise<HeaderSet> {
-  if ((await getIsLogin()) !== true) return {};
-  const isSocial = (await getIsSocialLoginUser()) === 'SocialLogin';
-  const social = isSocial ? await getSocialAllDetails() : undefined;
-  return {
-    username: await getUsernameLogin(),
-    password: await getPasswordLogin(),
-    authprovider: social?.authProvider,
-    email: social?.email,
-    externalid: social?.externalId,
-  };
 }

@@ -1,3 +1,4 @@
+import type { LoginPayload } from '@/foundation/payloads/account';
 import type { LoginData, RefreshData } from '@/foundation/records/session';
 import * as storage from '@/foundation/storage/accessors';
 import {
@@ -6,6 +7,7 @@ import {
   removeStoredValues,
 } from '@/foundation/storage/removers';
 import { auctionCartSelection, bidHistorySelection } from '@/foundation/storage/selections';
+import { credentialHeaders, disownCredentials, keepCredentials } from './credentials';
 import { gateOpen, isGateClosed, sessionEpoch } from './sessionGate';
 
 /** Who a request is sent as. */
@@ -49,32 +51,28 @@ export async function sessionPastGate(): Promise<Session | undefined> {
   return hasEnded({ epoch }) ? undefined : readSession();
 }
 
+/** What renews this very session: nothing once another has taken its place. */
+export const credentialsOf = (session: Session) =>
+  inTurn(async () => ((await isStored(session)) ? credentialHeaders() : {}));
+
 /** Keeps the session of a sign-in answer. Never fails, and a failed write stops no other. */
 export const storeValueInDataManager = (data: Partial<LoginData> | null | undefined) =>
   inTurn(async () => {
-    if (!data) return;
-    await Promise.allSettled([
-      storeIdentity(data),
-      data.customerNo ? undefined : removeStoredValues(['customerNumber']),
-      storePresent(storage.setWebCookiesValue, data.webcookie),
-      storePresent(storage.setEmailId, data.email),
-      storePresent(storage.setPhoneHomeNumber, data.phoneHome),
-      storePresent(storage.setPhoneBusinessNumber, data.phoneBusiness),
-      storePresent(storage.setFirstName, data.firstName),
-      storePresent(storage.setLastName, data.lastName),
-      storePresent(storage.setIsPinLogin, data.isPinLogin),
-      storePresent(storage.setIsCanadaResident, data.isCanadaResident),
-      storePresent(storage.setExpiryTimeOfToken, data.tokenExpiryTime),
-      storePresent(storage.setInitTimeOfToken, data.tokenInitTime),
-    ]);
+    if (data) await storeAnswer(data);
+  });
+
+/** Keeps a customer's session and what it was opened with, both in one turn. Never fails. */
+export const storeCustomerSignIn = (data: LoginData, signIn: LoginPayload) =>
+  inTurn(async () => {
+    await disownCredentials();
+    await Promise.allSettled([storeAnswer(data), storage.setIsLogin(true)]);
+    await keepCredentials(signIn);
   });
 
 /** Does nothing when the token that was refreshed is no longer the stored one. */
 export const storeRefreshedValues = (refreshed: Session, data: Partial<RefreshData>) =>
   inTurn(async () => {
-    if (!hasEnded(refreshed) && (await storage.getAuthToken()) === refreshed.authToken) {
-      await storeIdentity(data);
-    }
+    if (await isStored(refreshed)) await storeIdentity(data);
   });
 
 /** Never fails. */
@@ -89,6 +87,26 @@ export const forgetSession = ({ accountDeleted }: { accountDeleted: boolean }) =
       bidHistorySelection.remove(),
     ]);
   });
+
+const isStored = async (session: Session) =>
+  !hasEnded(session) && (await storage.getAuthToken()) === session.authToken;
+
+async function storeAnswer(data: Partial<LoginData>) {
+  await Promise.allSettled([
+    storeIdentity(data),
+    data.customerNo ? undefined : removeStoredValues(['customerNumber']),
+    storePresent(storage.setWebCookiesValue, data.webcookie),
+    storePresent(storage.setEmailId, data.email),
+    storePresent(storage.setPhoneHomeNumber, data.phoneHome),
+    storePresent(storage.setPhoneBusinessNumber, data.phoneBusiness),
+    storePresent(storage.setFirstName, data.firstName),
+    storePresent(storage.setLastName, data.lastName),
+    storePresent(storage.setIsPinLogin, data.isPinLogin),
+    storePresent(storage.setIsCanadaResident, data.isCanadaResident),
+    storePresent(storage.setExpiryTimeOfToken, data.tokenExpiryTime),
+    storePresent(storage.setInitTimeOfToken, data.tokenInitTime),
+  ]);
+}
 
 // These four setters skip an absent value by themselves.
 const storeIdentity = ({ authToken, cookie, userId, customerNo }: Partial<RefreshData>) =>

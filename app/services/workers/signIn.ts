@@ -1,26 +1,24 @@
 import { setIsLogout } from '@/foundation/storage/accessors';
-import type { Result } from '@/state/requests';
 import { APIService } from '../api/APIService';
 import { isGuestLogin } from '../api/signIn';
 import { lateSnackbar, snackbar, type Notice } from '../runner/notices';
 import { serverMessage } from '../runner/rejection';
 import type { Workers } from '../runner/worker';
-import { storeValueInDataManager } from '../session/storedSession';
+import { storeCustomerSignIn, storeValueInDataManager } from '../session/storedSession';
 
-const ADDRESS_TAKEN = 'An account already exists for this email address.';
+export const ADDRESS_TAKEN = 'An account already exists for this email address.';
 
 /** The registration form shows that one under its e-mail field. */
 const snackbarUnlessTaken: Notice = (rejection) => {
   if (serverMessage(rejection) !== ADDRESS_TAKEN) snackbar(rejection);
 };
 
-const storeSession = ({ data }: Result<'API_LOGIN'>) => storeValueInDataManager(data);
-
 export const signInWorkers = {
   API_LOGIN: {
     ask: APIService.login,
     meets: (payload) => (isGuestLogin(payload) ? 'stands in' : 'replaces'),
-    stores: storeSession,
+    stores: ({ data }, signIn) =>
+      data?.customerNo ? storeCustomerSignIn(data, signIn ?? {}) : storeValueInDataManager(data),
     adds: ({ data }) => ({ customerNo: data?.customerNo, loginData: data }),
     failureEvent: 'login_failed',
     tell: snackbar,
@@ -29,7 +27,9 @@ export const signInWorkers = {
     ask: APIService.RegisterAPI,
     // It signs the new customer in, and a late guest session must not overwrite that.
     sharesLaneWith: 'API_LOGIN',
-    stores: storeSession,
+    stores: async ({ data }, { email, password }) => {
+      if (data?.customerNo) await storeCustomerSignIn(data, { username: email, password });
+    },
     adds: ({ data }) => ({ customerNo: data?.customerNo }),
     failureEvent: 'register_failed',
     tell: snackbarUnlessTaken,
