@@ -1,5 +1,7 @@
 /* The local shop alone, without the client. */
-import { startShop } from './startShop.ts';
+import { requireFreePorts } from '../scripts/ports.ts';
+import { SHOP_PORTS, SHOP_URL, startShop } from './startShop.ts';
 
-const { url, liveUrl } = await startShop();
-console.log(`The shop is open at ${url}, with live messages at ${liveUrl}.`);
+await requireFreePorts(Object.values(SHOP_PORTS));
+await startShop();
+console.log(`The shop is open at ${SHOP_URL}, with live messages on port ${SHOP_PORTS.livePort}.`);

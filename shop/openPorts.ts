@@ -8,8 +8,6 @@ const TICK = 200;
 
 export type ShopPorts = Awaited<ReturnType<typeof openPorts>>;
 
-export const portOf = (url: string) => Number(new URL(url).port);
-
 const closed: RequestListener = (_request, response) => response.destroy();
 
 async function openPort(port: number) {

@@ -1,16 +1,23 @@
+import { readShopSettings } from './core/settings.ts';
 import { createShop } from './createShop.ts';
-import { openPorts, portOf } from './openPorts.ts';
+import { openPorts } from './openPorts.ts';
 
-/** A lively shop where a development build looks for it. Mails are printed, with links into `appUrl`. */
-export async function startShop(appUrl?: string) {
+const { url, liveUrl } = readShopSettings();
+
+export const SHOP_URL = url;
+
+export const SHOP_PORTS = {
+  apiPort: Number(new URL(url).port),
+  livePort: Number(new URL(liveUrl).port),
+};
+
+/** A lively shop where a development build looks for it. It prints its mails. */
+export async function startShop({ mailLinksTo = url } = {}) {
   const shop = createShop({
     lively: true,
-    onMail({ to, subject, link }) {
-      console.log(`Mail to ${to}: ${subject}\n  ${link.replace(url, appUrl ?? url)}`);
-    },
+    onMail: ({ to, subject, link }) =>
+      console.log(`Mail to ${to}: ${subject}\n  ${link.replace(url, mailLinksTo)}`),
   });
-  const { url, liveUrl }: Record<'url' | 'liveUrl', string> = shop.state.settings;
-  const ports = await openPorts({ apiPort: portOf(url), livePort: portOf(liveUrl) });
+  const ports = await openPorts(SHOP_PORTS);
   await ports.serve(shop);
-  return { url, liveUrl, close: ports.close };
 }

@@ -4,9 +4,9 @@ import { localSettings } from '../../scripts/settings.ts';
 export type ShopSettings = ReturnType<typeof readShopSettings>;
 
 /** The addresses and keys that a development build of the client uses. */
-export function readShopSettings(overrides: Record<string, string | undefined> = {}) {
+export function readShopSettings() {
   const local = localSettings();
-  const setting = (name: string) => overrides[name] ?? local[name] ?? '';
+  const setting = (name: string) => local[name] ?? '';
   return {
     url: setting('MARVIX_BASE_URL'),
     apiKey: setting('MARVIX_API_KEY'),

@@ -18,8 +18,6 @@ export interface ShopOptions {
   frozenAt?: number;
   /** Other customers bid, prices on TV fall and orders move on by themselves. */
   lively?: boolean;
-  /** Deployment settings that differ from `.env.example`. */
-  settings?: Record<string, string | undefined>;
   /** Hears every mail that the shop sends. */
   onMail?: (mail: Mail) => void;
 }
@@ -75,8 +73,8 @@ export interface ShopState {
   calmDown?: () => void;
 }
 
-export function createState({ seed = 1, frozenAt, onMail, ...options }: ShopOptions): ShopState {
-  const settings = readShopSettings(options.settings);
+export function createState({ seed = 1, frozenAt, onMail }: ShopOptions): ShopState {
+  const settings = readShopSettings();
   const clock = createClock(frozenAt);
   const ids = { ...FIRST_IDS };
   const mails: Mail[] = [];
