@@ -1,7 +1,7 @@
 import type { Product, ProductOption, Variant } from '../catalogue/product.ts';
 import { wholeProduct, type Article } from './inventory.ts';
 
-export const BUY_ALL = 'Buy All';
+const BUY_ALL = 'Buy All';
 
 /** What a viewer can pick of an item on TV: one variant, or a bundle of several. */
 export interface Selection {

@@ -43,7 +43,7 @@ export const isOnAir = (shop: ShopState, product: Product) => shop.tv.onAir?.pro
 export const hasAired = (shop: ShopState, product: Product) =>
   shop.tv.aired.some((airing) => airing.product === product);
 
-export const currentItem = (shop: ShopState) => shop.tv.onAir ?? refuse('Nothing is on air.');
+const currentItem = (shop: ShopState) => shop.tv.onAir ?? refuse('Nothing is on air.');
 
 /** Prices on TV end in 99 cents. */
 export const tvPrice = (price: Cents): Cents => Math.max(1, Math.round(price / 100)) * 100 - 1;

@@ -47,8 +47,8 @@ export const partnerPage = (page: Page) => htmlDocument(page.title, mainOf(page)
 export const webShopPage = (shop: ShopState, page: Page) =>
   htmlDocument(
     `${page.title} | Marvix`,
-    `<header><b>MARVIX</b></header>
-<form class="site-search"><input aria-label="Search the web shop" placeholder="Search"></form>
+    `<header><b>MARVIX</b>
+<form class="site-search"><input aria-label="Search the web shop" placeholder="Search"></form></header>
 ${mainOf(page)}
 <footer>Marvix web shop. ${contactLinks(shop)}</footer>
 <div id="consent-tracking">This site uses cookies.</div>`,

@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { extname, join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
 import type { FastifyReply } from 'fastify';
 import { STREAM_FOLDER } from '../answers/addresses.ts';
 import { livePlaylist } from '../catalogue/liveStream.ts';
@@ -11,6 +12,9 @@ const MEDIA_FOLDER = 'shop/media';
 const SAFE_PATH = /^[\w-]+\/[\w-]+\.\w+$/;
 const HAS_SMALL_TWIN = /^(products|reviews)\//;
 const SMALL_WIDTH = 400;
+
+/** Chromium's player gives up on a live stream whose segments all arrive before it has started. */
+const SEGMENT_DELAY = 200;
 
 const CONTENT_TYPES: Record<string, string> = {
   '.webp': 'image/webp',
@@ -52,7 +56,8 @@ export const mediaRoutes: Routes = (_shop, on) => {
     return livePlaylist(Date.now());
   });
 
-  on.plain(`GET ${STREAM_FOLDER}/:file`, (call, reply) =>
-    sendMedia(`live/${call.params.file}`, call, reply),
-  );
+  on.plain(`GET ${STREAM_FOLDER}/:file`, async (call, reply) => {
+    await pause(SEGMENT_DELAY);
+    return sendMedia(`live/${call.params.file}`, call, reply);
+  });
 };
