@@ -28,6 +28,8 @@ export type BrowserTwins = [
     typeof import('@/platform/social/socialSignIn'),
     typeof import('@/platform/social/socialSignIn.web')
   >,
+  Twins<typeof import('@/platform/share'), typeof import('@/platform/share.web')>,
+  Twins<typeof import('@/platform/video/Video'), typeof import('@/platform/video/Video.web')>,
   Twins<typeof import('@/platform/splash'), typeof import('@/platform/splash.web')>,
   Twins<
     typeof import('@/platform/webView/WebView'),

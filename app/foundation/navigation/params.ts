@@ -48,6 +48,8 @@ export type ProductListParams = {
   url?: string;
   search?: string;
   isDeepLink?: boolean;
+  /** The shopper is back from a product: the list stays as it was. */
+  isFromPDP?: boolean;
 };
 
 /** All but `sku` tell the page the way back. A list's own parameters are handed back to it. */

@@ -40,8 +40,16 @@ export const SalePage = ComingSoonPage;
 export const SearchPage = ComingSoonPage;
 
 // Product
-export const FPCProductDetailPage = ComingSoonPage;
-export const FullScreenVideoPlayer = ComingSoonPage;
+export const FPCProductDetailPage = lazyScreen(
+  async () =>
+    (await import('@/Screens/Products/ProductDetailPage/FPCProductDetailPage'))
+      .FPCProductDetailPage,
+);
+export const FullScreenVideoPlayer = lazyScreen(
+  async () =>
+    (await import('@/Screens/Products/ProductDetailPage/FullScreenVideoPlayer'))
+      .FullScreenVideoPlayer,
+);
 
 // Reviews and questions
 export const ProductReviewRatingPage = ComingSoonPage;

@@ -15,6 +15,7 @@ jest.mock('react-native-fbsdk-next', () => require('./social').facebookSdk);
 jest.mock('expo-apple-authentication', () => require('./social').appleSdk);
 jest.mock('expo-quick-actions', () => require('./quickActions').quickActionsSdk);
 jest.mock('expo-notifications', () => require('./answers').notificationsSdk);
+jest.mock('expo-video', () => require('./video').videoSdk);
 jest.mock('pubnub', () => require('./liveMessages').PubNubClient);
 jest.mock('react-native-webview', () => ({ WebView: require('./webView').NativeWebView }));
 jest.mock('expo-application', () => ({

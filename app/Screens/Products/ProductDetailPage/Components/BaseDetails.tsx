@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { IconButton } from '@/components/basics/IconButton';
+import { Text } from '@/components/basics/Text';
+import { PriceLines } from '@/components/product/PriceLines';
+import { glide } from '@/foundation/theme/motion';
+import { space } from '@/foundation/theme/tokens';
+import { shareLink } from '@/platform/share';
+import { isChanging, titleOf, type ShownProduct } from '../model/currentProduct';
+
+interface BaseDetailsProps {
+  shown: ShownProduct;
+  /** The stars and the count of reviews, under the name. */
+  rating?: ReactNode;
+}
+
+export function BaseDetails({ shown, rating }: BaseDetailsProps) {
+  const { record } = shown;
+
+  function share() {
+    if (record.link && record.name) void shareLink({ title: record.name, url: record.link });
+  }
+
+  return (
+    <View style={styles.details}>
+      <View style={styles.nameRow}>
+        <View style={styles.names}>
+          <Text variant="overline" tone="secondary">
+            {record.sku}
+          </Text>
+          <Text role="heading" variant="section">
+            {titleOf(shown)}
+          </Text>
+          {rating}
+        </View>
+        <IconButton icon="share" label="Share" disc="fill" style={styles.share} onPress={share} />
+      </View>
+      <Animated.View style={[{ opacity: isChanging(shown) ? 0.35 : 1 }, glide('opacity')]}>
+        <PriceLines product={record} form="page" />
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  details: { gap: space.md, marginHorizontal: space.lg },
+  nameRow: { flexDirection: 'row', gap: space.sm },
+  names: { flex: 1, gap: space.xs },
+  share: { marginRight: -space.xs, marginTop: space.sm },
+});

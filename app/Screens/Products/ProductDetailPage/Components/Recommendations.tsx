@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { RecommendationWidget } from '@/components/carousels/RecommendationWidget';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import type { RecommendationSlot } from '@/foundation/records/personalisation';
+import { addProductToArray } from '../productChain';
+import type { SectionProps } from '../useProductPage';
+import { ProductDetailLoader } from './ProductDetailLoader';
+
+/** Each opens on a page of its own, so that going back returns to this product as it was left. */
+export function Recommendations({ page, shown }: SectionProps) {
+  const { push } = useNavigate();
+  const [isOpening, setIsOpening] = useState(false);
+  const { title, slots, reportClick } = page.recommendations;
+  if (slots.length === 0) return null;
+
+  async function open(slot: RecommendationSlot) {
+    const name = slot.productData?.name;
+    if (!slot.sku || !name) return;
+    const left = { previousTitle: shown.record.name, previousSku: page.sku };
+    reportClick(slot);
+    setIsOpening(true);
+    await addProductToArray(left);
+    setIsOpening(false);
+    push('ProductDetail', { title: name, sku: slot.sku, ...left });
+  }
+
+  return (
+    <>
+      <RecommendationWidget
+        recommendationTitle={title}
+        recommendationProducts={slots}
+        onPressRecommendationProduct={open}
+      />
+      <ProductDetailLoader visible={isOpening} />
+    </>
+  );
+}

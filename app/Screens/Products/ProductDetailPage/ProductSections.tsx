@@ -1,0 +1,40 @@
+import { ProductAccordions } from '@/components/productDetails/ProductAccordions';
+import { ProductImageWidget } from '@/components/productDetails/ProductImageWidget';
+import { ProductQuantityWidget } from '@/components/productDetails/ProductQuantityWidget';
+import { BaseDetails } from './Components/BaseDetails';
+import { ProductAvailableOffersWidget } from './Components/ProductAvailableOffersWidget';
+import { ProductEstimateDetailWidget } from './Components/ProductEstimateDetailWidget';
+import { Recommendations } from './Components/Recommendations';
+import { Sections, Showcase } from './Components/Showcase';
+import { VariantPickers } from './Components/VariantPickers';
+import type { SectionProps } from './useProductPage';
+
+/** The page from top to bottom. A section brings its side margins, and is null if it has nothing. */
+export function ProductSections({ page, shown }: SectionProps) {
+  const { record } = shown;
+  const pictures = (
+    <ProductImageWidget
+      product={record}
+      isSaved={page.isSaved}
+      onPressProductWishlist={page.toggleHeart}
+    />
+  );
+
+  return (
+    <Sections>
+      <Showcase pictures={pictures}>
+        <BaseDetails shown={shown} />
+        <VariantPickers shown={shown} onPick={page.controls.pick} onBell={page.notifyMe} />
+        <ProductQuantityWidget
+          quantity={shown.quantity}
+          availableStocks={Number(record.quantity)}
+          setQuantity={page.controls.setQuantity}
+        />
+      </Showcase>
+      <ProductEstimateDetailWidget details={record.delivery} />
+      <ProductAvailableOffersWidget offers={record.availableOffers} />
+      <ProductAccordions description={record.description} features={record.features} />
+      <Recommendations page={page} shown={shown} />
+    </Sections>
+  );
+}

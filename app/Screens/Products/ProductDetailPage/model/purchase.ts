@@ -1,0 +1,50 @@
+/* What can be bought on the page, and as what. */
+import { shortItemName, type CommerceEvent } from '@/foundation/analytics/firebaseEvents';
+import { toDollars } from '@/foundation/money';
+import type { CartAddItem } from '@/foundation/records/cart';
+import type { ProductDetailRecord } from '@/foundation/records/product';
+import { isChanging, productIdOf, titleOf, type ShownProduct } from './currentProduct';
+import { SIZE_ROW, sizesOf, variantRowsOf } from './variants';
+
+/** The product on show at one moment. Later picks and answers don't change it. */
+export interface Purchase {
+  productId: string;
+  quantity: number;
+  record: ProductDetailRecord;
+}
+
+export const purchaseOf = (shown: ShownProduct): Purchase => ({
+  productId: productIdOf(shown),
+  quantity: shown.quantity,
+  record: shown.record,
+});
+
+export const canBuy = (shown: ShownProduct) =>
+  shown.record.isAvailable === true && !isChanging(shown);
+
+export function needsVariant({ record, choice }: ShownProduct) {
+  const rows = variantRowsOf(record).filter(({ values }) => values?.length > 0);
+  return rows.length > 0 && !rows.some(({ id }) => choice.picks.has(id));
+}
+
+export const needsSize = ({ record, choice }: ShownProduct) =>
+  sizesOf(record).length > 0 && !choice.picks.has(SIZE_ROW);
+
+/** What the action bar offers. */
+export function offerOf(record?: ProductDetailRecord) {
+  if (record?.isOnAir) return 'live TV';
+  const isSoldOut = record?.multiLevelBaseOptions?.length === 0 && Number(record.quantity) === 0;
+  return isSoldOut ? 'notice' : 'purchase';
+}
+
+/** The event names the first line only, at the price on show. */
+export function addToCartEvent(shown: ShownProduct, [line]: CartAddItem[]): CommerceEvent {
+  const price = toDollars(shown.record.price?.current);
+  const item = {
+    item_id: line?.productId,
+    item_name: shortItemName(titleOf(shown)) ?? '',
+    quantity: line?.quantity,
+    price,
+  };
+  return { currency: 'USD', value: price, items: [{ item_list_id: 'FPC', ...item }] };
+}

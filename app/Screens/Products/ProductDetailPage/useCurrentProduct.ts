@@ -1,0 +1,81 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { showSnackbar } from '@/foundation/messages/messages';
+import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import type { ProductDetailRecord, VariantValue } from '@/foundation/records/product';
+import { updateRecentlyViewedItems } from '@/foundation/storage/recentlyViewed';
+import { DYCollectEventAction } from '@/state/actions/personalisation';
+import { ProductDetailAPIAction } from '@/state/actions/product';
+import { useAppDispatch } from '@/state/hooks';
+import { useOnSignOut } from '@/state/listening';
+import { useRequest } from '@/state/useRequest';
+import {
+  answered,
+  notLoaded,
+  opened,
+  picked,
+  reloaded,
+  type CurrentProduct,
+  type DetailRequest,
+} from './model/currentProduct';
+import { SIZE_ROW } from './model/variants';
+
+export type ProductControls = ReturnType<typeof useCurrentProduct>['controls'];
+
+const attributeChange = (attributeType: string, attributeValue: string) =>
+  DYCollectEventAction({
+    events: [
+      {
+        name: 'Change Attribute',
+        properties: { dyType: 'change-attr-v1', attributeType, attributeValue },
+      },
+    ],
+  });
+
+/** Holds the page's current product, and sends the requests that its changes call for. */
+export function useCurrentProduct(sku: string, { onRecord }: { onRecord: () => void }) {
+  const dispatch = useAppDispatch();
+  const { send } = useRequest(ProductDetailAPIAction);
+  const [current, setCurrent] = useState(() => notLoaded(sku));
+
+  const settle = useEffectEvent((request: DetailRequest, record?: ProductDetailRecord) => {
+    setCurrent((now) => answered(now, request, record));
+    if (!record) return;
+    void updateRecentlyViewedItems(record);
+    onRecord();
+  });
+
+  const { request } = current;
+  useEffect(() => {
+    if (!request) return;
+    void send(request.payload).then((outcome) => {
+      if (outcome.kind !== 'success') return settle(request);
+      const { data, message } = outcome.result;
+      if (!data?.sku) showSnackbar(message || AlertMessage.ServiceOff);
+      settle(request, data?.sku ? data : undefined);
+    });
+  }, [request, send]);
+
+  const change = (fields: Partial<CurrentProduct>) => setCurrent((now) => ({ ...now, ...fields }));
+
+  const controls = {
+    /** Shows another product in this one's place, with the picks that its record marks. */
+    open: (otherSku: string) => setCurrent((now) => opened(now, otherSku)),
+    reload: () => setCurrent((now) => reloaded(now)),
+    refresh: () => setCurrent((now) => reloaded(now, true)),
+    pick: (rowId: string, value: VariantValue) => {
+      setCurrent((now) => picked(now, rowId, value));
+      if (rowId !== SIZE_ROW) void dispatch(attributeChange(rowId, value.value));
+    },
+    setQuantity: (quantity: number) => change({ quantity }),
+    setLacksSize: (lacksSize: boolean) => change({ lacksSize }),
+    markNotified: (productId: string) =>
+      setCurrent((now) => ({ ...now, notified: [...now.notified, productId] })),
+  };
+
+  useOnFocus(controls.reload);
+  // The record tells where the customer lives.
+  useOnSignOut(controls.reload);
+
+  return { current, controls };
+}

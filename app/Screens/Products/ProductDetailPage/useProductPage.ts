@@ -1,0 +1,102 @@
+import { useBackInStock } from '@/components/backInStock/useBackInStock';
+import { useCampaigns } from '@/components/personalisation/useCampaigns';
+import { useHearts } from '@/components/product/useHearts';
+import { viewItem } from '@/foundation/analytics/insiderEvents';
+import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
+import { uxCamViewItem } from '@/foundation/analytics/uxCamEvents';
+import { AppConfiguration } from '@/foundation/configuration';
+import { showSnackbar } from '@/foundation/messages/messages';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import { useAuth } from '@/state/signInFlag';
+import { isShown, productIdOf, type ShownProduct } from './model/currentProduct';
+import { canBuy, needsSize, needsVariant, purchaseOf, type Purchase } from './model/purchase';
+import { useAddToCart } from './useAddToCart';
+import { useCurrentProduct } from './useCurrentProduct';
+
+export type ProductPage = ReturnType<typeof useProductPage>;
+
+export interface SectionProps {
+  page: ProductPage;
+  shown: ShownProduct;
+}
+
+interface Scrolling {
+  toTop: () => void;
+  toSizes: () => void;
+}
+
+/** What the page does. `sku` is the route's: it stays when a member of the set is opened. */
+export function useProductPage(sku: string, scroll: Scrolling) {
+  const { navigate } = useNavigate();
+  const { isLoggedIn } = useAuth();
+  const endTrace = useScreenTrace('ProductDetailPage');
+  const campaigns = useCampaigns();
+
+  const { current, controls } = useCurrentProduct(sku, {
+    onRecord: () => {
+      const page = { type: 'PRODUCT', data: [sku] };
+      void campaigns.reportPageView(page);
+      void campaigns.ask({ ...page, selectors: [AppConfiguration.dyPDPRecommendedForYouSelector] });
+      endTrace();
+    },
+  });
+  const shown = isShown(current) ? current : undefined;
+  const cart = useAddToCart(current);
+  const backInStock = useBackInStock({ onPromised: controls.markNotified });
+  const hearts = useHearts({ answer: current.record, login: { clickIcon: 'fromWishlist' } });
+  const wishable = { sku: current.choice.sku, wishlistInfo: current.record?.wishlistInfo };
+
+  useOnFocus(() => {
+    scroll.toTop();
+    if (!sku) return;
+    viewItem(sku, null);
+    uxCamViewItem(sku);
+  });
+
+  /** What a buy button buys at this moment. If a pick is missing: nothing, and the shopper is told. */
+  function confirmPurchase(): Purchase | undefined {
+    if (!shown || !canBuy(shown)) return undefined;
+    if (needsVariant(shown)) {
+      showSnackbar('Please select the variant.', { length: 'long', maxLines: 1 });
+      return undefined;
+    }
+    if (needsSize(shown)) {
+      controls.setLacksSize(true);
+      scroll.toSizes();
+      return undefined;
+    }
+    return purchaseOf(shown);
+  }
+
+  function notifyMe(productId: string) {
+    controls.setLacksSize(false);
+    if (isLoggedIn) backInStock.notifyMe(productId);
+    else navigate('Login', { fromPageBack: 'FPCProductDetail' });
+  }
+
+  async function toggleHeart() {
+    if (shown && (await hearts.toggle(wishable, productIdOf(shown)))) controls.refresh();
+  }
+
+  function openSetMember(memberSku: string) {
+    controls.open(memberSku);
+    scroll.toTop();
+  }
+
+  return {
+    sku,
+    shown,
+    hasFailed: current.hasFailed,
+    controls,
+    confirmPurchase,
+    addToCart: cart.add,
+    notifyMe,
+    backInStock,
+    isSaved: hearts.isSaved(wishable),
+    toggleHeart,
+    openSetMember,
+    recommendations: campaigns.recommendations(AppConfiguration.dyPDPRecommendedForYou),
+    isBusy: cart.pending || hearts.pending,
+  };
+}

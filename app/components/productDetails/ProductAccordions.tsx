@@ -1,0 +1,42 @@
+import { View } from 'react-native';
+import { Divider } from '@/components/basics/Divider';
+import { Accordion } from '@/components/content/Accordion';
+import { HtmlText } from '@/components/content/HtmlText';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import type { SpecificationGroup } from '@/foundation/records/common';
+import { cleanHTML } from '@/foundation/text';
+import { ProductSpecificationsWidget } from './ProductSpecificationsWidget';
+
+interface ProductAccordionsProps {
+  /** HTML. */
+  description?: string | null;
+  features?: SpecificationGroup[] | null;
+}
+
+/** The description and the specifications, each only where the product has it. */
+export function ProductAccordions({ description, features }: ProductAccordionsProps) {
+  const { localize } = useLocalization();
+  if (!description && !features?.length) return null;
+
+  return (
+    <View>
+      <Divider />
+      {description ? (
+        <>
+          <Accordion title={localize.fPCProductDetail.productDescription}>
+            <HtmlText html={cleanHTML(description)} />
+          </Accordion>
+          <Divider />
+        </>
+      ) : null}
+      {features?.length ? (
+        <>
+          <Accordion title="Product Specifications">
+            <ProductSpecificationsWidget specifications={features} />
+          </Accordion>
+          <Divider />
+        </>
+      ) : null}
+    </View>
+  );
+}

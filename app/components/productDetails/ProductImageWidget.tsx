@@ -1,0 +1,101 @@
+import { StyleSheet, View } from 'react-native';
+import { IconButton } from '@/components/basics/IconButton';
+import { Touchable } from '@/components/basics/Touchable';
+import { WishlistHeart } from '@/components/buttons/WishlistHeart';
+import { Carousel } from '@/components/media/Carousel';
+import { Picture } from '@/components/media/Picture';
+import { ZoomViewer } from '@/components/media/ZoomViewer';
+import { useSheet } from '@/components/overlays/useSheet';
+import type { Flagged } from '@/components/product/productFacts';
+import { ProductFlag } from '@/components/product/ProductFlag';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import type { SwatchImages } from '@/foundation/records/common';
+import { space } from '@/foundation/theme/tokens';
+
+type Pictures = readonly (string | { url?: string } | null)[] | null | undefined;
+
+const addressesOf = (pictures: Pictures) =>
+  (pictures ?? []).flatMap((each) => (typeof each === 'string' ? each : each?.url) || []);
+
+interface PictureSwiperProps {
+  /** Addresses, or records that hold one. */
+  pictures: Pictures;
+  radius?: number;
+  /** Without it the pictures can't be pressed. */
+  onPressPicture?: (index: number) => void;
+}
+
+/** Square pictures with dots, as wide as their place. Other pictures start at their first. */
+export function PictureSwiper({ pictures, radius, onPressPicture }: PictureSwiperProps) {
+  const addresses = addressesOf(pictures);
+  if (addresses.length === 0) return <Picture radius={radius} />;
+
+  const renderPage = (uri: string, index: number) =>
+    onPressPicture ? (
+      <Touchable
+        label={`Enlarge picture ${index + 1}`}
+        feedback="none"
+        onPress={() => onPressPicture(index)}
+      >
+        <Picture uri={uri} radius={radius} priority={index === 0 ? 'high' : 'normal'} />
+      </Touchable>
+    ) : (
+      <Picture uri={uri} radius={radius} label={`Picture ${index + 1}`} />
+    );
+
+  return (
+    <Carousel key={addresses.join()} items={addresses} aspectRatio={1} renderItem={renderPage} />
+  );
+}
+
+interface ProductImageProps {
+  product: Flagged & { images?: Partial<SwatchImages>; isVideo?: boolean; video?: string };
+  isSaved?: boolean;
+  /** Without it there is no heart. */
+  onPressProductWishlist?: () => void;
+}
+
+/** A product's pictures with their zoom, its flag, its heart and the way to its video. */
+export function ProductImageWidget({
+  product,
+  isSaved = false,
+  onPressProductWishlist,
+}: ProductImageProps) {
+  const { navigate } = useNavigate();
+  const zoom = useSheet<number>();
+  const pictures = addressesOf(product.images?.swatch);
+  const { isVideo, video } = product;
+
+  return (
+    <View>
+      <PictureSwiper pictures={pictures} onPressPicture={zoom.open} />
+      <ProductFlag product={product} style={styles.flag} />
+      {onPressProductWishlist && (
+        <WishlistHeart saved={isSaved} style={styles.heart} onPress={onPressProductWishlist} />
+      )}
+      {isVideo && video ? (
+        <IconButton
+          icon="play"
+          label="Play video"
+          disc="glass"
+          filled
+          hitSlop={space.md}
+          style={styles.video}
+          onPress={() => navigate('FullScreenVideoPlayer', { video })}
+        />
+      ) : null}
+      <ZoomViewer
+        open={zoom.isOpen}
+        pictures={pictures}
+        initialIndex={zoom.subject}
+        onClose={zoom.close}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  flag: { position: 'absolute', top: space.lg, left: space.lg },
+  heart: { position: 'absolute', top: space.sm, right: space.md },
+  video: { position: 'absolute', bottom: space.sm, right: space.md },
+});

@@ -1,0 +1,30 @@
+import { StatusBar, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useIsInFront } from '@/components/basics/useIsInFront';
+import { useHardwareBack } from '@/foundation/navigation/useHardwareBack';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import { color } from '@/foundation/theme/tokens';
+import { lockLandscape, lockPortrait } from '@/platform/orientation';
+import { VideoPlayer, type VideoPlayerProps } from './VideoPlayer';
+
+/** A whole screen for a video, in landscape. However it is left, the phone returns to portrait. */
+export function FullScreenPlayerModule(video: Pick<VideoPlayerProps, 'playURL' | 'startsMuted'>) {
+  const { goBack } = useNavigate();
+  const isInFront = useIsInFront();
+
+  useOnFocus(() => {
+    lockLandscape();
+    return () => lockPortrait();
+  });
+  useHardwareBack(goBack);
+
+  return (
+    <SafeAreaView style={styles.stage}>
+      {isInFront && <StatusBar hidden />}
+      <VideoPlayer key={video.playURL} {...video} isFullOrientation onPressFullScreen={goBack} />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ stage: { flex: 1, backgroundColor: color.stage } });

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { IconButton } from '@/components/basics/IconButton';
+import { color, radius, space } from '@/foundation/theme/tokens';
+import { Video } from '@/platform/video/Video';
+import { usePlayback } from './usePlayback';
+import { VideoControls } from './VideoControls';
+
+export interface VideoPlayerProps extends Pick<ViewProps, 'style'> {
+  /** Give the player a new `key` with another address. */
+  playURL?: string;
+  /** It fills the screen, and its button leaves it. Otherwise it is a 16:9 box. */
+  isFullOrientation?: boolean;
+  onPressFullScreen: () => void;
+  startsMuted?: boolean;
+  onMuteStatusChange?: (muted: boolean) => void;
+}
+
+/** A video or a live stream, with its controls. */
+export function VideoPlayer({
+  playURL,
+  isFullOrientation = false,
+  onPressFullScreen,
+  startsMuted = true,
+  onMuteStatusChange,
+  style,
+}: VideoPlayerProps) {
+  const { state, act, attempt, videoProps } = usePlayback(playURL);
+  const [muted, setMuted] = useState(startsMuted);
+
+  function toggleSound() {
+    setMuted(!muted);
+    onMuteStatusChange?.(!muted);
+  }
+
+  return (
+    <View style={[styles.player, isFullOrientation ? styles.full : styles.box, style]}>
+      {playURL ? <Video key={attempt} url={playURL} muted={muted} {...videoProps} /> : null}
+      <VideoControls state={state} onAct={act} canRetry={Boolean(playURL)} />
+      <View style={[styles.bar, { padding: isFullOrientation ? space.lg : space.sm }]}>
+        <IconButton
+          icon={isFullOrientation ? 'shrink' : 'expand'}
+          label={isFullOrientation ? 'Leave full screen' : 'Full screen'}
+          {...overPicture}
+          onPress={() => onPressFullScreen()}
+        />
+        <IconButton
+          icon={muted ? 'volumeOff' : 'volume'}
+          label={muted ? 'Turn sound on' : 'Turn sound off'}
+          {...overPicture}
+          onPress={toggleSound}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  player: { overflow: 'hidden', backgroundColor: color.stage },
+  box: { width: '100%', aspectRatio: 16 / 9 },
+  full: { flex: 1 },
+  bar: { flexDirection: 'row', justifyContent: 'space-between', pointerEvents: 'box-none' },
+  button: { borderRadius: radius.pill, backgroundColor: color.scrim },
+});
+
+const overPicture = { tone: 'inverse', size: 20, style: styles.button } as const;

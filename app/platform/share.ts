@@ -1,0 +1,14 @@
+import { Share } from 'react-native';
+import { isIOS } from './device';
+
+export interface SharedLink {
+  title: string;
+  url: string;
+}
+
+/** Offers a link to other apps. Whether the shopper goes through with it is not our business. */
+export async function shareLink({ title, url }: SharedLink) {
+  // Android passes on the message alone.
+  const message = isIOS ? title : `${title}\n${url}`;
+  await Share.share({ title, url, message }).catch(() => {});
+}

@@ -1,0 +1,53 @@
+import { useVideoPlayer, VideoView, type VideoPlayer, type VideoPlayerStatus } from 'expo-video';
+import { useEffect, useEffectEvent, useImperativeHandle } from 'react';
+import { StyleSheet } from 'react-native';
+import type { VideoProps } from './videoProps';
+
+function setMuted(player: VideoPlayer, muted: boolean) {
+  player.muted = muted;
+}
+
+export function Video({ url, muted, paused, onLoad, onEnd, onFailure, ref }: VideoProps) {
+  const player = useVideoPlayer(url, (created) => setMuted(created, muted));
+
+  useImperativeHandle(ref, () => ({
+    replay: () => {
+      player.replay();
+      player.play();
+    },
+  }));
+
+  const hearStatus = useEffectEvent(({ status }: { status: VideoPlayerStatus }) => {
+    if (status === 'readyToPlay') onLoad();
+    if (status === 'error') onFailure();
+  });
+  const hearEnd = useEffectEvent(() => onEnd());
+
+  useEffect(() => {
+    const subscriptions = [
+      player.addListener('statusChange', (change) => hearStatus(change)),
+      player.addListener('playToEnd', () => hearEnd()),
+    ];
+    // The player has been loading since it was made.
+    hearStatus(player);
+    return () => subscriptions.forEach((subscription) => subscription.remove());
+  }, [player]);
+
+  useEffect(() => setMuted(player, muted), [player, muted]);
+
+  useEffect(() => {
+    if (paused) player.pause();
+    else player.play();
+  }, [player, paused]);
+
+  return (
+    <VideoView
+      player={player}
+      contentFit="contain"
+      nativeControls={false}
+      allowsPictureInPicture={false}
+      allowsVideoFrameAnalysis={false}
+      style={StyleSheet.absoluteFill}
+    />
+  );
+}

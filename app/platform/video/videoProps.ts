@@ -1,0 +1,21 @@
+import type { Ref } from 'react';
+
+export interface VideoHandle {
+  /** Plays from the beginning. */
+  replay: () => void;
+}
+
+/**
+ * The bare picture, fitted whole into its place, without controls. It starts by itself and never
+ * goes on as picture in picture. Give it a new `key` for another `url`, or to try again.
+ */
+export interface VideoProps {
+  /** A file or an HLS playlist; on Android also a DASH manifest. */
+  url: string;
+  muted: boolean;
+  paused: boolean;
+  onLoad: () => void;
+  onEnd: () => void;
+  onFailure: () => void;
+  ref?: Ref<VideoHandle>;
+}
