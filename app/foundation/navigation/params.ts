@@ -1,6 +1,7 @@
 /* What each screen is opened with. A screen's record serves every route that shows it. */
 import type { RecentlyOnAirFilter } from '@/foundation/constants/recentlyOnAir';
 import type { CartData } from '@/foundation/records/cart';
+import type { PlacedOrder } from '@/foundation/records/checkout';
 import type { ApiResponse } from '@/foundation/records/common';
 
 export type NoParams = Record<string, never>;
@@ -82,6 +83,18 @@ export type PaymentOrderParams = ExpressPaypalParams & {
   cartGuestData?: ApiResponse<CartData>;
   guestEmail?: string;
 };
+
+export type OrderConfirmationParams = {
+  order?: PlacedOrder;
+  /** Where a Fast Buy began. An order from the checkout has none. */
+  fromScreen?: 'PDP' | 'LIVETV' | 'HOME' | 'RecentlyOnAir' | 'RecentlyOnAirPLP';
+  isLiveTVEntry?: boolean;
+  isFastBuyOrder?: boolean;
+  filter?: RecentlyOnAirFilter;
+};
+
+/** The recently-on-air list that the settings lead back to. */
+export type FastBuyParams = Pick<LoginParams, 'screenName' | 'filter'>;
 
 export type WishlistParams = { cartType?: CartParams['cartType']; screen?: string };
 

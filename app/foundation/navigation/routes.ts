@@ -49,7 +49,7 @@ export type RootRoutes = {
   Stream: Params.LiveStreamingParams;
   TrackOrderWeb: Params.NoParams;
   ReturnOrderWeb: Params.NoParams;
-  OrderConfirmation: Params.NoParams;
+  OrderConfirmation: Params.OrderConfirmationParams;
   ProgramGuidePage: Params.NoParams;
   FullScreenLiveTV: Params.NoParams;
   PipScreenLiveTV: Params.NoParams;
@@ -57,7 +57,7 @@ export type RootRoutes = {
   ProductQuestionAnswer: Params.NoParams;
   OrderHistory: Params.OrderHistoryParams;
   OrderDetails: Params.OrderDetailsParams;
-  FastBuy: Params.NoParams;
+  FastBuy: Params.FastBuyParams;
   AddressBookPage: Params.NoParams;
   BillingDetailsScreen: Params.NoParams;
   FastBuyPaymentMethodPage: Params.NoParams;
@@ -75,7 +75,7 @@ export type RootRoutes = {
   SearchProductList: Params.ProductListParams;
   EProfile: Params.NoParams;
   SVOrderHistory: Params.OrderHistoryParams;
-  FastBuySettings: Params.NoParams;
+  FastBuySettings: Params.FastBuyParams;
   StoreCredit: Params.NoParams;
   StoreCreditBalance: Params.NoParams;
   AutoPaySettings: Params.NoParams;

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/components/basics/Text';
+import { Button } from '@/components/buttons/Button';
+import { Choice } from '@/components/choices/Choice';
+import { Sheet } from '@/components/overlays/Sheet';
+import { color, radius, space } from '@/foundation/theme/tokens';
+import { singlePayLabel, stavioLabel, type FastBuyItem, type PaymentChoice } from './fastBuyRules';
+
+const TITLE = 'Select Payment Method';
+
+const AUTHORIZATION =
+  'In order to use Stavio at the time of purchase, you have expressly authorized Marvix to successfully charge your card according to the equal installments assigned at the time of your order (plus S&H and taxes on the initial installment). You hereby authorize Marvix to contact you via electronic means including your wireless phone, email, text or landline phone associated to your account to communicate with you and or seek payment.';
+
+interface Props {
+  item: FastBuyItem;
+  onDone: (choice: PaymentChoice) => void;
+  onClose: () => void;
+}
+
+/** One payment or instalments? Open while it is mounted, so it always starts on one payment. */
+export function FastBuyPopUpPage({ item, onDone, onClose }: Props) {
+  const [chosen, choose] = useState<PaymentChoice>('singlePay');
+  const instalments = stavioLabel(item);
+  const { quantity } = item.order;
+
+  const propsOf = (choice: PaymentChoice) => ({
+    checked: choice === chosen,
+    detail: quantity > 1 ? `For each of ${quantity} items` : undefined,
+    style: [styles.choice, choice === chosen && styles.chosen],
+    onPress: () => choose(choice),
+  });
+
+  return (
+    <Sheet
+      open
+      title={TITLE}
+      onClose={onClose}
+      footer={<Button title="Done" onPress={() => onDone(chosen)} />}
+    >
+      <View role="radiogroup" aria-label={TITLE} style={styles.group}>
+        <Choice kind="radio" label={singlePayLabel(item)} {...propsOf('singlePay')} />
+        {instalments !== undefined && (
+          <Choice
+            kind="radio"
+            label={instalments}
+            trailing={
+              <Text variant="bodyStrong" tone="accent">
+                Stavio
+              </Text>
+            }
+            {...propsOf('stavio')}
+          />
+        )}
+      </View>
+      <View style={styles.group}>
+        <Text role="heading" variant="bodyStrong">
+          Stavio Authorization
+        </Text>
+        <Text variant="caption" tone="secondary">
+          {AUTHORIZATION}
+        </Text>
+        <Text variant="caption" tone="secondary">
+          *First payment includes shipping and taxes
+        </Text>
+      </View>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { gap: space.sm },
+  choice: {
+    minHeight: 56,
+    paddingHorizontal: space.lg,
+    borderWidth: 1,
+    borderColor: color.line,
+    borderRadius: radius.lg,
+  },
+  chosen: { borderColor: color.ink },
+});

@@ -1,0 +1,23 @@
+import { asksHowToPay, singlePayLabel, stavioLabel, type FastBuyItem } from './fastBuyRules';
+
+const order = { productId: '1', quantity: 1, isBuyAll: false };
+
+test.each<[FastBuyItem['price'], string]>([
+  [19.5, '1 Payment of $19.5'],
+  ['$1,299.00', '1 Payment of $1,299.00'],
+  [undefined, '1 Payment of $'],
+])('one payment of %p reads %p', (price, label) => {
+  expect(singlePayLabel({ order, price })).toBe(label);
+});
+
+test.each<[FastBuyItem['stavio'], asks: boolean, label: string | undefined]>([
+  [{ count: 4, price: 17.5 }, true, '4 X $17.5'],
+  [{ count: '5', price: '$1,259.80' }, true, '5 X $1,259.80'],
+  [{ count: 3, price: 0 }, true, undefined],
+  [{ count: 0, price: 17.5 }, false, undefined],
+  [{ count: '', price: '' }, false, undefined],
+  [undefined, false, undefined],
+])('the plan %j: asks how to pay %p, and offers %p', (stavio, asks, label) => {
+  expect(asksHowToPay({ order, stavio })).toBe(asks);
+  expect(stavioLabel({ order, stavio })).toBe(label);
+});

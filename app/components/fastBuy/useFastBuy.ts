@@ -1,0 +1,136 @@
+import { useRef, useState } from 'react';
+import { useLatest } from '@/foundation/hooks/useLatest';
+import { showSnackbar } from '@/foundation/messages/messages';
+import type {
+  FastBuyParams,
+  LoginParams,
+  OrderConfirmationParams,
+} from '@/foundation/navigation/params';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import { useDeviceFingerprint } from '@/platform/useDeviceFingerprint';
+import type { LiveTVProductActions } from '@/state/actions/liveTv';
+import {
+  FastBuyPlaceOrderAction,
+  FastBuyPlaceOrderClearAction,
+  FastBuyStatusGetAction,
+  FastBuyStatusGetClearAction,
+} from '@/state/actions/product';
+import { useAppDispatch } from '@/state/hooks';
+import { useOnSignOut } from '@/state/listening';
+import { useAuth } from '@/state/signInFlag';
+import {
+  asksHowToPay,
+  placedMessage,
+  readOrderOutcome,
+  type FastBuyItem,
+  type PaymentChoice,
+} from './fastBuyRules';
+
+const productActions = {
+  FastBuyStatusGetAction,
+  FastBuyStatusGetClearAction,
+  FastBuyPlaceOrderAction,
+  FastBuyPlaceOrderClearAction,
+};
+
+/** The parameters of the pages that a Fast Buy can lead to. */
+interface FastBuyOptions {
+  confirmation: Omit<OrderConfirmationParams, 'order'>;
+  login?: LoginParams;
+  settings?: FastBuyParams;
+  /** The recently-on-air lists have requests of their own. */
+  actions?: typeof productActions | typeof LiveTVProductActions;
+}
+
+/** One tap, from the question whether Fast Buy is on until its order is answered. */
+interface Attempt {
+  stage: 'checking' | 'inviting' | 'choosing' | 'ordering';
+  item: FastBuyItem;
+}
+
+export type FastBuy = ReturnType<typeof useFastBuy>;
+
+const tell = (text: string) => showSnackbar(text, { length: 'long', maxLines: 8 });
+
+/**
+ * Buys with the customer's default address and card; `FastBuySheets` draws what it needs.
+ * One tap is at most one order. Leaving the screen cancels it until it is sent; once it is sent,
+ * the shopper hears how it ended, wherever they are by then.
+ */
+export function useFastBuy(options: FastBuyOptions) {
+  const { confirmation, login, settings, actions = productActions } = options;
+  // Not `useRequest`: that falls silent when its screen closes, and the money is spent all the same.
+  const dispatch = useAppDispatch();
+  const { navigate, isInFront } = useNavigate();
+  const { isLoggedIn } = useAuth();
+  const fingerprint = useLatest(useDeviceFingerprint());
+  const [attempt, setAttempt] = useState<Attempt>();
+  // Taps can come faster than renders, so they are judged by this.
+  const running = useRef<Attempt>(undefined);
+  // False also when the route is still in front, but has moved on to another product.
+  const isOnShow = useRef(false);
+
+  function enter(next?: Attempt) {
+    running.current = next;
+    setAttempt(next);
+  }
+
+  function end() {
+    enter(undefined);
+    dispatch(actions.FastBuyStatusGetClearAction());
+  }
+
+  function cancel() {
+    if (running.current && running.current.stage !== 'ordering') end();
+  }
+
+  useOnFocus(() => {
+    isOnShow.current = true;
+    return () => {
+      isOnShow.current = false;
+      cancel();
+    };
+  });
+  useOnSignOut(cancel);
+
+  async function buy(item: FastBuyItem) {
+    if (running.current || !isInFront()) return;
+    if (!isLoggedIn) return navigate('Login', login);
+
+    const checking: Attempt = { stage: 'checking', item };
+    enter(checking);
+    const status = await dispatch(actions.FastBuyStatusGetAction());
+    if (running.current !== checking) return;
+
+    if (status.kind !== 'success' || !isInFront()) end();
+    else if (status.result?.data?.enabled !== true) enter({ stage: 'inviting', item });
+    else if (asksHowToPay(item)) enter({ stage: 'choosing', item });
+    else await placeOrder(item, 'singlePay');
+  }
+
+  function pay(choice: PaymentChoice) {
+    if (running.current?.stage === 'choosing') void placeOrder(running.current.item, choice);
+  }
+
+  async function placeOrder(item: FastBuyItem, choice: PaymentChoice) {
+    enter({ stage: 'ordering', item });
+    const outcome = await dispatch(
+      actions.FastBuyPlaceOrderAction({
+        ...item.order,
+        signifydFingerprint: fingerprint.current,
+        isStavio: choice === 'stavio',
+      }),
+    );
+    dispatch(actions.FastBuyPlaceOrderClearAction());
+    end();
+
+    const { order, problem } = readOrderOutcome(outcome);
+    if (problem) tell(problem);
+    if (!order) return;
+    if (isOnShow.current && isInFront()) navigate('OrderConfirmation', { ...confirmation, order });
+    else tell(placedMessage(order));
+  }
+
+  return { buy: (item: FastBuyItem) => void buy(item), attempt, pay, cancel, settings };
+}
