@@ -6,6 +6,7 @@ type Settings = Record<string, string>;
 
 const optionalSettings = [
   'MARVIX_PUBNUB_ORIGIN',
+  'MARVIX_REFERRAL_WIDGET_CLASS',
   'MARVIX_TURNTO_BASE_URL',
   'MARVIX_TURNTO_KEY',
   'MARVIX_CLARITY_KEY',

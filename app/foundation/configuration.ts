@@ -50,6 +50,7 @@ export const AppConfiguration = {
 
   deepLinkBseUrl: setting('MARVIX_WEB_SHOP_URL'),
   deepLinkUriSchema: 'marvixrn://',
+  referralWidgetClass: setting('MARVIX_REFERRAL_WIDGET_CLASS'),
 
   uxCamKey: setting('MARVIX_UXCAM_KEY'),
   msClarityKey: setting('MARVIX_CLARITY_KEY'),

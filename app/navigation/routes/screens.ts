@@ -15,10 +15,14 @@ export const LanguageSelectionPage = lazyScreen(
 );
 
 // Web pages
-export const StaticWebPage = ComingSoonPage;
+export const StaticWebPage = lazyScreen(
+  async () => (await import('@/Screens/StaticWebPage/StaticWebPage')).StaticWebPage,
+);
 
 // Home
-export const HomePage = ComingSoonPage;
+export const HomePage = lazyScreen(
+  async () => (await import('@/Screens/HomePage/HomePage')).HomePage,
+);
 
 // Sign-in
 export const LoginPage = ComingSoonPage;

@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Divider } from '@/components/basics/Divider';
+import { Icon } from '@/components/basics/Icon';
+import { IconButton } from '@/components/basics/IconButton';
+import type { IconName } from '@/components/basics/iconPaths';
+import { Text } from '@/components/basics/Text';
+import { Touchable } from '@/components/basics/Touchable';
+import { ListRow } from '@/components/content/ListRow';
+import { useIssueReportOffered } from '@/components/support/useIssueReportOffered';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import type { Destination } from '@/foundation/navigation/routes';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import { getFirstName } from '@/foundation/storage/accessors';
+import { color, radius, space } from '@/foundation/theme/tokens';
+import { DrawerList } from './DrawerList';
+import { FastBuyRow } from './FastBuyRow';
+import { Greeting } from './Greeting';
+import { customerEntries, customerLinks } from './menuEntries';
+
+interface LoginComponentProps {
+  isOpenMenu: boolean;
+  onLogoutClicked: () => void;
+  onReportIssue: () => void;
+}
+
+/** The menu of a customer. */
+export function LoginComponent({
+  isOpenMenu,
+  onLogoutClicked,
+  onReportIssue,
+}: LoginComponentProps) {
+  const { drawerMenu } = useLocalization().localize;
+  const { account, orders } = drawerMenu.loggedIn;
+  const { closeDrawer } = useNavigate();
+  const offersReport = useIssueReportOffered(isOpenMenu);
+  const firstName = useFirstName();
+
+  return (
+    <>
+      <Greeting name={firstName} monogram>
+        <IconButton
+          icon="close"
+          label="Close"
+          size={22}
+          style={styles.close}
+          onPress={closeDrawer}
+        />
+      </Greeting>
+      <FastBuyRow isOpenMenu={isOpenMenu} />
+      <View style={styles.shortcuts}>
+        <Shortcut icon="user" title={account.name} opens={['Account']} />
+        <Shortcut icon="box" title={orders.orderHistory} opens={['OrderHistory']} />
+      </View>
+      <DrawerList DrawerData={customerEntries(drawerMenu)} onReportIssue={onReportIssue} />
+      <Divider style={styles.divider} />
+      <DrawerList
+        DrawerData={customerLinks(drawerMenu, offersReport)}
+        onReportIssue={onReportIssue}
+      />
+      <Divider style={styles.divider} />
+      <ListRow
+        icon="logout"
+        title={account.logout}
+        titleVariant="bodyStrong"
+        trailing={null}
+        onPress={onLogoutClicked}
+      />
+    </>
+  );
+}
+
+/** Read again on each return to the tabs, because the profile page can change it. */
+function useFirstName() {
+  const [firstName, setFirstName] = useState('');
+  useOnFocus(() => {
+    void getFirstName().then((stored) => stored && setFirstName(stored));
+  });
+  return firstName;
+}
+
+function Shortcut({ icon, title, opens }: { icon: IconName; title: string; opens: Destination }) {
+  const { navigate } = useNavigate();
+  return (
+    <Touchable feedback="sink" style={styles.shortcut} onPress={() => navigate(...opens)}>
+      <Icon name={icon} size={22} />
+      <Text variant="bodyStrong">{title}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  close: { marginRight: -space.md },
+  shortcuts: {
+    flexDirection: 'row',
+    gap: space.md,
+    marginHorizontal: space.lg,
+    marginVertical: space.md,
+  },
+  shortcut: {
+    flex: 1,
+    gap: space.sm,
+    padding: space.md,
+    borderWidth: 1,
+    borderColor: color.line,
+    borderRadius: radius.lg,
+  },
+  divider: { marginHorizontal: space.lg, marginVertical: space.sm },
+});

@@ -1,0 +1,47 @@
+import { useEffect, useState } from 'react';
+import type { FastBuyStatus } from '@/foundation/records/fastBuy';
+import {
+  FastBuyEnableAction,
+  FastBuyEnableClearAction,
+  FastBuyStatusGetAction,
+  FastBuyStatusGetClearAction,
+} from '@/state/actions/product';
+import { useAppDispatch } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+
+/** Each opening of the menu starts from the shop's own word on Fast Buy. */
+export function useFastBuySwitch(isOpenMenu: boolean) {
+  const dispatch = useAppDispatch();
+  const [confirmed, setConfirmed] = useState(false);
+
+  function onSuccess({ result }: { result: { data?: Partial<FastBuyStatus> } }) {
+    if (result.data?.enabled !== undefined) setConfirmed(result.data.enabled);
+  }
+  const status = useRequest(FastBuyStatusGetAction, { onSuccess });
+  const change = useRequest(FastBuyEnableAction, { onSuccess });
+
+  const { send: askForStatus, reset: forgetStatus } = status;
+  useEffect(() => {
+    if (!isOpenMenu) return;
+    void askForStatus();
+    return () => {
+      forgetStatus();
+      dispatch(FastBuyEnableClearAction());
+      dispatch(FastBuyStatusGetClearAction());
+    };
+  }, [isOpenMenu, askForStatus, forgetStatus, dispatch]);
+
+  return {
+    isLoading: status.pending,
+    isSetUp: hasAllDefaults(status.result?.data),
+    /** It moves at once, and goes back by itself if the change fails. */
+    isOn: change.pendingFor.at(-1)?.enabled ?? confirmed,
+    isTurning: change.pending,
+    turn: (enabled: boolean) => void change.send({ enabled }),
+  };
+}
+
+const hasAllDefaults = (status?: FastBuyStatus) =>
+  status?.isShippingAddressSelected === true &&
+  status.isBillingAddressSelected === true &&
+  status.isPaymentMethodSelected === true;
