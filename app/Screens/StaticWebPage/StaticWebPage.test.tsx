@@ -1,0 +1,32 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { AppLinks } from '@/foundation/constants/retailer';
+import { hasWebView, webView } from '@/testing/facilities/webView';
+import { currentRoute, goTo, openApp } from '@/testing/openApp';
+
+const faq = { title: 'FAQs', link: AppLinks.faq };
+
+test('follows every link but calls and e-mails', async () => {
+  await openApp({ at: ['StaticWeb', faq] });
+  expect(webView().url).toBe(AppLinks.faq);
+
+  expect(await webView().followLink('tel:18005550142')).toBe(false);
+  expect(await webView().followLink('MAILTO:care@marvix.example')).toBe(false);
+  expect(await webView().followLink('https://shop.example/hotel:mailto:')).toBe(true);
+});
+
+test('keeps its title when it gets none, and is only a header without a link', async () => {
+  await openApp({ at: ['StaticWeb', faq] });
+  await goTo('StaticWeb', { title: '', link: '' });
+
+  expect(screen.getByRole('heading', { name: 'FAQs' })).toBeOnTheScreen();
+  expect(hasWebView()).toBe(false);
+});
+
+test.each([
+  [undefined, { name: 'Home' }],
+  ['LIVETV', { name: 'LiveTVShow', params: { openPopup: 'open', email: 'a@b.example' } }],
+] as const)('opened from %s, the arrow leads to %j', async (fromScreen, route) => {
+  await openApp({ at: ['StaticWeb', { ...faq, fromScreen, email: 'a@b.example' }] });
+  await fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  expect(currentRoute()).toMatchObject(route);
+});

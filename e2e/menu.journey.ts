@@ -1,0 +1,88 @@
+import type { Page } from '@playwright/test';
+import { notable } from '../shop/catalogue/notable.ts';
+import { expect, test } from './support/journey.ts';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+test("a guest reads a service page, without the web shop's own frame", async ({
+  page,
+  openApp,
+}) => {
+  await openApp();
+  await button(page, 'Menu').click();
+  await button(page, 'Customer Support').click();
+  await button(page, 'Return Policy').click();
+
+  const site = page.frameLocator('iframe[title="Return Policy"]');
+  await expect(site.getByRole('heading', { name: 'Returns' })).toBeVisible();
+  for (const part of ['header', 'footer', '.site-search', '#consent-tracking']) {
+    await expect(site.locator(part)).toBeAttached();
+    await expect(site.locator(part)).toBeHidden();
+  }
+
+  await button(page, 'Back').click();
+  await expect(button(page, 'Menu')).toBeVisible();
+  await expect(button(page, 'JOIN US')).toBeHidden();
+});
+
+test('the badges follow the shop, until the customer signs out', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const wishes = shop.wishlist({ customer: 'complete' }).length;
+  await openApp('/', { as: 'complete' });
+  await expect(button(page, `Wishlist, ${wishes} items`)).toBeVisible();
+  await button(page, 'Cart').click();
+  await expect(page.getByText('Please add items to cart.')).toBeVisible();
+
+  await button(page, 'Menu').click();
+  await expect(page.getByRole('heading', { name: 'Hello, Olivia' })).toBeVisible();
+  await button(page, 'FAQs').click();
+  shop.putInCart({ customer: 'complete', sku: notable.plain.sku, quantity: 2 });
+  await button(page, 'Back').click();
+  await expect(button(page, 'Cart, 2 items')).toHaveText('2');
+
+  await button(page, 'Menu').click();
+  await button(page, 'Logout').click();
+  await expect(button(page, 'Cart')).toBeVisible();
+  await expect(button(page, 'Wishlist')).toBeVisible();
+  await expect
+    .poll(() => shop.receivedCalls({ path: '/api/v1/auth/logout' }))
+    .toMatchObject([{ status: 200 }]);
+
+  await page.reload();
+  await button(page, 'Menu').click();
+  await expect(page.getByRole('heading', { name: 'Hello, Guest' })).toBeVisible();
+});
+
+test('a refused Fast Buy change puts the switch back', async ({ page, shop, openApp }) => {
+  const change = { method: 'PUT', path: '/api/v1/profile/fastbuy' } as const;
+  shop.failCall({ ...change, status: 400, message: 'Please try again later.', times: 1 });
+  await openApp('/', { as: 'complete' });
+  await button(page, 'Menu').click();
+
+  const fastBuy = page.getByRole('switch', { name: 'Fast Buy' });
+  await expect(fastBuy).toBeChecked();
+  await fastBuy.click();
+  await expect(page.getByText('Please try again later.')).toBeVisible();
+  await expect(fastBuy).toBeChecked();
+
+  await fastBuy.click();
+  await expect.poll(() => shop.receivedCalls(change).at(-1)?.status).toBe(200);
+  await expect(fastBuy).toBeEnabled();
+  await expect(fastBuy).not.toBeChecked();
+});
+
+test('the promotions turn, and each leads to its own target', async ({ page, openApp }) => {
+  await openApp();
+  await page.getByRole('button', { name: /off with code/ }).click();
+  await expect(page).toHaveURL('/ProductList');
+
+  await page.goBack();
+  await page.getByRole('button', { name: /Ring auctions/ }).click();
+  await expect(page.getByRole('tab', { name: 'Auctions' })).toHaveAttribute(
+    'aria-selected',
+    'true',
+  );
+});
