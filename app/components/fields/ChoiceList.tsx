@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, type ScrollViewProps } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
@@ -8,6 +9,8 @@ import { FIELD_INSET } from './FieldFrame';
 /** Callers add fields of their own, and get the whole record back. */
 export interface AutoCompleteSerachItem {
   text: string;
+  /** Stands before the text, like a flag. */
+  mark?: ReactNode;
 }
 
 interface ChoiceListProps<Item> extends ScrollViewProps {
@@ -42,6 +45,7 @@ export function ChoiceList<Item extends AutoCompleteSerachItem>({
           style={styles.row}
           onPress={() => onChoose?.(item)}
         >
+          {item.mark}
           <Text
             variant={item.text === chosenText ? 'bodyStrong' : 'body'}
             numberOfLines={2}

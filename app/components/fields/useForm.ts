@@ -22,6 +22,8 @@ export interface FieldRules<Name extends string> {
   skipped?: boolean;
   /** May stay empty without keeping `isFilled` false. */
   optional?: boolean;
+  /** Its return key submits the form, once that is filled. */
+  submits?: boolean;
 }
 
 type Texts<Name extends string> = Partial<Record<Name, string>>;
@@ -74,9 +76,12 @@ export function useForm<Name extends string>(
     return active.every((name) => found[name] === undefined);
   }
 
+  /** Says whether the form was valid. */
   function submit() {
     Keyboard.dismiss();
-    if (validate()) onValid?.(values);
+    const isValid = validate();
+    if (isValid) onValid?.(values);
+    return isValid;
   }
 
   function reset() {
@@ -95,7 +100,7 @@ export function useForm<Name extends string>(
 
   /** The properties of a text or drop-down field. */
   function field(name: Name) {
-    const { label, placeholder = label, input } = fields[name];
+    const { label, placeholder = label, input, submits } = fields[name];
     return {
       upperPlaceholder: label,
       placeholder,
@@ -103,7 +108,7 @@ export function useForm<Name extends string>(
       onFocus: () => setError(name, undefined),
       textInputConfiguration: {
         returnKeyType: name === active.at(-1) ? 'done' : 'next',
-        onSubmitEditing: () => moveOnFrom(name),
+        onSubmitEditing: () => (submits && isFilled ? submit() : moveOnFrom(name)),
         ...input,
         ref: (instance) => void inputs.set(name, instance),
         value: values[name],

@@ -1,4 +1,5 @@
 /* Headers that know nothing of the shop: they ask for nothing and lead nowhere by themselves. */
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '@/components/basics/IconButton';
 import { size } from '@/foundation/theme/tokens';
@@ -38,16 +39,20 @@ export function BackHeader({
   );
 }
 
-/** The back arrow of the sign-in pages. */
-export function MenuBackButton({
-  title,
-  onPressBack,
-}: {
+interface MenuBackButtonProps {
   title?: string;
+  /** At the right end. */
+  end?: ReactNode;
   onPressBack: () => void;
-}) {
+}
+
+/** The back arrow of the sign-in pages. */
+export function MenuBackButton({ title, end, onPressBack }: MenuBackButtonProps) {
   return (
-    <HeaderBar start={<IconButton icon="back" label="Back" onPress={() => onPressBack()} />}>
+    <HeaderBar
+      start={<IconButton icon="back" label="Back" onPress={() => onPressBack()} />}
+      end={end}
+    >
       <View style={styles.centred}>{title ? <HeaderTitle title={title} /> : null}</View>
     </HeaderBar>
   );

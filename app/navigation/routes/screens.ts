@@ -25,8 +25,12 @@ export const HomePage = lazyScreen(
 );
 
 // Sign-in
-export const LoginPage = ComingSoonPage;
-export const RegisterPage = ComingSoonPage;
+export const LoginPage = lazyScreen(
+  async () => (await import('@/Screens/Menu/SignIn/LoginPage/LoginPage')).LoginPage,
+);
+export const RegisterPage = lazyScreen(
+  async () => (await import('@/Screens/Menu/SignIn/RegisterPage/RegisterPage')).RegisterPage,
+);
 export const ForgotPasswordPage = ComingSoonPage;
 export const ResetPasswordPage = ComingSoonPage;
 

@@ -1,6 +1,7 @@
 import { SFMCSetAttributesEvent, UXCamSetAttributesEvent } from '@/foundation/analytics/profile';
+import type { LoginData } from '@/foundation/records/session';
 import { setDYidServer, setDYidSession } from '@/foundation/storage/accessors';
-import { AuthenticationAction } from '@/state/actions/authentication';
+import { AuthenticationAction, RegisterAuthenticationAction } from '@/state/actions/authentication';
 import { DYCustomCodeAction } from '@/state/actions/personalisation';
 import { useOnAnySuccess } from '@/state/listening';
 import { useAuth } from '@/state/signInFlag';
@@ -9,12 +10,15 @@ import { useAuth } from '@/state/signInFlag';
 export function useShopperIdentity() {
   const { setIsLoggedIn } = useAuth();
 
-  useOnAnySuccess(AuthenticationAction, ({ result }) => {
-    if (!result.data) return;
-    if (result.data.customerNo) setIsLoggedIn(true);
+  function greet(shopper?: LoginData) {
+    if (!shopper) return;
+    if (shopper.customerNo) setIsLoggedIn(true);
     void SFMCSetAttributesEvent();
     void UXCamSetAttributesEvent();
-  });
+  }
+
+  useOnAnySuccess(AuthenticationAction, ({ result }) => greet(result.data));
+  useOnAnySuccess(RegisterAuthenticationAction, ({ result }) => greet(result.data));
 
   useOnAnySuccess(DYCustomCodeAction, ({ result }) => {
     for (const { name, value } of result.cookies ?? []) {

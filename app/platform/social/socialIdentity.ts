@@ -6,7 +6,7 @@ export interface SocialIdentity {
   externalId: string | null;
 }
 
-type Outcome<Failure> = { identity: SocialIdentity } | { failure: Failure };
+export type Outcome<Failure> = { identity: SocialIdentity } | { failure: Failure };
 
 export type GoogleOutcome = Outcome<'cancelled' | 'inProgress' | 'playServicesMissing' | 'refused'>;
 export type FacebookOutcome = Outcome<'cancelled' | 'refused' | 'profileUnavailable'>;

@@ -1,5 +1,6 @@
 import type { RecentlyOnAirFilter } from '@/foundation/constants/recentlyOnAir';
-import { type Visit, type Way, wayOut } from './waysOut';
+import type { Way } from '../useLeaving';
+import { type Visit, wayOut } from './waysOut';
 
 const HOME: Way = ['DrawerNavigation'];
 const filter: RecentlyOnAirFilter = { id: 'last24Hours', text: '24 h', link: '24', selected: true };

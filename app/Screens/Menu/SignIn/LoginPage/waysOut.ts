@@ -1,10 +1,8 @@
 /* Where the sign-in page leads, by who asked for it and how it is left. */
 import type { LoginParams } from '@/foundation/navigation/params';
-import type { Destination } from '@/foundation/navigation/routes';
+import type { Way } from '../useLeaving';
 
 export type Exit = 'signedIn' | 'backArrow' | 'backKey';
-
-export type Way = Destination | 'back';
 
 export interface Visit extends LoginParams {
   /** The route that lies under the sign-in page, if any. */

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/components/basics/Text';
+import { PrimaryButtonLog } from '@/components/buttons/namedButtons';
+import { matches } from '@/components/fields/checks';
+import { PrimaryTextInput } from '@/components/fields/textInputs';
+import { useForm } from '@/components/fields/useForm';
+import { Sheet } from '@/components/overlays/Sheet';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import { space } from '@/foundation/theme/tokens';
+import { Regex } from '@/foundation/validation/regex';
+import { EMAIL_INPUT } from '../emailField';
+
+interface Props {
+  open: boolean;
+  onCloseBottomSheet: () => void;
+  onContinue: (email: string) => void;
+}
+
+export function GuestCheckoutEmailSheet({ open, onCloseBottomSheet, onContinue }: Props) {
+  const { login, register } = useLocalization().localize;
+  return (
+    <Sheet
+      open={open}
+      onClose={onCloseBottomSheet}
+      label={login.guestCheckout}
+      closeOnPressMask={false}
+      closeOnDragDown={false}
+    >
+      <View style={styles.words}>
+        <Text role="heading" variant="section" align="center">
+          {login.guestCheckout}
+        </Text>
+        <Text tone="secondary" align="center">
+          {register.invitation}
+        </Text>
+      </View>
+      <EmailForm onContinue={onContinue} />
+    </Sheet>
+  );
+}
+
+/** It only warns of an odd address: the back end has the last word. */
+function EmailForm({ onContinue }: Pick<Props, 'onContinue'>) {
+  const { login, register } = useLocalization().localize;
+  const form = useForm(
+    {
+      email: {
+        label: login.email,
+        input: EMAIL_INPUT,
+        liveChecks: [matches(Regex.emailRegexNoWhiteSpace, register.validation.invalidEmail)],
+        submits: true,
+      },
+    },
+    ({ email }) => onContinue(email),
+  );
+
+  return (
+    <>
+      <PrimaryTextInput {...form.field('email')} />
+      <PrimaryButtonLog disableButton={form.isFilled} onPressPrimaryIconButton={form.submit}>
+        {register.continue}
+      </PrimaryButtonLog>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ words: { gap: space.xs, marginBottom: space.xs } });

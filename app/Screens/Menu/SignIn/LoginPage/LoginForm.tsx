@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/buttons/Button';
+import { PrimaryButtonLog } from '@/components/buttons/namedButtons';
+import { Choice } from '@/components/choices/Choice';
+import { PrimaryTextInput } from '@/components/fields/textInputs';
+import { useForm } from '@/components/fields/useForm';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import type { PasswordLoginRequest } from '@/foundation/records/session';
+import { space } from '@/foundation/theme/tokens';
+import { EMAIL_INPUT } from '../emailField';
+import { isDigits, loginChecks } from './loginChecks';
+import { useRememberMe } from './useRememberMe';
+
+interface Props {
+  /** Answers whether the customer was signed in. */
+  onLoginFormSubmit: (request: PasswordLoginRequest) => Promise<boolean>;
+}
+
+export function LoginForm({ onLoginFormSubmit }: Props) {
+  const { localize } = useLocalization();
+  const { login, register } = localize;
+  const { navigate } = useNavigate();
+  const rememberMe = useRememberMe();
+  const [kindTyped, setKindTyped] = useState<string>();
+  const checks = loginChecks(localize);
+
+  const form = useForm(
+    {
+      username: {
+        label: kindTyped ?? login.emailPhoneNumber,
+        placeholder: login.emailPhoneNumber,
+        initial: rememberMe.identifier,
+        input: {
+          ...EMAIL_INPUT,
+          autoComplete: 'username',
+          // The label on show follows what is typed; the name for screen readers stays.
+          'aria-label': login.emailPhoneNumber,
+          onChangeText: (text) => setKindTyped(isDigits(text) ? register.phoneNumber : login.email),
+        },
+        liveChecks: checks.identifierWhileTyping,
+        checks: checks.identifier,
+      },
+      password: {
+        label: login.pinPassword,
+        input: { maxLength: 50, autoComplete: 'current-password' },
+        checks: checks.secret,
+        submits: true,
+      },
+    },
+    (request) => void rememberMe.keepChoice(onLoginFormSubmit(request)),
+  );
+
+  return (
+    <>
+      <PrimaryTextInput {...form.field('username')} />
+      <View>
+        <PrimaryTextInput password {...form.field('password')} />
+        <View style={styles.options}>
+          <Choice
+            kind="checkbox"
+            label={login.rememberMe}
+            checked={rememberMe.isTicked}
+            onPress={rememberMe.toggle}
+          />
+          <Button
+            variant="link"
+            size="small"
+            title={login.forgetPinPassword}
+            onPress={() => navigate('ForgotPassword')}
+          />
+        </View>
+      </View>
+      <PrimaryButtonLog disableButton={form.isFilled} onPressPrimaryIconButton={form.submit}>
+        {login.buttonTitleLogin}
+      </PrimaryButtonLog>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  options: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: space.md,
+    marginTop: space.sm,
+  },
+});

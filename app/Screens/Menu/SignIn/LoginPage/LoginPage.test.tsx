@@ -1,0 +1,213 @@
+import { createHash } from 'node:crypto';
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { Destination } from '@/foundation/navigation/routes';
+import * as storage from '@/foundation/storage/accessors';
+import { signOut } from '@/services/session/signOut';
+import { HomeResourcesAPIAction } from '@/state/actions/home';
+import { ProductAddToCartAction } from '@/state/actions/product';
+import { pressBackKey } from '@/testing/backKey';
+import { currentRoute, goTo, openApp, openPages, renderApp } from '@/testing/openApp';
+import { openShop, until } from '@/testing/openShop';
+import { messagesOnShow } from '@/testing/recorders';
+import { LOGIN } from '@/testing/sessionCalls';
+import { fillIn, press } from '@/testing/shopper';
+import { notable } from '../../../../../shop/catalogue/notable.ts';
+import { ACCOUNTS } from '../../../../../shop/seed/accounts.ts';
+
+const IDENTIFIER = 'Email Address / Phone Number';
+const GUEST_EMAIL = { path: '/api/v1/placeorder/update/customer' };
+const olivia = ACCOUNTS.complete;
+
+async function logIn(username = olivia.email, password = olivia.password) {
+  await fillIn({ [IDENTIFIER]: username, 'Password / PIN': password });
+  await press('Log In');
+}
+
+const arrivalAt = (name: string) => until(name, () => currentRoute().name === name);
+
+it('signs a customer in, says so, and tells the personalisation service', async () => {
+  const { shop, callReceived } = await openApp({ at: ['Login'] });
+  expect(screen.queryByText('Guest Checkout')).toBeNull();
+  expect(screen.getByRole('button', { name: 'Log In' })).toBeDisabled();
+
+  await logIn(ACCOUNTS.pin.phone, '2468');
+
+  expect((await callReceived(LOGIN)).body).toEqual({ username: '5125550177', password: '2468' });
+  await until('the welcome', () => messagesOnShow().length > 0);
+  expect(messagesOnShow()).toEqual(['snackbar: You have signed in successfully.']);
+  expect(openPages()).toEqual(['DrawerNavigation']);
+  expect(await storage.getIsLogin()).toBe(true);
+  const hashedEmail = createHash('sha256').update(ACCOUNTS.pin.email).digest('hex');
+  expect(shop.personalisationEvents()).toEqual([
+    { name: 'Login', properties: { dyType: 'login-v1', hashedEmail, cuidType: 'he' } },
+  ]);
+});
+
+it('sends nothing while a field is wrong', async () => {
+  const { shop, allAnswered } = await openApp({ at: ['Login'] });
+
+  await logIn('512555017', '24680');
+  await allAnswered();
+
+  expect(screen.getByText('Please enter a valid Phone Number.')).toBeOnTheScreen();
+  expect(screen.getByText('Please enter a valid Pin.')).toBeOnTheScreen();
+  expect(shop.receivedCalls(LOGIN)).toEqual([]);
+});
+
+it('blocks the page for its own request only, and stays when no customer answers', async () => {
+  const { shop, session, callReceived, allAnswered } = await openApp({ at: ['Login'] });
+  shop.holdCall(LOGIN);
+  await signOut();
+  await callReceived(LOGIN);
+  expect(screen.queryByRole('progressbar')).toBeNull();
+  shop.clearFaults();
+  await allAnswered();
+
+  shop.answerCall({ ...LOGIN, data: session, message: 'Welcome' });
+  await logIn();
+  await allAnswered();
+
+  expect(screen.queryByRole('progressbar')).toBeNull();
+  expect(currentRoute().name).toBe('Login');
+  expect(await storage.getIsLogin()).toBeUndefined();
+});
+
+it('asks to keep a cart that only the header knows of', async () => {
+  const { store, callReceived } = await openApp({ at: ['Login'] });
+  await store.dispatch(ProductAddToCartAction([{ productId: notable.plain.sku, quantity: 1 }]));
+  await store.dispatch(HomeResourcesAPIAction());
+
+  await logIn();
+
+  expect((await callReceived(LOGIN)).body).toMatchObject({ isGuestCartAvailable: true });
+});
+
+describe('Remember Me', () => {
+  async function openRemembering(wish?: 'rememberMe') {
+    const opened = await openShop();
+    await storage.setUsernameLogin(ACCOUNTS.empty.email);
+    await storage.setRememberMe(wish);
+    await renderApp(opened, ['Login']);
+    return opened;
+  }
+
+  it('brings the identifier back until it is unticked', async () => {
+    await openRemembering('rememberMe');
+    expect(await screen.findByDisplayValue(ACCOUNTS.empty.email)).toBeOnTheScreen();
+
+    await press('Remember Me', 'checkbox');
+    await logIn();
+    await arrivalAt('Home');
+
+    expect(await storage.getRememberMe()).toBeUndefined();
+  });
+
+  it('is stored with an accepted sign-in only', async () => {
+    const { allAnswered } = await openRemembering();
+    expect(screen.getByLabelText(IDENTIFIER)).toHaveDisplayValue('');
+    await press('Remember Me', 'checkbox');
+
+    await logIn(olivia.email, 'wrong');
+    await allAnswered();
+    expect(await storage.getRememberMe()).toBeUndefined();
+
+    await logIn();
+    await arrivalAt('Home');
+    expect(await storage.getRememberMe()).toBe('rememberMe');
+    expect(await storage.getUsernameLogin()).toBe(olivia.email);
+  });
+});
+
+describe('afterwards', () => {
+  it.each<[Destination, string[]]>([
+    [['ZAAuctionsWatchListPage'], ['DrawerNavigation', 'ZAAuctionsWatchListPage']],
+    [
+      ['AuctionWatchListPage'],
+      ['DrawerNavigation', 'AuctionWatchListPage', 'ZAAuctionsWatchListPage'],
+    ],
+    [['Profile'], ['DrawerNavigation']],
+  ])('no way back from %j leads through the sign-in page', async (at, pages) => {
+    await openApp({ at });
+
+    await logIn();
+    await until('the next page', () => currentRoute().name !== 'Login');
+
+    expect(openPages()).toEqual(pages);
+  });
+
+  it('a wishlist that was asked for on an earlier visit opens, once', async () => {
+    await openApp({ at: ['Login', { clickIcon: 'fromWishlist' }] });
+    await press('Back');
+    await goTo('Login');
+
+    await logIn();
+    await arrivalAt('Wishlist');
+
+    expect(openPages()).toEqual(['DrawerNavigation', 'Wishlist']);
+    expect(await storage.getWishlistPage()).toBe('done');
+  });
+
+  it('a customer is not asked again', async () => {
+    await openApp({ as: 'complete' });
+
+    await goTo('Login');
+
+    await arrivalAt('Home');
+    expect(openPages()).toEqual(['DrawerNavigation']);
+  });
+});
+
+it.each([
+  ['arrow', () => press('Back'), 'Cart'],
+  ['key', pressBackKey, 'Home'],
+])('the back %s follows its own table', async (_name, goBack, expected) => {
+  await openApp({ at: ['Login', { cartType: 'auction', isGuestCartAvailable: true }] });
+
+  await goBack();
+
+  expect(currentRoute().name).toBe(expected);
+  expect(openPages()).not.toContain('Login');
+});
+
+describe('the guest checkout', () => {
+  const paypal = { expressPaypal: true, paypaltoken: 't-1', paypalorderId: 'o-1' };
+  const fromCart: Destination = [
+    'Login',
+    { cartType: 'auction', isGuestCartAvailable: true, ...paypal },
+  ];
+
+  it('takes the cart, the address and an approved payment on', async () => {
+    await openApp({ at: fromCart });
+    await press('Guest Checkout');
+    await fillIn({ 'Email Address': 'ada@example.com' });
+
+    await press('Continue');
+    await arrivalAt('PaymentOrder');
+
+    expect(currentRoute().params).toEqual({
+      cartType: 'fpc',
+      cartGuestData: expect.objectContaining({ data: expect.objectContaining({ products: [] }) }),
+      guestEmail: 'ada@example.com',
+      screen: 'Cart',
+      ...paypal,
+    });
+    expect(await storage.getguestEmail()).toBe('ada@example.com');
+  });
+
+  it('warns of an odd address, leaves the verdict to the shop, and opens empty again', async () => {
+    const { callReceived, allAnswered } = await openApp({ at: fromCart });
+    await press('Guest Checkout');
+    await fireEvent(screen.getByLabelText('Email Address'), 'submitEditing');
+    await fillIn({ 'Email Address': 'abc' });
+    expect(screen.getByText('Please enter a valid Email Address.')).toBeOnTheScreen();
+
+    await press('Continue');
+    expect(await callReceived(GUEST_EMAIL)).toMatchObject({ body: { email: 'abc' } });
+    await allAnswered();
+
+    expect(currentRoute().name).toBe('Login');
+    expect(await storage.getguestEmail()).toBeUndefined();
+    await press('Guest Checkout');
+    expect(screen.getByLabelText('Email Address')).toHaveDisplayValue('');
+  });
+});

@@ -1,0 +1,65 @@
+import { StyleSheet } from 'react-native';
+import { Screen } from '@/components/basics/Screen';
+import { Button } from '@/components/buttons/Button';
+import { MenuBackButton } from '@/components/headers/plainHeaders';
+import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
+import { useSheet } from '@/components/overlays/useSheet';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import type { ScreenProps } from '@/foundation/navigation/routes';
+import { radius, space } from '@/foundation/theme/tokens';
+import { OtherWayIn } from '../OtherWayIn';
+import { SocialLoginHeader } from '../social/SocialLoginHeader';
+import { GuestCheckoutEmailSheet } from './GuestCheckoutEmailSheet';
+import { LoginForm } from './LoginForm';
+import { useGuestCheckout } from './useGuestCheckout';
+import { useLogin } from './useLogin';
+
+export function LoginPage({ params }: ScreenProps<'Login'>) {
+  const { login, register } = useLocalization().localize;
+  const page = useLogin(params);
+  const guestCheckout = useGuestCheckout(params);
+  const guestSheet = useSheet();
+
+  const guestButton = params.isGuestCartAvailable === true && (
+    <Button
+      variant="secondary"
+      size="small"
+      title={login.guestCheckout}
+      style={styles.guestButton}
+      onPress={() => guestSheet.open()}
+    />
+  );
+
+  return (
+    <Screen
+      scroll
+      narrow
+      header={<MenuBackButton onPressBack={page.navigationBackHandler} end={guestButton} />}
+    >
+      <SocialLoginHeader
+        heading={login.heading}
+        subHeading={login.invitation}
+        onPressProvider={page.onPressProvider}
+      />
+      <LoginForm onLoginFormSubmit={page.onPressLoginHandler} />
+      <OtherWayIn
+        question={login.noAccount}
+        answer={register.signUp}
+        onPress={page.onPressCreateAccountButtonHandler}
+      />
+      <GuestCheckoutEmailSheet
+        open={guestSheet.isOpen}
+        onCloseBottomSheet={guestSheet.close}
+        onContinue={(email) => {
+          guestSheet.close();
+          void guestCheckout.continueAs(email);
+        }}
+      />
+      <PrimaryLoader visible={page.pending || guestCheckout.pending} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  guestButton: { marginRight: space.md, borderRadius: radius.pill },
+});

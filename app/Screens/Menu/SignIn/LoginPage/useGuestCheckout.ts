@@ -1,0 +1,39 @@
+import type { ExpressPaypalParams } from '@/foundation/navigation/params';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { setguestEmail } from '@/foundation/storage/accessors';
+import {
+  GuestEmailCheckoutAPIAction,
+  GuestEmailCheckoutDataClearAction,
+} from '@/state/actions/cart';
+import { useAppDispatch } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+
+/** Takes a guest on to the payment with nothing but an e-mail address. */
+export function useGuestCheckout({
+  expressPaypal,
+  paypaltoken,
+  paypalorderId,
+}: ExpressPaypalParams) {
+  const dispatch = useAppDispatch();
+  const { navigate } = useNavigate();
+  const request = useRequest(GuestEmailCheckoutAPIAction);
+
+  async function continueAs(guestEmail: string) {
+    const outcome = await request.send({ email: guestEmail });
+    if (outcome.kind !== 'success') return;
+    // The payment page reads the address from the device as soon as it opens.
+    await setguestEmail(guestEmail);
+    navigate('PaymentOrder', {
+      cartType: 'fpc',
+      cartGuestData: outcome.result,
+      guestEmail,
+      expressPaypal,
+      paypaltoken,
+      paypalorderId,
+      screen: 'Cart',
+    });
+    dispatch(GuestEmailCheckoutDataClearAction());
+  }
+
+  return { continueAs, pending: request.pending };
+}

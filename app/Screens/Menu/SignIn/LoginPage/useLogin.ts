@@ -1,0 +1,78 @@
+import { showSnackbar } from '@/foundation/messages/messages';
+import type { LoginParams } from '@/foundation/navigation/params';
+import { useHardwareBack } from '@/foundation/navigation/useHardwareBack';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import type { PasswordLoginRequest } from '@/foundation/records/session';
+import { getWishlistPage, setWishlistPage } from '@/foundation/storage/accessors';
+import { AuthenticationAction } from '@/state/actions/authentication';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useOnAnySuccess } from '@/state/listening';
+import { useRequest } from '@/state/useRequest';
+import { identityEvent } from '../identityEvent';
+import { useSocialSignIn } from '../social/useSocialSignIn';
+import { useLeaving, useOnceSignedIn } from '../useLeaving';
+import { type Exit, wayOut } from './waysOut';
+
+/** The next page has arrived by then. */
+const WELCOME_DELAY_MS = 1000;
+
+/** Signs a guest in, and finds the way on or back. */
+export function useLogin(params: LoginParams) {
+  const dispatch = useAppDispatch();
+  const { navigate } = useNavigate();
+  const { leave, pageBeneath } = useLeaving();
+  const isSentWithCart = params.isGuestCartAvailable === true;
+  const headerShowsCart = useAppSelector(
+    ({ HomeReducer }) => (HomeReducer.resourcesData?.data?.cart?.products?.length ?? 0) > 0,
+  );
+
+  const { send, pending } = useRequest(AuthenticationAction, {
+    onSuccess: ({ result: { data, message } }) => {
+      if (data?.customerNo && message) setTimeout(() => showSnackbar(message), WELCOME_DELAY_MS);
+    },
+  });
+
+  // A social sign-up on the page above this one counts as a sign-in too.
+  useOnAnySuccess(AuthenticationAction, ({ result: { data } }) => {
+    if (data?.email) void dispatch(identityEvent('Login', data.email));
+  });
+
+  async function onPressLoginHandler(request: PasswordLoginRequest) {
+    const hasCart = isSentWithCart || headerShowsCart;
+    const outcome = await send({ ...request, isGuestCartAvailable: hasCart || undefined });
+    return outcome.kind === 'success' && Boolean(outcome.result.data?.customerNo);
+  }
+
+  const onPressProvider = useSocialSignIn((request) =>
+    send({ ...request, isGuestCartAvailable: isSentWithCart }),
+  );
+
+  function onPressCreateAccountButtonHandler() {
+    const { clickfromPLP, auctionCode } = params;
+    navigate('Register', clickfromPLP === 'ZAPDP' ? { clickfromPDP: 'ZAPDP', auctionCode } : {});
+  }
+
+  const leaveBy = (exit: Exit, awaitsWishlist = false) =>
+    leave(wayOut(exit, { ...params, beneath: pageBeneath(), awaitsWishlist }));
+
+  useOnFocus(() => {
+    if (params.clickIcon === 'fromWishlist') void setWishlistPage('fromWishlist');
+  });
+
+  useOnceSignedIn(pending, async () => {
+    const awaitsWishlist = (await getWishlistPage()) === 'fromWishlist';
+    leaveBy('signedIn', awaitsWishlist);
+    if (awaitsWishlist) await setWishlistPage('done');
+  });
+
+  useHardwareBack(() => leaveBy('backKey'));
+
+  return {
+    pending,
+    onPressLoginHandler,
+    onPressProvider,
+    onPressCreateAccountButtonHandler,
+    navigationBackHandler: () => leaveBy('backArrow'),
+  };
+}

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CountryFlag } from '@/components/basics/CountryFlag';
+import { Text } from '@/components/basics/Text';
+import { Touchable } from '@/components/basics/Touchable';
+import { PrimaryButtonLog } from '@/components/buttons/namedButtons';
+import { ChoiceMark } from '@/components/choices/ChoiceMark';
+import { PasswordHints } from '@/components/fields/PasswordHints';
+import { PrimaryTextInput } from '@/components/fields/textInputs';
+import { useForm } from '@/components/fields/useForm';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import type { RegisterRequest } from '@/foundation/records/session';
+import { size, space } from '@/foundation/theme/tokens';
+import { PhoneField } from './PhoneField';
+import { registerFields } from './registerFields';
+
+interface Props {
+  /** Answers with what the back end has against the e-mail address, if anything. */
+  onRegisterFormSubmit: (request: RegisterRequest) => Promise<string | undefined>;
+}
+
+export function RegisterForm({ onRegisterFormSubmit }: Props) {
+  const { localize } = useLocalization();
+  const { register } = localize;
+  const [isCanadaResident, setIsCanadaResident] = useState(false);
+  const form = useForm(registerFields(localize));
+  const { password, confirmPassword, email, firstName, lastName, phoneNumber: phone } = form.values;
+
+  async function join() {
+    if (!form.submit()) return;
+    const request = { password, email, firstName, lastName, dob: '', phone, isCanadaResident };
+    form.setError('email', await onRegisterFormSubmit(request));
+  }
+
+  return (
+    <>
+      <View style={styles.names}>
+        <PrimaryTextInput {...form.field('firstName')} style={styles.name} />
+        <PrimaryTextInput {...form.field('lastName')} style={styles.name} />
+      </View>
+      <PrimaryTextInput {...form.field('email')} />
+      <PhoneField {...form.field('phoneNumber')} />
+      <View style={styles.password}>
+        <PrimaryTextInput password {...form.field('password')} />
+        <PasswordHints password={password} />
+      </View>
+      <View style={styles.password}>
+        <PrimaryTextInput password {...form.field('confirmPassword')} />
+        <Touchable
+          role="checkbox"
+          aria-checked={isCanadaResident}
+          style={styles.residence}
+          onPress={() => setIsCanadaResident(!isCanadaResident)}
+        >
+          <ChoiceMark kind="radio" checked={isCanadaResident} />
+          <CountryFlag country="CANADA" />
+          <Text>
+            {register.residentOf} <Text variant="bodyStrong">{register.canada}</Text>
+          </Text>
+        </Touchable>
+      </View>
+      <PrimaryButtonLog
+        disableButton={password !== '' && confirmPassword !== ''}
+        onPressPrimaryIconButton={join}
+      >
+        {register.signUp}
+      </PrimaryButtonLog>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  names: { flexDirection: 'row', gap: space.md },
+  name: { flex: 1 },
+  password: { gap: space.sm },
+  residence: {
+    alignSelf: 'flex-start',
+    minHeight: size.touch,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.md,
+  },
+});

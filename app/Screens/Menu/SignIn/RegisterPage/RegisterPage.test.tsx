@@ -1,0 +1,154 @@
+import { createHash } from 'node:crypto';
+import { screen } from '@testing-library/react-native';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { AppLinks } from '@/foundation/constants/retailer';
+import * as storage from '@/foundation/storage/accessors';
+import { pressBackKey } from '@/testing/backKey';
+import { told } from '@/testing/journal';
+import { currentRoute, openApp, openPages } from '@/testing/openApp';
+import { until } from '@/testing/openShop';
+import { messagesOnShow } from '@/testing/recorders';
+import { fillIn, press } from '@/testing/shopper';
+
+const REGISTER = { path: '/api/v1/auth/register' };
+const AUCTION = { clickfromPLP: 'ZAPDP', auctionCode: '77' } as const;
+const BAD_PASSWORD = 'Please enter a valid Password. Special characters are not allowed.';
+
+const ADA = {
+  'First Name': 'Ada',
+  'Last Name': 'Stone',
+  'Email Address': 'ada@example.com',
+  Password: 'Sapphire1!',
+  'Confirm Password': 'Sapphire1!',
+};
+
+async function signUp(changes: Record<string, string> = {}) {
+  await fillIn({ ...ADA, ...changes });
+  await press('Sign Up');
+}
+
+it('cleans what is typed, makes a customer, and reports the address that the shop knows', async () => {
+  const { shop, callReceived, allAnswered } = await openApp({ at: ['Register'] });
+  await press(/resident of Canada/, 'checkbox');
+  await press('Country, USA');
+  await press('CANADA', 'menuitem');
+  expect(screen.getByRole('button', { name: 'Country, CANADA' })).toBeOnTheScreen();
+
+  await signUp({
+    'Last Name': "O'Neil-2",
+    'Email Address': ' Ada@Example.com ',
+    'Phone Number': '(416) 5550100',
+  });
+
+  expect((await callReceived(REGISTER)).body).toEqual({
+    password: 'Sapphire1!',
+    email: 'Ada@Example.com',
+    firstName: 'Ada',
+    lastName: 'ONeil',
+    dob: '',
+    phone: '4165550100',
+    isCanadaResident: true,
+  });
+  await until('the tabs', () => currentRoute().name === 'Home');
+  await allAnswered();
+  const hashedEmail = createHash('sha256').update('ada@example.com').digest('hex');
+  expect(shop.personalisationEvents()).toEqual([
+    { name: 'Signup', properties: { dyType: 'signup-v1', hashedEmail, cuidType: 'he' } },
+  ]);
+  expect(told('marketingCloud', 'setContactKey')).toContainEqual([
+    await storage.getCustomerNumber(),
+  ]);
+  expect(await storage.getIsLogin()).toBe(true);
+});
+
+it('shows every problem at once, and sends nothing', async () => {
+  const { shop, allAnswered } = await openApp({ at: ['Register'] });
+  await fillIn({ 'Phone Number': '416555010', Password: 'Sapphire-1' });
+  expect(screen.getByText('Phone Number should be 10 digit only')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Sign Up' })).toBeDisabled();
+
+  await fillIn({ 'Confirm Password': 'Sapphire' });
+  await press('Sign Up');
+  await allAnswered();
+
+  for (const problem of [
+    'Please enter First Name.',
+    'Please enter Last Name.',
+    'Please enter Email Address.',
+    'Please enter a valid phone number.',
+    BAD_PASSWORD,
+    'Passwords do not match',
+  ]) {
+    expect(screen.getByText(problem)).toBeOnTheScreen();
+  }
+  expect(shop.receivedCalls(REGISTER)).toEqual([]);
+});
+
+it('ticks the password rules off as they are met', async () => {
+  await openApp({ at: ['Register'] });
+  const isMet = (name: string) => screen.queryByRole('checkbox', { name, checked: true }) !== null;
+  const met = () => ['8-12 Characters', '1 Uppercase', '1 Lowercase', '1 Number'].filter(isMet);
+
+  await fillIn({ Password: 'abcdef7', 'Confirm Password': 'ABCDEFGH' });
+  expect(met()).toEqual(['1 Lowercase', '1 Number']);
+
+  await fillIn({ Password: 'ABCDEFGH' });
+  expect(met()).toEqual(['8-12 Characters', '1 Uppercase']);
+});
+
+it('signs nobody in with an answer that names no customer, and says so', async () => {
+  const { shop, session, allAnswered } = await openApp({ at: ['Register'] });
+  shop.answerCall({ ...REGISTER, data: { authToken: 'other', email: 'ada@example.com' } });
+
+  await signUp();
+  await allAnswered();
+
+  expect(messagesOnShow()).toEqual([`snackbar: ${AlertMessage.ServiceOff}`]);
+  expect(currentRoute().name).toBe('Register');
+  expect(await storage.getIsLogin()).toBeUndefined();
+  expect(await storage.getAuthToken()).toBe(session?.authToken);
+  expect(await storage.getPasswordLogin()).toBeUndefined();
+  expect(shop.personalisationEvents()).toEqual([]);
+});
+
+describe('opened from the sign-in page of an auction', () => {
+  beforeEach(async () => {
+    await openApp({ at: ['Login', AUCTION] });
+    await press('Sign Up');
+    await screen.findByText('Sign Up with Marvix');
+  });
+
+  it('leads the new customer to that auction, with no sign-in page beneath', async () => {
+    await signUp();
+    await until('the next page', () => currentRoute().name !== 'Register');
+
+    expect(openPages()).toEqual(['DrawerNavigation', 'ZelvaAuctionProductDetail']);
+    expect(currentRoute().params).toEqual({ auctionZAId: '77', isGoBack: true });
+  });
+
+  it('returns to a sign-in page that still knows the auction', async () => {
+    await press('Log In');
+
+    expect(currentRoute()).toEqual({ name: 'Login', params: AUCTION });
+  });
+
+  it.each([
+    ['arrow', () => press('Back')],
+    ['key', pressBackKey],
+  ])('leads home by the back %s', async (_name, goBack) => {
+    await goBack();
+
+    expect(openPages()).toEqual(['DrawerNavigation']);
+  });
+});
+
+it.each([
+  ['T&C', { title: 'TERMS AND CONDITIONS', link: AppLinks.termsConditions }],
+  ['Privacy Policy', { title: 'PRIVACY POLICY', link: AppLinks.privacyPolicy }],
+])('opens "%s"', async (name, params) => {
+  await openApp({ at: ['Register'] });
+
+  await press(name, 'link');
+
+  expect(currentRoute()).toEqual({ name: 'StaticWeb', params });
+});

@@ -1,0 +1,53 @@
+import { digitsOnly, matches, required, sameAs } from '@/components/fields/checks';
+import { NEW_PASSWORD_INPUT, validPassword } from '@/components/fields/passwordRules';
+import type { FieldRules } from '@/components/fields/useForm';
+import type { Dictionary } from '@/foundation/localization/dictionary';
+import { Regex } from '@/foundation/validation/regex';
+import { EMAIL_INPUT } from '../emailField';
+
+type Name = 'firstName' | 'lastName' | 'email' | 'phoneNumber' | 'password' | 'confirmPassword';
+
+const nameField = (
+  label: string,
+  autoComplete: 'given-name' | 'family-name',
+  whenEmpty: string,
+): FieldRules<Name> => ({
+  label,
+  placeholder: `${label}*`,
+  input: { autoCapitalize: 'words', autoComplete, maxLength: 25 },
+  format: (text) => text.replace(Regex.onlyAlphabet, ''),
+  checks: [{ passes: (text) => text !== '', message: whenEmpty }],
+});
+
+export function registerFields({ register }: Dictionary): Record<Name, FieldRules<Name>> {
+  const { validation } = register;
+  return {
+    firstName: nameField(register.firstName, 'given-name', validation.emptyFirstName),
+    lastName: nameField(register.lastName, 'family-name', validation.emptyLastName),
+    email: {
+      label: register.emailAddress,
+      placeholder: `${register.emailAddress}*`,
+      input: EMAIL_INPUT,
+      format: (text) => text.trim(),
+      liveChecks: [matches(Regex.emailRegexNoWhiteSpace, validation.invalidEmail)],
+      checks: [required(validation.emptyEmail), matches(Regex.regexEmail, validation.invalidEmail)],
+    },
+    phoneNumber: {
+      label: register.phoneNumber,
+      input: { keyboardType: 'number-pad', autoComplete: 'tel-national', maxLength: 10 },
+      format: digitsOnly,
+      liveChecks: [matches(Regex.regexPhoneTenDigit, validation.shortPhoneNumber)],
+      checks: [matches(Regex.regexPhoneTenDigit, validation.invalidPhoneNumber)],
+    },
+    password: {
+      label: register.password,
+      input: NEW_PASSWORD_INPUT,
+      checks: [validPassword(validation.invalidPassword)],
+    },
+    confirmPassword: {
+      label: register.confirmPassword,
+      input: NEW_PASSWORD_INPUT,
+      checks: [sameAs('password', validation.differentPasswords)],
+    },
+  };
+}

@@ -1,0 +1,71 @@
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { showSnackbar } from '@/foundation/messages/messages';
+import type { RegisterParams } from '@/foundation/navigation/params';
+import { useHardwareBack } from '@/foundation/navigation/useHardwareBack';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import type { RegisterRequest } from '@/foundation/records/session';
+import { getIsGuestCartEmpty } from '@/foundation/storage/accessors';
+import { ADDRESS_TAKEN } from '@/services/workers/signIn';
+import { AuthenticationAction, RegisterAuthenticationAction } from '@/state/actions/authentication';
+import { useAppDispatch } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import { identityEvent } from '../identityEvent';
+import { useSocialSignIn } from '../social/useSocialSignIn';
+import { isLoginRoute, useLeaving, useOnceSignedIn, type Way } from '../useLeaving';
+
+const HOME: Way = ['DrawerNavigation'];
+
+const wayOn = ({ clickfromPDP, auctionCode }: RegisterParams): Way =>
+  clickfromPDP === 'ZAPDP' && auctionCode
+    ? ['ZelvaAuctionProductDetail', { auctionZAId: auctionCode, isGoBack: true }]
+    : HOME;
+
+/** An answer without a customer number is no account, however friendly its message. */
+const sayNobodyJoined = () => showSnackbar(AlertMessage.ServiceOff);
+
+/** Makes a guest a customer, by the form or by a provider, and finds the way on or back. */
+export function useRegistration(params: RegisterParams) {
+  const dispatch = useAppDispatch();
+  const { navigate, goBack } = useNavigate();
+  const { leave, pageBeneath } = useLeaving();
+
+  const byForm = useRequest(RegisterAuthenticationAction, {
+    onSuccess: ({ result: { data } }) => {
+      if (!data?.customerNo) sayNobodyJoined();
+      else if (data.email) void dispatch(identityEvent('Signup', data.email));
+    },
+  });
+  const byProvider = useRequest(AuthenticationAction, {
+    onSuccess: ({ result: { data } }) => {
+      if (!data?.customerNo) sayNobodyJoined();
+    },
+  });
+  const pending = byForm.pending || byProvider.pending;
+
+  async function onPressRegisterHandler(request: RegisterRequest) {
+    const outcome = await byForm.send(request);
+    return outcome.kind === 'failure' && outcome.message === ADDRESS_TAKEN
+      ? ADDRESS_TAKEN
+      : undefined;
+  }
+
+  const onPressProvider = useSocialSignIn(async (request) => {
+    // Against its name, the stored flag says that the cart holds products.
+    const isGuestCartAvailable = (await getIsGuestCartEmpty()) === true;
+    await byProvider.send({ ...request, isGuestCartAvailable });
+  });
+
+  const backHandlerOnRegisterPage = () => leave(HOME);
+
+  useOnceSignedIn(pending, () => leave(wayOn(params)));
+  useHardwareBack(backHandlerOnRegisterPage);
+
+  return {
+    pending,
+    onPressRegisterHandler,
+    onPressProvider,
+    backHandlerOnRegisterPage,
+    // Asked for anew, a sign-in page beneath would forget who had sent the guest.
+    onPressLogIn: () => (isLoginRoute(pageBeneath()) ? goBack() : navigate('Login')),
+  };
+}

@@ -1,0 +1,52 @@
+import {
+  CommonActions,
+  type NavigationProp,
+  type ParamListBase,
+  useIsFocused,
+  useNavigation,
+} from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { isTab } from '@/foundation/navigation/places';
+import type { Destination } from '@/foundation/navigation/routes';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { useAuth } from '@/state/signInFlag';
+
+export type Way = Destination | 'back';
+
+export const isLoginRoute = (name?: string) => name === 'Login' || name === 'LoginPage';
+
+const isSignInRoute = (name: string) => isLoginRoute(name) || name === 'Register';
+
+/** Leaves the sign-in pages for good: no way back from the next page leads through them. */
+export function useLeaving() {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const { navigate, reset, goBack, isInFront } = useNavigate();
+
+  function leave(way: Way) {
+    if (way === 'back') return goBack();
+
+    const [name, params] = way;
+    const state = navigation.getState();
+    const isOpen = (page: string) => state.routes.some((route) => route.name === page);
+    if (!isOpen('DrawerNavigation')) return reset(...way);
+    if (isOpen(name) || isTab(name)) return navigate(...way);
+
+    const others = state.routes.filter((route) => !isSignInRoute(route.name));
+    const routes = [...others, { name, params }];
+    if (isInFront())
+      navigation.dispatch(CommonActions.reset({ ...state, routes, index: others.length }));
+  }
+
+  return { leave, pageBeneath: () => navigation.getState().routes.at(-2)?.name };
+}
+
+/** These pages are for guests: a customer is sent on, whether just signed in or all along. */
+export function useOnceSignedIn(isBusy: boolean, goOn: () => unknown) {
+  const { isLoggedIn } = useAuth();
+  const isDue = useIsFocused() && isLoggedIn && !isBusy;
+  const onDue = useEffectEvent(goOn);
+
+  useEffect(() => {
+    if (isDue) onDue();
+  }, [isDue]);
+}
