@@ -3,6 +3,7 @@ import { ScrollView, useWindowDimensions, type ScrollViewInstance } from 'react-
 import { BackInStockNotice } from '@/components/backInStock/BackInStockNotice';
 import { Screen } from '@/components/basics/Screen';
 import { EmptyState, FailedState } from '@/components/content/EmptyState';
+import { FastBuySheets } from '@/components/fastBuy/FastBuySheets';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
 import { PromotionalBarWidget } from '@/components/personalisation/PromotionalBarWidget';
@@ -51,6 +52,7 @@ function PageOfProduct({ params }: ScreenProps<'ProductDetail'>) {
         <NoProductYet page={page} />
       )}
       <PrimaryLoader visible={page.isBusy} />
+      <FastBuySheets {...page.fastBuy} />
       <BackInStockNotice {...page.backInStock} />
     </Screen>
   );

@@ -1,4 +1,5 @@
 import { useBackInStock } from '@/components/backInStock/useBackInStock';
+import { useFastBuy } from '@/components/fastBuy/useFastBuy';
 import { useCampaigns } from '@/components/personalisation/useCampaigns';
 import { useHearts } from '@/components/product/useHearts';
 import { viewItem } from '@/foundation/analytics/insiderEvents';
@@ -43,6 +44,7 @@ export function useProductPage(sku: string, scroll: Scrolling) {
   });
   const shown = isShown(current) ? current : undefined;
   const cart = useAddToCart(current);
+  const fastBuy = useFastBuy({ confirmation: { fromScreen: 'PDP', isLiveTVEntry: false } });
   const backInStock = useBackInStock({ onPromised: controls.markNotified });
   const hearts = useHearts({ answer: current.record, login: { clickIcon: 'fromWishlist' } });
   const wishable = { sku: current.choice.sku, wishlistInfo: current.record?.wishlistInfo };
@@ -91,6 +93,7 @@ export function useProductPage(sku: string, scroll: Scrolling) {
     controls,
     confirmPurchase,
     addToCart: cart.add,
+    fastBuy,
     notifyMe,
     backInStock,
     isSaved: hearts.isSaved(wishable),

@@ -3,7 +3,7 @@ import { ButtonRow } from '@/components/buttons/ButtonRow';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { productIdOf } from '../model/currentProduct';
-import { canBuy, offerOf } from '../model/purchase';
+import { canBuy, fastBuyItemOf, offerOf } from '../model/purchase';
 import type { ProductPage } from '../useProductPage';
 
 export function ActionBar({ page }: { page: ProductPage }) {
@@ -19,6 +19,11 @@ export function ActionBar({ page }: { page: ProductPage }) {
     void page.addToCart([{ productId: purchase.productId, quantity: purchase.quantity }]);
   }
 
+  function buyAtOnce() {
+    const purchase = page.confirmPurchase();
+    if (purchase) page.fastBuy.buy(fastBuyItemOf(purchase));
+  }
+
   if (offer === 'live TV') {
     return (
       <Button title={texts.OrderFromLiveTV} icon="tv" onPress={() => navigate('LiveTVShow')} />
@@ -31,6 +36,13 @@ export function ActionBar({ page }: { page: ProductPage }) {
   }
   return (
     <ButtonRow>
+      <Button
+        title={texts.fastBuy}
+        variant="secondary"
+        icon="bolt"
+        disabled={disabled}
+        onPress={buyAtOnce}
+      />
       <Button title={texts.addToCart} icon="bag" disabled={disabled} onPress={addToCart} />
     </ButtonRow>
   );

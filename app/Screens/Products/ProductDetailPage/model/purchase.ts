@@ -1,4 +1,5 @@
 /* What can be bought on the page, and as what. */
+import type { FastBuyItem } from '@/components/fastBuy/fastBuyRules';
 import { shortItemName, type CommerceEvent } from '@/foundation/analytics/firebaseEvents';
 import { toDollars } from '@/foundation/money';
 import type { CartAddItem } from '@/foundation/records/cart';
@@ -17,6 +18,12 @@ export const purchaseOf = (shown: ShownProduct): Purchase => ({
   productId: productIdOf(shown),
   quantity: shown.quantity,
   record: shown.record,
+});
+
+export const fastBuyItemOf = ({ productId, quantity, record }: Purchase): FastBuyItem => ({
+  order: { productId, quantity, isBuyAll: false },
+  price: record.price?.current,
+  stavio: record.stavio,
 });
 
 export const canBuy = (shown: ShownProduct) =>

@@ -1,0 +1,177 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { navigationService } from '@/foundation/navigation/navigationService';
+import { signOut } from '@/services/session/signOut';
+import { currentRoute, goTo, openApp } from '@/testing/openApp';
+import { messagesOnShow } from '@/testing/recorders';
+import { notable } from '../../../../shop/catalogue/notable.ts';
+
+const STATUS = { path: '/api/v1/profile/fastbuy' };
+const ORDER = { path: '/api/v1/placeorder/fastbuy' };
+
+const button = (name: string) => screen.findByRole('button', { name });
+const press = async (name: string) => fireEvent.press(await button(name));
+const radio = (name: RegExp) => screen.findByRole('radio', { name });
+const pageIs = (name: string) => waitFor(() => expect(currentRoute().name).toBe(name));
+const snackbarSays = (text: string) =>
+  waitFor(() => expect(messagesOnShow()).toEqual([expect.stringContaining(text)]));
+
+async function openProduct({ sku } = notable.plain, as: 'complete' | 'guest' = 'complete') {
+  const app = await openApp({ as, at: ['ProductDetail', { sku }] });
+  await waitFor(async () => expect(await button('Fast Buy')).toBeEnabled());
+  await app.allAnswered();
+  return app;
+}
+
+/** Two presses that both land before the screen is drawn again. */
+async function pressTwice(name: string) {
+  const { onClick } = (await button(name)).props;
+  const click = { nativeEvent: {}, stopPropagation() {} };
+  await act(async () => [click, click].forEach((event) => onClick(event)));
+}
+
+const goBack = () => act(async () => navigationService.goBack());
+
+const WAYS_TO_LEAVE: [string, () => Promise<void>][] = [
+  ['closes the page', goBack],
+  ['opens another page', () => goTo('Cart')],
+  ['is linked to another product', () => goTo('ProductDetail', { sku: notable.withBadge.sku })],
+];
+
+test('a product without instalments is ordered at once, and once', async () => {
+  const { shop } = await openProduct();
+  await pressTwice('Fast Buy');
+  await pageIs('OrderConfirmation');
+
+  expect(shop.receivedCalls(STATUS)).toHaveLength(1);
+  expect(shop.receivedCalls(ORDER).map(({ body }) => body)).toEqual([
+    {
+      productId: notable.plain.sku,
+      quantity: 1,
+      isBuyAll: false,
+      isStavio: false,
+      signifydFingerprint: expect.stringMatching(/./),
+    },
+  ]);
+  expect(currentRoute().params).toEqual({
+    fromScreen: 'PDP',
+    isLiveTVEntry: false,
+    order: expect.objectContaining({ orderNumber: shop.newOrders()[0]?.orderNumber }),
+  });
+});
+
+test('a guest is sent to sign in', async () => {
+  const { shop } = await openProduct(notable.plain, 'guest');
+  await press('Fast Buy');
+  await pageIs('Login');
+  expect(shop.receivedCalls(STATUS)).toEqual([]);
+});
+
+test('closing the payment sheet orders nothing and forgets the choice', async () => {
+  const { shop } = await openProduct(notable.withInstalments);
+  await press('Fast Buy');
+  await fireEvent.press(await radio(/^2 X \$/));
+  await press('Close');
+
+  await press('Fast Buy');
+  expect(await radio(/^1 Payment of \$99.99/)).toBeChecked();
+  await pressTwice('Done');
+  await pageIs('OrderConfirmation');
+  expect(shop.receivedCalls(ORDER)).toMatchObject([{ body: { isStavio: false } }]);
+  expect(messagesOnShow()).toEqual([]);
+});
+
+test('a record that arrives after the tap changes neither the sheet nor the order', async () => {
+  const { sku } = notable.withInstalments;
+  const { shop, store, allAnswered } = await openProduct(notable.withInstalments);
+  const record = store.getState().ProductReducer.prodDetailsData?.data;
+  const detail = { path: '/api/v1/product/detail/*' };
+  await goTo('Cart');
+  shop.holdCall(detail);
+  shop.answerCall({ ...detail, data: { ...record, sku: '1', price: { current: 5 } } });
+  await goBack();
+
+  await press('Fast Buy');
+  await radio(/^1 Payment of \$99.99/);
+  shop.releaseCalls();
+  await allAnswered();
+  await screen.findByText('$5', { includeHiddenElements: true });
+  await radio(/^1 Payment of \$99.99/);
+  await press('Done');
+  await pageIs('OrderConfirmation');
+  expect(shop.receivedCalls(ORDER)).toMatchObject([{ body: { productId: sku } }]);
+});
+
+test.each(WAYS_TO_LEAVE)('no order is sent for a shopper who %s first', async (_, leave) => {
+  const { shop, allAnswered, callReceived } = await openProduct();
+  shop.holdCall(STATUS);
+  await press('Fast Buy');
+  await callReceived(STATUS);
+  await leave();
+  await goTo('ProductDetail', { sku: notable.plain.sku });
+  shop.releaseCalls();
+  await allAnswered();
+
+  expect(shop.receivedCalls(ORDER)).toEqual([]);
+  expect(await button('Fast Buy')).toBeEnabled();
+});
+
+test.each(WAYS_TO_LEAVE)('a shopper who %s hears of an order already sent', async (_, leave) => {
+  const { shop, callReceived } = await openProduct();
+  shop.holdCall(ORDER);
+  await press('Fast Buy');
+  await callReceived(ORDER);
+  await leave();
+  shop.releaseCalls();
+
+  await snackbarSays(`Your order ${shop.newOrders()[0]?.orderNumber} has been placed.`);
+  expect(currentRoute().name).not.toBe('OrderConfirmation');
+});
+
+test('a second page cannot order while the first order is under way, and says so', async () => {
+  const { shop, callReceived } = await openProduct();
+  shop.holdCall(ORDER);
+  await press('Fast Buy');
+  await callReceived(ORDER);
+  await goTo('ProductDetail', { sku: notable.withoutInstalments.sku });
+  await waitFor(async () => expect(await button('Fast Buy')).toBeEnabled());
+  await press('Fast Buy');
+
+  await snackbarSays("We couldn't confirm this order.");
+  expect(shop.receivedCalls(ORDER)).toHaveLength(1);
+});
+
+test('a sign-out closes the payment sheet', async () => {
+  await openProduct(notable.withInstalments);
+  await press('Fast Buy');
+  await button('Done');
+  await act(() => signOut());
+  expect(screen.queryByRole('button', { name: 'Done' })).toBeNull();
+});
+
+test.each([
+  ['is not placed', { data: {}, message: 'Only 2 are left.' }, 'Only 2 are left.'],
+  ['is not placed, without a reason', { body: { data: {} } }, 'Something went wrong'],
+  ['has no data', { body: { message: 'Try later.' } }, 'Try later.'],
+  ['is answered without content', { body: '', status: 204 }, AlertMessage.ServiceOff],
+  ['is refused', { body: { message: 'Card declined.' }, status: 400 }, 'Card declined.'],
+])('an order that %s is told, and can be tried again', async (_, answer, message) => {
+  const { shop } = await openProduct();
+  shop.answerCall({ ...ORDER, ...answer, times: 1 });
+  await press('Fast Buy');
+  await snackbarSays(message);
+  expect(currentRoute().name).toBe('ProductDetail');
+
+  await press('Fast Buy');
+  await pageIs('OrderConfirmation');
+  expect(shop.newOrders()).toHaveLength(1);
+});
+
+test('nothing is ordered when the status cannot be read', async () => {
+  const { shop } = await openProduct();
+  shop.failCall({ ...STATUS, status: 500, message: 'Out of order.' });
+  await press('Fast Buy');
+  await snackbarSays('Out of order.');
+  expect(await button('Fast Buy')).toBeEnabled();
+  expect(shop.receivedCalls(ORDER)).toEqual([]);
+});
