@@ -31,6 +31,7 @@ export interface NamedFields {
   changePinPasswordResult?: unknown;
   message?: string | null;
   productCode?: string;
+  listedAs?: string;
   auctionCode?: string;
 }
 

@@ -23,6 +23,7 @@ import type {
   ProductIdPayload,
   ProductListPayload,
   WishlistPagePayload,
+  WishlistRemovalPayload,
 } from '@/foundation/payloads/catalogue';
 import type {
   OrderDetailPayload,
@@ -208,7 +209,7 @@ interface Requests {
 
   API_GET_WISHLIST: Backend<WishlistPagePayload, WishlistData>;
   API_PRODUCT_ADDTOWISHLIST: Backend<WishlistChangeRequest, WishlistAddData>;
-  API_PRODUCT_REMOVE_WISHLIST: Backend<WishlistChangeRequest>;
+  API_PRODUCT_REMOVE_WISHLIST: Backend<WishlistRemovalPayload>;
   API_PRODUCT_MOVETOCART: Backend<MoveToCartRequest>;
   API_PRODUCT_ADDTOCART: Backend<CartAddItem[]>;
   API_FAST_BUY_STATUS: Backend<Nothing, FastBuyStatus>;

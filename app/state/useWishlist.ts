@@ -13,14 +13,14 @@ export function useWishlist() {
 
   return {
     add: (productCode: string) => add.send({ productCode }),
-    remove: (productCode: string) => remove.send({ productCode }),
+    remove: (productCode: string, listedAs?: string) => remove.send({ productCode, listedAs }),
     pending: add.pending || remove.pending,
     pendingCodes: [...add.pendingFor, ...remove.pendingFor].map((tap) => tap.productCode),
   };
 }
 
 export type WishlistChange =
-  | { productCode: string; isInWishlist: false }
+  | { productCode: string; isInWishlist: false; listedAs?: string }
   | { productCode: string; isInWishlist: true; wishlist: WishlistAddData };
 
 /** Hears every change of the wishlist, whichever screen made it, so that all hearts agree. */
@@ -30,7 +30,7 @@ export function useWishlistChanges(onChange: (change: WishlistChange) => void) {
       onChange({ productCode, isInWishlist: true, wishlist: result.data });
     }
   });
-  useOnAnySuccess(ProductRemoveWishlistAPIAction, ({ productCode, result }) => {
-    if (productCode && !result.errorCode) onChange({ productCode, isInWishlist: false });
+  useOnAnySuccess(ProductRemoveWishlistAPIAction, ({ productCode, listedAs, result }) => {
+    if (productCode && !result.errorCode) onChange({ productCode, isInWishlist: false, listedAs });
   });
 }

@@ -15,7 +15,12 @@ import {
 
 const FORMS = {
   card: { texts: 'fPCProductList', saving: listedSavingOf, price: 'price', aside: 'fine' },
-  page: { texts: 'fPCProductDetail', saving: detailedSavingOf, price: 'title', aside: 'caption' },
+  page: {
+    texts: 'fPCProductDetail',
+    saving: detailedSavingOf,
+    price: 'headline',
+    aside: 'caption',
+  },
 } as const;
 
 interface PriceLinesProps {

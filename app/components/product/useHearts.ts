@@ -28,8 +28,10 @@ type SavedBySku = Record<string, boolean>;
 
 /** An add answer names the whole wishlist, so it also tells of what was added elsewhere. */
 function heardFrom(change: WishlistChange): SavedBySku {
-  const named = change.isInWishlist ? (change.wishlist?.products ?? []) : [];
-  const skus = [change.productCode, ...named.map(({ product }) => product.sku)];
+  const named = change.isInWishlist
+    ? (change.wishlist?.products ?? []).map(({ product }) => product.sku)
+    : [change.listedAs ?? change.productCode];
+  const skus = [change.productCode, ...named];
   return Object.fromEntries(skus.map((sku) => [sku, change.isInWishlist]));
 }
 
@@ -59,7 +61,9 @@ export function useHearts({ answer, login }: HeartsOptions) {
     if (!isLoggedIn || wishlist.pendingCodes.includes(productCode)) return false;
 
     const removes = isSaved(product);
-    const outcome = await (removes ? wishlist.remove(productCode) : wishlist.add(productCode));
+    const outcome = await (removes
+      ? wishlist.remove(productCode, product.sku)
+      : wishlist.add(productCode));
     if (outcome.kind !== 'success') return false;
 
     const { message } = outcome.result;

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
+import { SwipeRow } from '@/components/carousels/SwipeRow';
 import { FieldError } from '@/components/fields/FieldError';
 import { space } from '@/foundation/theme/tokens';
 
@@ -37,14 +38,7 @@ export function ChipRow({
         </Text>
         {trailing}
       </View>
-      <ScrollView
-        horizontal
-        bounces={false}
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={[styles.chips, margins]}
-      >
-        {children}
-      </ScrollView>
+      <SwipeRow contentContainerStyle={[styles.chips, margins]}>{children}</SwipeRow>
       {error ? (
         <View style={[styles.error, margins]}>
           <FieldError error={error} />

@@ -65,7 +65,7 @@ function PlayButton({ state, onAct }: { state: keyof typeof BUTTONS; onAct: () =
       onPress={() => (hasFaded ? setHasFaded(false) : onAct())}
     >
       <Animated.View style={[styles.disc, { opacity: hasFaded ? 0 : 1 }, glide('opacity')]}>
-        <Icon name={icon} size={28} tone="inverse" filled={icon === 'play'} strokeWidth={2.2} />
+        <Icon name={icon} size={28} tone="inverse" filled={icon !== 'refresh'} />
       </Animated.View>
     </Touchable>
   );

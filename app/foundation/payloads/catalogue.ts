@@ -24,6 +24,12 @@ export interface ProductDetailPayload extends ProductIdPayload {
   isRefresh?: boolean;
 }
 
+export interface WishlistRemovalPayload {
+  productCode: string;
+  /** Where `productCode` is a variant's: the sku by which lists know it. It is not sent. */
+  listedAs?: string;
+}
+
 export interface WishlistPagePayload extends PagePayload {
   pageSize: number;
 }

@@ -3,6 +3,7 @@ import type {
   ProductIdPayload,
   ProductListPayload,
   WishlistPagePayload,
+  WishlistRemovalPayload,
 } from '@/foundation/payloads/catalogue';
 import { pathSegment, withQuery } from '@/foundation/queries';
 import type {
@@ -86,8 +87,8 @@ export const catalogueRequests = {
   productAddToWishlistAPI: (body: WishlistChangeRequest) =>
     Method.dataPost<WishlistAddData>(APIPaths.PRODUCT_ADDTOWISHLIST, body),
 
-  productRemoveToWishlistAPI: (body: WishlistChangeRequest) =>
-    Method.dataPost(APIPaths.PRODUCT_REMOVE_WISHLIST, body),
+  productRemoveToWishlistAPI: ({ productCode }: WishlistRemovalPayload) =>
+    Method.dataPost(APIPaths.PRODUCT_REMOVE_WISHLIST, { productCode }),
 
   getLiveTvAuctionData: () => Method.dataGet<LiveTvData>(APIPaths.LIVE_TV_ON_AIR),
 

@@ -2,7 +2,7 @@ import { logCustomEvent } from '@/foundation/analytics/firebaseEvents';
 import { favorite } from '@/foundation/analytics/insiderEvents';
 import { uxCamFavorite } from '@/foundation/analytics/uxCamEvents';
 import { APPFirebaseEventNameKeys } from '@/foundation/constants/analyticsNames';
-import type { WishlistChangeRequest } from '@/foundation/records/wishlist';
+import type { WishlistRemovalPayload } from '@/foundation/payloads/catalogue';
 import {
   FastBuyPlaceOrderClearAction,
   FastBuyStatusGetClearAction,
@@ -34,7 +34,7 @@ const reportMovedToCart: Step<'API_PRODUCT_MOVETOCART'> = ({
 };
 
 const heart = {
-  about: ({ productCode }: WishlistChangeRequest) => ({ productCode }),
+  about: ({ productCode, listedAs }: WishlistRemovalPayload) => ({ productCode, listedAs }),
   tell: snackbar,
 };
 

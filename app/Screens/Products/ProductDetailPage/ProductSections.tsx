@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ProductAccordions } from '@/components/productDetails/ProductAccordions';
 import { ProductImageWidget } from '@/components/productDetails/ProductImageWidget';
 import { ProductQuantityWidget } from '@/components/productDetails/ProductQuantityWidget';
@@ -12,8 +13,11 @@ import type { SectionProps } from './useProductPage';
 /** The page from top to bottom. A section brings its side margins, and is null if it has nothing. */
 export function ProductSections({ page, shown }: SectionProps) {
   const { record } = shown;
+  // Who comes back from a recommendation finds the first picture again.
+  const [departures, setDepartures] = useState(0);
   const pictures = (
     <ProductImageWidget
+      key={departures}
       product={record}
       isSaved={page.isSaved}
       onPressProductWishlist={page.toggleHeart}
@@ -34,7 +38,7 @@ export function ProductSections({ page, shown }: SectionProps) {
       <ProductEstimateDetailWidget details={record.delivery} />
       <ProductAvailableOffersWidget offers={record.availableOffers} />
       <ProductAccordions description={record.description} features={record.features} />
-      <Recommendations page={page} shown={shown} />
+      <Recommendations page={page} shown={shown} onLeave={() => setDepartures(departures + 1)} />
     </Sections>
   );
 }

@@ -29,7 +29,7 @@ export function BaseDetails({ shown, rating }: BaseDetailsProps) {
           <Text variant="overline" tone="secondary">
             {record.sku}
           </Text>
-          <Text role="heading" variant="section">
+          <Text role="heading" variant="title">
             {titleOf(shown)}
           </Text>
           {rating}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/basics/Card';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
+import { TitledSection } from '@/components/carousels/TitledSection';
 import { HtmlText } from '@/components/content/HtmlText';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { ProductOffer } from '@/foundation/records/product';
@@ -13,16 +14,13 @@ export function ProductAvailableOffersWidget({ offers }: { offers?: ProductOffer
   if (!offers?.[0] || Object.keys(offers[0]).length === 0) return null;
 
   return (
-    <View style={styles.offers}>
-      <Text role="heading" variant="subtitle">
-        {localize.fPCProductDetail.availableOffers}
-      </Text>
+    <TitledSection title={localize.fPCProductDetail.availableOffers}>
       <View style={styles.cards}>
         {offers.map((offer, position) => (
           <ProductAvailableOfferCard key={position} {...offer} />
         ))}
       </View>
-    </View>
+    </TitledSection>
   );
 }
 
@@ -39,8 +37,7 @@ function ProductAvailableOfferCard({ voucher, title, description }: ProductOffer
 }
 
 const styles = StyleSheet.create({
-  offers: { gap: space.md, marginHorizontal: space.lg },
-  cards: { gap: space.sm },
+  cards: { gap: space.sm, marginHorizontal: space.lg },
   card: { flexDirection: 'row' },
   words: { flex: 1, gap: space.xxs },
 });

@@ -6,6 +6,9 @@ import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { DeliveryEstimate } from '@/foundation/records/product';
 import { space } from '@/foundation/theme/tokens';
 
+/** A date moves to the next line as a whole. */
+const unbroken = (text: string) => text.replaceAll(' ', '\u00a0');
+
 export function ProductEstimateDetailWidget({ details }: { details?: Partial<DeliveryEstimate> }) {
   const { estDelivery } = useLocalization().localize.fPCProductDetail;
   if (!details || Object.keys(details).length === 0) return null;
@@ -17,7 +20,7 @@ export function ProductEstimateDetailWidget({ details }: { details?: Partial<Del
       <View style={styles.words}>
         <Text>
           {`${notes ?? ''} | ${estDelivery} `}
-          <Text variant="bodyStrong">{estimatedDate}</Text>
+          <Text variant="bodyStrong">{estimatedDate && unbroken(estimatedDate)}</Text>
         </Text>
         {location ? (
           <Text variant="caption" tone="secondary">

@@ -7,7 +7,7 @@ import type { SectionProps } from '../useProductPage';
 import { ProductDetailLoader } from './ProductDetailLoader';
 
 /** Each opens on a page of its own, so that going back returns to this product as it was left. */
-export function Recommendations({ page, shown }: SectionProps) {
+export function Recommendations({ page, shown, onLeave }: SectionProps & { onLeave: () => void }) {
   const { push } = useNavigate();
   const [isOpening, setIsOpening] = useState(false);
   const { title, slots, reportClick } = page.recommendations;
@@ -21,6 +21,7 @@ export function Recommendations({ page, shown }: SectionProps) {
     setIsOpening(true);
     await addProductToArray(left);
     setIsOpening(false);
+    onLeave();
     push('ProductDetail', { title: name, sku: slot.sku, ...left });
   }
 

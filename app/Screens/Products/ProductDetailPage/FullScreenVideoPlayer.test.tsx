@@ -1,0 +1,71 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { LOADING_LIMIT_MS } from '@/components/video/usePlayback';
+import { pressBackKey } from '@/testing/backKey';
+import { videoPlayer } from '@/testing/facilities/video';
+import { toldInOrder } from '@/testing/journal';
+import { currentRoute, goTo, openApp } from '@/testing/openApp';
+import { freezeTimers } from '@/testing/timers';
+
+const FAILURE = "We couldn't play this video.";
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const openVideo = (video = 'https://shop.test/ring.mp4') =>
+  openApp({ at: ['FullScreenVideoPlayer', { video }] });
+
+test('starts muted, and pauses, resumes and replays', async () => {
+  await openVideo();
+  const player = videoPlayer();
+  await player.load();
+  expect(player).toMatchObject({ url: 'https://shop.test/ring.mp4', muted: true, playing: true });
+
+  await press('Turn sound on');
+  await press('Pause');
+  expect(player).toMatchObject({ muted: false, playing: false });
+
+  await press('Play');
+  await player.end();
+  await press('Replay');
+  expect(player).toMatchObject({ replays: 1, playing: true });
+});
+
+test('a tap on faded controls only brings them back', async () => {
+  await openVideo();
+  freezeTimers();
+  await videoPlayer().load();
+  await pass(4500);
+  await press('Show controls');
+  expect(videoPlayer().playing).toBe(true);
+  await press('Pause');
+  expect(videoPlayer().playing).toBe(false);
+});
+
+test('a video that fails, or never loads, says so and can be tried again', async () => {
+  await openVideo();
+  await videoPlayer().fail();
+  expect(screen.getByText(FAILURE)).toBeVisible();
+
+  freezeTimers();
+  await press('Try Again');
+  expect(screen.getByRole('progressbar')).toBeVisible();
+  await pass(LOADING_LIMIT_MS);
+  await press('Try Again');
+  await videoPlayer().load();
+  expect(screen.queryByText(FAILURE)).toBeNull();
+  expect(videoPlayer().playing).toBe(true);
+});
+
+test.each([
+  ['its button', () => press('Leave full screen')],
+  ['the back key', pressBackKey],
+  ['a link to elsewhere', () => goTo('Sale')],
+])('leaving by %s returns to portrait, also without a video', async (_, leave) => {
+  const lastLock = () => toldInOrder('orientation').at(-1)?.[0];
+  await openVideo('');
+  expect(screen.getByText(FAILURE)).toBeVisible();
+  expect(lastLock()).toBe('lockLandscape');
+
+  await leave();
+  expect(currentRoute().name).not.toBe('FullScreenVideoPlayer');
+  expect(lastLock()).toBe('lockPortrait');
+});

@@ -1,0 +1,31 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, renderHook } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { AuthProvider } from '@/state/signInFlag';
+import { openShop } from '@/testing/openShop';
+import { notable } from '../../../shop/catalogue/notable.ts';
+import { useHearts } from './useHearts';
+
+function useListAndPage() {
+  return { list: useHearts({ answer: 'list' }), page: useHearts({ answer: 'page' }) };
+}
+
+test("removing a variant empties its product's heart in a list", async () => {
+  const { sku, variants } = notable.sizesOnly;
+  const saved = { sku, wishlistInfo: { isInWishlist: true } };
+  const { store, shop } = await openShop({ as: 'empty' });
+  shop.putInWishlist({ customer: 'empty', sku });
+  const { result } = await renderHook(useListAndPage, {
+    wrapper: ({ children }) => (
+      <AuthProvider>
+        <Provider store={store}>
+          <NavigationContainer>{children}</NavigationContainer>
+        </Provider>
+      </AuthProvider>
+    ),
+  });
+  expect(result.current.list.isSaved(saved)).toBe(true);
+
+  await act(() => result.current.page.toggle(saved, variants[1]?.sku));
+  expect(result.current.list.isSaved(saved)).toBe(false);
+});

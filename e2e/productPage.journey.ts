@@ -1,0 +1,140 @@
+import type { Page } from '@playwright/test';
+import { localSettings } from '../scripts/settings.ts';
+import { STREAM_FOLDER } from '../shop/answers/addresses.ts';
+import { notable } from '../shop/catalogue/notable.ts';
+import { productNamed } from '../shop/catalogue/products.ts';
+import { expect, test } from './support/journey.ts';
+
+const DETAIL = { path: '/api/v1/product/detail/*' };
+const CART_ADD = { path: '/api/v1/cart/add' };
+
+const dress = notable.colourAndSize;
+const dressIn = (color: string, size: string) =>
+  dress.variants.find(({ choices }) => choices.color === color && choices.size === size)!;
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const chip = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
+const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+test('a picked variant goes into the cart, and the badge follows', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const wanted = dressIn('Forest', 'L');
+  await openApp(`/p/${dress.sku}`);
+  await chip(page, 'L').click();
+  await chip(page, 'Forest').click();
+  await expect(title(page, wanted.name)).toBeVisible();
+  await button(page, 'Increase quantity').click();
+  await button(page, 'Add To Cart').click();
+
+  await expect(page.getByText('Added to your cart.')).toBeVisible();
+  await expect(button(page, 'Cart, 2 items')).toBeVisible();
+  expect(shop.cart().products).toMatchObject([{ product: { sku: wanted.sku }, quantity: 2 }]);
+});
+
+test('a sold-out size cannot be picked, and its bell promises a notice', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  await openApp(`/p/${dress.sku}`, { as: 'complete' });
+  await expect(chip(page, '2X, sold out')).toBeDisabled();
+  await button(page, 'Notify me: 2X').click();
+
+  const sheet = page.getByRole('dialog', { name: 'Keep me posted!' });
+  await expect(sheet).toContainText('We will email you as soon as it is back in stock.');
+  await button(page, 'Got It').click();
+  await expect(button(page, 'You will be notified: 2X')).toBeVisible();
+  expect(shop.receivedCalls({ method: 'PUT' }).map(({ path }) => path)).toEqual([
+    `/api/v1/product/notifyme/${dressIn('Navy', '2X').sku}`,
+  ]);
+});
+
+test('each of two stacked pages keeps, and buys, its own product', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const first = dressIn('Navy', 'L');
+  await openApp(`/p/${dress.sku}`);
+  await chip(page, 'L').click();
+  await expect(title(page, first.name)).toBeVisible();
+
+  await page.getByRole('button', { name: /Picnic Polka Dot/ }).click();
+  await expect(page.getByRole('heading', { name: /Picnic Polka Dot/ })).toBeVisible();
+  await chip(page, 'M').click();
+  await button(page, 'Add To Cart').click();
+  await expect(button(page, 'Cart, 1 item')).toBeVisible();
+
+  await button(page, 'Back').click();
+  await expect(title(page, first.name)).toBeVisible();
+  await expect(chip(page, 'L')).toBeChecked();
+  await button(page, 'Add To Cart').click();
+  await expect(button(page, 'Cart, 2 items')).toBeVisible();
+
+  const second = productNamed('Picnic').variants.find(({ choices }) => choices.size === 'M');
+  const skus = shop.cart().products.map(({ product }) => product.sku);
+  expect(skus.sort()).toEqual([first.sku, second?.sku].sort());
+});
+
+test('after a failing pick, what is on show is marked and bought', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  await openApp(`/p/${dress.sku}`);
+  await expect(chip(page, 'S')).toBeChecked();
+  shop.failCall({ ...DETAIL, status: 500, message: 'The warehouse is not answering.' });
+  await chip(page, 'L').click();
+
+  await expect(page.getByText('The warehouse is not answering.').first()).toBeVisible();
+  await expect(chip(page, 'S')).toBeChecked();
+  await expect(chip(page, 'L')).not.toBeChecked();
+  await button(page, 'Add To Cart').click();
+  await expect(button(page, 'Cart, 1 item')).toBeVisible();
+  expect(shop.cart().products).toMatchObject([{ product: { sku: dressIn('Navy', 'S').sku } }]);
+});
+
+test('impatient taps on a slow network add the product once', async ({ page, shop, openApp }) => {
+  await openApp(`/p/${notable.plain.sku}`);
+  shop.holdCall(CART_ADD);
+  await button(page, 'Add To Cart').click({ clickCount: 5 });
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+  await expect.poll(() => shop.receivedCalls(CART_ADD)).toHaveLength(1);
+  await page.keyboard.press('Enter');
+
+  shop.releaseCalls();
+  await expect(button(page, 'Cart, 1 item')).toBeVisible();
+  expect(shop.receivedCalls(CART_ADD)).toHaveLength(1);
+});
+
+test.describe('the video', () => {
+  const secondsPlayed = (page: Page) =>
+    page
+      .locator('video')
+      .evaluate(({ played }: HTMLVideoElement) => played.length && played.end(0) - played.start(0));
+
+  test('plays, and leads back to its product', async ({ page, openApp }) => {
+    await openApp(`/p/${notable.withVideo.sku}`);
+    await button(page, 'Play video').click();
+    await expect.poll(() => secondsPlayed(page)).toBeGreaterThan(0.2);
+    await button(page, 'Leave full screen').click();
+    await expect(title(page, notable.withVideo.genericName)).toBeVisible();
+  });
+
+  test('may be a stream that the browser cannot play by itself', async ({
+    page,
+    shop,
+    openApp,
+  }) => {
+    const video = `${localSettings().MARVIX_BASE_URL}${STREAM_FOLDER}/index.m3u8`;
+    shop.answerCall({ ...DETAIL, data: { sku: '1', name: 'Live', isVideo: true, video } });
+    await page.addInitScript(() => (HTMLMediaElement.prototype.canPlayType = () => ''));
+    await openApp('/p/1');
+    await button(page, 'Play video').click();
+    await expect.poll(() => secondsPlayed(page)).toBeGreaterThan(0.2);
+    await expect(page.locator('video')).toHaveAttribute('src', /^blob:/);
+  });
+});
