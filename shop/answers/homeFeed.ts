@@ -10,6 +10,8 @@ import { homeProduct } from './products.ts';
 
 const SALE_LENGTH = 8 * HOUR;
 const PRODUCTS_IN_A_ROW = 8;
+/** Fills its rows, on phones and on tablets. */
+const SPOTLIGHTS = 4;
 
 type Unplaced<Section> = Section extends unknown ? Omit<Section, 'position'> : never;
 
@@ -63,8 +65,8 @@ function sectionsOf(shop: ShopState, shopper: Shopper): Unplaced<HomeSection>[] 
   const { saleSection, trovellaSection, featureBanner } = art;
 
   return [
+    { type: 'categories', title: '' },
     { type: 'hero', ...bannerRow(art.heroBanners), swipeable: true, swipeTimer: 5 },
-    { type: 'categories' },
     { type: 'liveTV', data: { urlStreamingHLS: streamUrl(shop) } },
     { type: 'currentlyOnAir' },
     {
@@ -75,8 +77,8 @@ function sectionsOf(shop: ShopState, shopper: Shopper): Unplaced<HomeSection>[] 
       backgroundColor: saleSection.backgroundColor,
       viewMore: viewMore(saleSection.shelf),
     },
-    { type: 'cart', title: 'Still in Your Cart' },
     { type: 'recommendation' },
+    { type: 'cart', title: 'Still in Your Cart' },
     { type: 'offer', ...bannerRow(art.offerBanners) },
     {
       type: 'trending',
@@ -105,7 +107,11 @@ function sectionsOf(shop: ShopState, shopper: Shopper): Unplaced<HomeSection>[] 
     { type: 'list', aspectRatio: featureBanner.aspectRatio, data: banner(featureBanner.banner) },
     { type: 'wishlist', title: 'From Your Wishlist' },
     { type: 'price', data: art.priceBanners.map(banner) },
-    { type: 'spotlightDeals', ...spotlight, data: [...spotlight.data, ...starLot(shop)] },
+    {
+      type: 'spotlightDeals',
+      ...spotlight,
+      data: [...spotlight.data, ...starLot(shop)].slice(-SPOTLIGHTS),
+    },
     {
       type: 'brand',
       data: art.brandRows.map(({ name, link, picture, banners }) => ({

@@ -92,7 +92,7 @@ export const trovellaSection = {
   shelf: shelfAt('trovella'),
 };
 
-export const saleSection = { backgroundColor: '#FDF0EC', shelf: shelfAt('clearance') };
+export const saleSection = { backgroundColor: '#5A1226', shelf: shelfAt('clearance') };
 
 function brandRow(name: string, links: string[]) {
   const link = linkFor(name);

@@ -29,7 +29,8 @@ export interface Mail {
 }
 
 const FIRST_IDS = {
-  customer: 7100001,
+  // Well apart from the skus, which have seven digits too.
+  customer: 6200001,
   session: 1,
   token: 1,
   address: 5001,

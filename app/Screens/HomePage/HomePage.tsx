@@ -1,20 +1,36 @@
+import { useEffect } from 'react';
 import { Screen } from '@/components/basics/Screen';
-import { EmptyState } from '@/components/content/EmptyState';
+import { FailedState } from '@/components/content/EmptyState';
 import { MenuHeader } from '@/components/headers/MenuHeader';
 import { MenuSearchBarWidget } from '@/components/headers/MenuSearchBarWidget';
 import { PromotionalBarWidget } from '@/components/personalisation/PromotionalBarWidget';
+import { StartSalesforceChat } from '@/components/support/StartSalesforceChat';
+import { useHardwareBack } from '@/foundation/navigation/useHardwareBack';
+import { lockPortrait } from '@/platform/orientation';
+import { HomeFeed } from './feed/HomeFeed';
+import { useHomeFeed } from './useHomeFeed';
+import { HomeLoader } from './widgets/HomeLoader';
 
+/** The first screen: the sections that the back end chooses, in its order. */
 export function HomePage() {
+  const { layout, content, hasFailed, reload } = useHomeFeed();
+  useEffect(() => void lockPortrait(), []);
+  // The back key ends here: it does not leave the app.
+  useHardwareBack(() => true);
+
   const header = (
     <>
       <PromotionalBarWidget />
-      <MenuHeader wishlist cart />
+      <MenuHeader wishlist cart isHomeApi={false} />
       <MenuSearchBarWidget />
     </>
   );
+
   return (
     <Screen aboveTabs header={header}>
-      <EmptyState icon="sparkle" title="Coming soon" message="This page is still being made." />
+      {layout && <HomeFeed layout={layout} content={content} />}
+      {!layout && (hasFailed ? <FailedState onRetry={reload} /> : <HomeLoader />)}
+      <StartSalesforceChat />
     </Screen>
   );
 }

@@ -40,6 +40,7 @@ it('signs a customer in, says so, and tells the personalisation service', async 
   const hashedEmail = createHash('sha256').update(ACCOUNTS.pin.email).digest('hex');
   expect(shop.personalisationEvents()).toEqual([
     { name: 'Login', properties: { dyType: 'login-v1', hashedEmail, cuidType: 'he' } },
+    expect.objectContaining({ name: 'Sync Cart' }),
   ]);
 });
 

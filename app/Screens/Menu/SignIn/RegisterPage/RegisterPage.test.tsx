@@ -54,6 +54,7 @@ it('cleans what is typed, makes a customer, and reports the address that the sho
   const hashedEmail = createHash('sha256').update('ada@example.com').digest('hex');
   expect(shop.personalisationEvents()).toEqual([
     { name: 'Signup', properties: { dyType: 'signup-v1', hashedEmail, cuidType: 'he' } },
+    expect.objectContaining({ name: 'Sync Cart' }),
   ]);
   expect(told('marketingCloud', 'setContactKey')).toContainEqual([
     await storage.getCustomerNumber(),

@@ -59,7 +59,7 @@ it.each([
   expect(body).toEqual({ ...identity, authProvider, isGuestCartAvailable });
   await until('the tabs', () => currentRoute().name === 'Home');
   await allAnswered();
-  expect(shop.personalisationEvents().map(({ name }) => name)).toEqual(events);
+  expect(shop.personalisationEvents().map(({ name }) => name)).toEqual([...events, 'Sync Cart']);
 });
 
 it('leaves a sign-up to the registration page, also above the sign-in page', async () => {

@@ -1,0 +1,52 @@
+import { useScrollToTop } from '@react-navigation/native';
+import { startTransition, useEffect, useRef, useState, type ComponentRef } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import type { HomeSection } from '@/foundation/records/home';
+import type { FeedContent } from '../useHomeFeed';
+import { FEED_SPACING } from '../widgets/HomeLoader';
+import { HotjarBadgeButton } from '../widgets/HotjarBadgeButton';
+import { inOrder } from './layoutRules';
+import { FeedRow } from './sectionTable';
+
+const ROWS_AT_ONCE = 5;
+
+/** Room for the chat button, which floats over the end of the feed. */
+const CHAT_CLEARANCE = 88;
+
+export function HomeFeed({ layout, content }: { layout: HomeSection[]; content: FeedContent }) {
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  useScrollToTop(scroller);
+  const sections = inOrder(layout);
+  const drawn = useRowsOneByOne(sections.length);
+
+  return (
+    <ScrollView
+      ref={scroller}
+      testID="home-feed"
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.feed}
+    >
+      {sections.slice(0, drawn).map((section) => (
+        <FeedRow key={section.position} section={section} content={content} />
+      ))}
+      {drawn >= sections.length && <HotjarBadgeButton />}
+    </ScrollView>
+  );
+}
+
+/** The first rows come at once and the others in small steps, so that no touch has to wait. */
+function useRowsOneByOne(rows: number) {
+  const [drawn, setDrawn] = useState(ROWS_AT_ONCE);
+  useEffect(() => {
+    if (drawn >= rows) return;
+    const frame = requestAnimationFrame(() => startTransition(() => setDrawn(drawn + 1)));
+    return () => cancelAnimationFrame(frame);
+  }, [drawn, rows]);
+  return drawn;
+}
+
+const styles = StyleSheet.create({
+  feed: { ...FEED_SPACING, paddingBottom: CHAT_CLEARANCE },
+});

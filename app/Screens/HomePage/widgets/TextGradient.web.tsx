@@ -1,0 +1,12 @@
+import { Text } from '@/components/basics/Text';
+import type { TextGradientProps } from './TextGradient';
+
+/** The masked view has no browser side, but there a text can be cut out of its background. */
+export function TextGradient({ colors, style, ...text }: TextGradientProps) {
+  const cutOut = {
+    color: 'transparent',
+    backgroundImage: `linear-gradient(to right, ${colors.join(', ')})`,
+    backgroundClip: 'text',
+  };
+  return <Text {...text} style={[style, cutOut]} />;
+}

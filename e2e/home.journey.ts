@@ -1,0 +1,68 @@
+import type { Locator } from '@playwright/test';
+import { expect, test } from './support/journey.ts';
+import { told } from './support/phone.ts';
+
+const topOf = async (element: Locator) => (await element.boundingBox())?.y;
+
+test('the feed takes the place of its skeleton, and nothing moves when pictures arrive', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const pictures = Promise.withResolvers<void>();
+  await page.route('**/media/**', (route) => pictures.promise.then(() => route.continue()));
+  shop.holdCall({ path: '/api/v1/home' });
+  shop.holdCall({ path: '/api/v1/product/categories' });
+  await openApp();
+  await expect(page.getByRole('button', { name: /Shop Now/ })).toBeVisible();
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+
+  await expect.poll(() => shop.receivedCalls({ path: '/api/v1/home' })).toHaveLength(1);
+  shop.releaseCalls();
+  const lastRow = page.getByRole('button', { name: 'Report an Issue' });
+  await expect(lastRow).toBeAttached();
+  await expect(page.getByRole('heading', { name: 'Recommended for You' })).toBeAttached();
+  const top = await topOf(lastRow);
+
+  shop.clearFaults();
+  shop.releaseCalls();
+  pictures.resolve();
+  await expect(page.getByRole('button', { name: 'Rings', exact: true })).toBeVisible();
+  const hero = page.getByRole('button', { name: 'The Ruby Edit', includeHidden: true });
+  await expect(hero.locator('img[src*="hero-ruby"]')).toHaveJSProperty('complete', true);
+  expect(await topOf(lastRow)).toBe(top);
+});
+
+test('a banner leads to its list and is reported; the feed keeps its place until Home is pressed', async ({
+  page,
+  openApp,
+}) => {
+  await openApp();
+  const banner = page.getByRole('button', { name: 'New Arrivals', exact: true });
+  await banner.scrollIntoViewIfNeeded();
+  await banner.click();
+  await expect(page).toHaveURL('/ProductList');
+  expect(await told(page, 'analytics', 'recordCustomEvent')).toContainEqual([
+    'banner_tracking',
+    { action_click: 1, banner_name: 'New Arrivals', method: 11 },
+  ]);
+
+  await page.goBack();
+  await expect(banner).toBeInViewport();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(page.getByRole('button', { name: 'Shop Live TV' })).toBeInViewport();
+});
+
+test('a customer moves a wish to the cart and asks to hear of one that is sold out', async ({
+  page,
+  openApp,
+}) => {
+  await openApp('/', { as: 'complete' });
+  await page.getByRole('button', { name: /^Move to Cart, Dewdrop/ }).click();
+  await expect(page.getByText('Moved to your cart.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Cart, 1 item' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Still in Your Cart' })).toBeAttached();
+
+  await page.getByRole('button', { name: /^Notify Me/ }).click();
+  await expect(page.getByRole('dialog', { name: 'Keep me posted!' })).toBeVisible();
+});
