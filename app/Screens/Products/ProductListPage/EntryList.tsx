@@ -1,0 +1,108 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useRef, useState, type ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { usePageWidth } from '@/components/basics/Screen';
+import {
+  FPCPLPGridProductBannerCard,
+  FPCPLPListProductBannerCard,
+} from '@/components/product/bannerCards';
+import type { ProductListEntry, ProductListItem } from '@/foundation/records/catalogue';
+import { size, space } from '@/foundation/theme/tokens';
+import { PositionPill } from './PositionPill';
+import { FPCPLPGridProductCard, FPCPLPListProductCard } from './productCards';
+
+export type Layout = 'grid' | 'list';
+
+const CARDS = {
+  grid: { Product: FPCPLPGridProductCard, Banner: FPCPLPGridProductBannerCard },
+  list: { Product: FPCPLPListProductCard, Banner: FPCPLPListProductBannerCard },
+};
+
+const SEEN = { itemVisiblePercentThreshold: 60, minimumViewTime: 500 };
+
+/** Entries are only ever added at the end, so no place has to be held against new ones above. */
+const NO_ANCHOR = { disabled: true };
+
+/** A tablet has twice the columns of a phone. */
+export function useColumns(layout: Layout) {
+  const onPhone = layout === 'grid' ? 2 : 1;
+  return usePageWidth() > size.column * 1.25 ? onPhone * 2 : onPhone;
+}
+
+interface EntryListProps {
+  entries: ProductListEntry[];
+  /** Of all pages, without banners. */
+  total: number;
+  layout: Layout;
+  footer: ReactElement;
+  isSaved: (product: ProductListItem) => boolean;
+  onPressProduct: (product: ProductListItem) => void;
+  onPressProductWishlist: (product: ProductListItem) => void;
+  onEndReached: () => void;
+}
+
+export function EntryList({
+  entries,
+  total,
+  layout,
+  footer,
+  isSaved,
+  onPressProduct,
+  onPressProductWishlist,
+  onEndReached,
+}: EntryListProps) {
+  const list = useRef<FlashListRef<ProductListEntry>>(null);
+  const [seen, setSeen] = useState(0);
+  const columns = useColumns(layout);
+  const { Product, Banner } = CARDS[layout];
+
+  return (
+    <>
+      <FlashList
+        ref={list}
+        testID="product-list"
+        data={entries}
+        numColumns={columns}
+        getItemType={(entry) => (entry.isProduct === false ? 'banner' : 'product')}
+        renderItem={({ item }) => (
+          <View style={gridStyles.cell}>
+            {item.isProduct === false ? (
+              <Banner productBanner={item} />
+            ) : (
+              <Product
+                product={item}
+                saved={isSaved(item)}
+                onPressProduct={onPressProduct}
+                onPressProductWishlist={onPressProductWishlist}
+              />
+            )}
+          </View>
+        )}
+        ListFooterComponent={footer}
+        contentContainerStyle={gridStyles.grid}
+        maintainVisibleContentPosition={NO_ANCHOR}
+        keyboardDismissMode="on-drag"
+        showsVerticalScrollIndicator={false}
+        onEndReachedThreshold={0.05}
+        onEndReached={onEndReached}
+        viewabilityConfig={SEEN}
+        onViewableItemsChanged={({ viewableItems }) => {
+          const last = viewableItems.at(-1)?.index;
+          if (typeof last === 'number') setSeen(last + 1);
+        }}
+      />
+      <PositionPill
+        seen={seen}
+        total={total}
+        onPress={() => list.current?.scrollToOffset({ offset: 0, animated: true })}
+      />
+    </>
+  );
+}
+
+const HALF_GAP = space.md / 2;
+
+export const gridStyles = StyleSheet.create({
+  grid: { paddingHorizontal: space.lg - HALF_GAP, paddingTop: space.xs },
+  cell: { flexGrow: 1, paddingHorizontal: HALF_GAP, paddingBottom: space.xl },
+});

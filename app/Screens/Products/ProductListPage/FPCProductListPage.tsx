@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Screen } from '@/components/basics/Screen';
+import { Text } from '@/components/basics/Text';
+import { MenuSearchBarWidget } from '@/components/headers/MenuSearchBarWidget';
+import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
+import { PromotionalBarWidget } from '@/components/personalisation/PromotionalBarWidget';
+import type { ProductListParams } from '@/foundation/navigation/params';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { space } from '@/foundation/theme/tokens';
+import type { Layout } from './EntryList';
+import { identityOf, sourceOf } from './listSource';
+import { UnknownList } from './listStates';
+import { ProductListBody } from './ProductListBody';
+import { useOpening } from './useOpening';
+
+/** The products of a category, of a search text or of a web-shop address. */
+export function FPCProductListPage({ params }: { params: ProductListParams }) {
+  const { navigate, goBack } = useNavigate();
+  const { opening, cameByLink } = useOpening(params);
+  const [layout, setLayout] = useState<Layout>('grid');
+  const source = sourceOf(opening);
+
+  return (
+    <Screen
+      header={
+        <>
+          <PromotionalBarWidget />
+          <ProductHeaderWidget
+            MarvixLogo
+            wishlist
+            cart
+            onPressBack={cameByLink ? () => navigate('DrawerNavigation') : goBack}
+          />
+          <MenuSearchBarWidget />
+          {opening.title ? (
+            <Text role="heading" variant="title" numberOfLines={1} style={styles.title}>
+              {opening.title}
+            </Text>
+          ) : null}
+        </>
+      }
+    >
+      {source ? (
+        <ProductListBody
+          key={identityOf(opening)}
+          source={source}
+          params={opening}
+          cameByLink={cameByLink}
+          layout={layout}
+          onChangeLayout={setLayout}
+        />
+      ) : (
+        <UnknownList />
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { paddingHorizontal: space.lg, paddingBottom: space.sm },
+});

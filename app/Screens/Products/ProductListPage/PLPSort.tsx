@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/buttons/Button';
+import { Choice } from '@/components/choices/Choice';
+import { PLPBottomSheetComponent } from '@/components/overlays/bottomSheets';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import type { SortOption } from '@/foundation/records/common';
+import { color } from '@/foundation/theme/tokens';
+
+interface PLPSortProps {
+  sorts: SortOption[];
+  /** The place of the option tapped last, in this opening or an earlier one. */
+  marked?: number;
+  onMark: (place: number) => void;
+  /** Gets the empty text when nothing was tapped in this opening. */
+  onPressDone: (sort: string) => void;
+  onClose: () => void;
+}
+
+/** The sort sheet, for one opening. */
+export function PLPSort({ sorts, marked, onMark, onPressDone, onClose }: PLPSortProps) {
+  const texts = useLocalization().localize.fPCProductList;
+  const [chosen, setChosen] = useState<string>();
+
+  return (
+    <PLPBottomSheetComponent
+      openRbSheetStatus
+      height="auto"
+      title={texts.sortBy}
+      footer={
+        <Button
+          title={texts.done}
+          style={chosen === undefined && styles.idle}
+          onPress={() => onPressDone(chosen ?? '')}
+        />
+      }
+      onPressClose={onClose}
+    >
+      <View role="radiogroup" aria-label={texts.sortBy}>
+        {sorts.map(({ label, value, selected }, place) => (
+          <Choice
+            key={place}
+            kind="radio"
+            label={label}
+            checked={marked === undefined ? selected !== false : marked === place}
+            onPress={() => {
+              setChosen(value);
+              onMark(place);
+            }}
+          />
+        ))}
+      </View>
+    </PLPBottomSheetComponent>
+  );
+}
+
+const styles = StyleSheet.create({ idle: { backgroundColor: color.muted } });

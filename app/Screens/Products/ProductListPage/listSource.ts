@@ -1,0 +1,25 @@
+/* Which list a page's parameters ask for. */
+import type { ProductListParams } from '@/foundation/navigation/params';
+import { readWebAddress, type AddressedList } from './webAddress';
+
+export type ListSource =
+  | { kind: 'category'; link: string }
+  | { kind: 'search'; search: string; isDeepLink: boolean }
+  | ({ kind: 'address' } & AddressedList);
+
+/** Nothing where the parameters name no list. */
+export function sourceOf(params: ProductListParams): ListSource | undefined {
+  const { url, search, link, isDeepLink = false } = params;
+  if (url) {
+    const address = readWebAddress(url);
+    return address && { kind: 'address', ...address };
+  }
+  if (search) return { kind: 'search', search, isDeepLink };
+  return link ? { kind: 'category', link } : undefined;
+}
+
+/** The same for all parameters that ask for the same list. */
+export function identityOf({ url, search, link = '' }: ProductListParams) {
+  if (url) return `address ${url}`;
+  return search ? `search ${search}` : `category ${link}`;
+}

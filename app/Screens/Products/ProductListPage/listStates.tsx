@@ -1,0 +1,76 @@
+/* What stands in the place of products, or after them. */
+import { StyleSheet, View } from 'react-native';
+import EmptyResults from '@/assets/illustrations/empty-results.svg';
+import { Button } from '@/components/buttons/Button';
+import { EmptyState } from '@/components/content/EmptyState';
+import { Bone, Skeleton } from '@/components/content/Skeleton';
+import { Spinner } from '@/components/content/Spinner';
+import { ROW_PICTURE } from '@/components/product/ProductTile';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { space } from '@/foundation/theme/tokens';
+import { gridStyles, useColumns, type Layout } from './EntryList';
+
+const SKELETON_ROWS = 4;
+
+export function ListSkeleton({ layout }: { layout: Layout }) {
+  const columns = useColumns(layout);
+  const isRow = layout === 'list';
+  return (
+    <Skeleton style={[gridStyles.grid, styles.skeleton]}>
+      {Array.from({ length: columns * SKELETON_ROWS }, (_, place) => (
+        <View
+          key={place}
+          style={[gridStyles.cell, styles[layout], { width: `${100 / columns}%` }]}
+        >
+          <Bone aspectRatio={1} width={isRow ? ROW_PICTURE : '100%'} />
+          <View style={styles.lines}>
+            <Bone width="90%" />
+            <Bone width="65%" />
+            <Bone width="35%" />
+          </View>
+        </View>
+      ))}
+    </Skeleton>
+  );
+}
+
+export function NoResults({ search }: { search?: string }) {
+  const title = search ? `No results found for "${search}"` : 'No results found';
+  return <EmptyState illustration={<EmptyResults />} title={title} />;
+}
+
+/** For an address that names neither a category nor a search. */
+export function UnknownList() {
+  const { navigate } = useNavigate();
+  return (
+    <EmptyState illustration={<EmptyResults />} title="We couldn't find this page">
+      <Button title="Browse Categories" onPress={() => navigate('Categories')} />
+    </EmptyState>
+  );
+}
+
+interface ListEndProps {
+  isLoading: boolean;
+  /** Given when the next page has failed to come. */
+  onRetry?: () => void;
+}
+
+/** Always equally high, so that nothing jumps, and high enough to clear the position pill. */
+export function ListEnd({ isLoading, onRetry }: ListEndProps) {
+  return (
+    <View style={styles.end}>
+      {isLoading && <Spinner />}
+      {onRetry && (
+        <Button title="Try Again" variant="quiet" size="medium" icon="refresh" onPress={onRetry} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  skeleton: { flexDirection: 'row', flexWrap: 'wrap' },
+  grid: { gap: space.sm },
+  list: { flexDirection: 'row', gap: space.md },
+  lines: { flexGrow: 1, gap: space.sm, paddingVertical: space.xs },
+  end: { height: 2 * space.huge, alignItems: 'center' },
+});

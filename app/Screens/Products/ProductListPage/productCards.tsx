@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/components/basics/Text';
+import { ProductRating } from '@/components/content/ProductRating';
+import { PriceLines } from '@/components/product/PriceLines';
+import { mainPictureOf } from '@/components/product/productFacts';
+import { ProductTile } from '@/components/product/ProductTile';
+import type { ProductListItem } from '@/foundation/records/catalogue';
+import { color, radius, space } from '@/foundation/theme/tokens';
+
+interface ProductCardProps {
+  product: ProductListItem;
+  saved: boolean;
+  onPressProduct: (product: ProductListItem) => void;
+  onPressProductWishlist: (product: ProductListItem) => void;
+}
+
+export const FPCPLPGridProductCard = (props: ProductCardProps) => (
+  <ProductCard layout="column" {...props} />
+);
+
+export const FPCPLPListProductCard = (props: ProductCardProps) => (
+  <ProductCard layout="row" {...props} />
+);
+
+function ProductCard({
+  product,
+  layout,
+  saved,
+  onPressProduct,
+  onPressProductWishlist,
+}: ProductCardProps & { layout: 'column' | 'row' }) {
+  const { genericName, rating, reviewCountPlp } = product;
+  const isRow = layout === 'row';
+  const stars = rating !== 0 && reviewCountPlp !== 0 && (
+    <View style={[styles.rating, isRow && styles.ratingOnPicture]}>
+      <ProductRating rating={rating} size={11} gap={1} />
+      <Text variant="fine" tone="secondary">
+        {`(${reviewCountPlp >= 1 ? reviewCountPlp : 0})`}
+      </Text>
+    </View>
+  );
+
+  return (
+    <ProductTile
+      layout={layout}
+      picture={mainPictureOf(product)}
+      flagged={product}
+      heart={{ saved, productName: genericName, onPress: () => onPressProductWishlist(product) }}
+      onPicture={isRow && stars}
+      onPress={() => onPressProduct(product)}
+    >
+      {!isRow && stars}
+      <Text variant={isRow ? 'body' : 'caption'} numberOfLines={3}>
+        {genericName}
+      </Text>
+      <PriceLines product={product} />
+    </ProductTile>
+  );
+}
+
+const styles = StyleSheet.create({
+  rating: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  ratingOnPicture: {
+    paddingHorizontal: space.sm,
+    paddingVertical: space.xxs,
+    borderRadius: radius.pill,
+    backgroundColor: color.glass,
+  },
+});

@@ -1,0 +1,17 @@
+import { useState } from 'react';
+import type { ProductListParams } from '@/foundation/navigation/params';
+import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import { onIncomingLink } from '@/platform/incomingLinks';
+
+/** What the page was last opened with, and whether a link has ever led to it or over it. */
+export function useOpening(params: ProductListParams) {
+  // The product page comes back with its own parameters, which say nothing new about the list.
+  const [opening, setOpening] = useState(params);
+  if (params !== opening && !params.isFromPDP) setOpening(params);
+
+  const [cameByLink, setCameByLink] = useState(false);
+  if (opening.isDeepLink && !cameByLink) setCameByLink(true);
+  useOnFocus(() => onIncomingLink(() => setCameByLink(true)));
+
+  return { opening, cameByLink };
+}

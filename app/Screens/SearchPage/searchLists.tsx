@@ -1,0 +1,136 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '@/components/basics/Icon';
+import { Text } from '@/components/basics/Text';
+import { Touchable } from '@/components/basics/Touchable';
+import { Button } from '@/components/buttons/Button';
+import { Picture } from '@/components/media/Picture';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import { showAmount } from '@/foundation/money';
+import type {
+  SearchSuggestion,
+  SuggestedProduct,
+  SuggestionsData,
+} from '@/foundation/records/catalogue';
+import { radius, size, space } from '@/foundation/theme/tokens';
+
+const RECENT_SHOWN = 5;
+
+interface RecentSearchWidgetProps {
+  /** Oldest first. */
+  recentSearchData: SearchSuggestion[];
+  onPressRecentSearchItem: (entry: SearchSuggestion) => void;
+  clearRecentSearch: () => void;
+}
+
+export function RecentSearchWidget({
+  recentSearchData,
+  onPressRecentSearchItem,
+  clearRecentSearch,
+}: RecentSearchWidgetProps) {
+  const texts = useLocalization().localize.search;
+  if (recentSearchData.length === 0) return null;
+
+  return (
+    <View>
+      <Heading title={texts.recentSearches}>
+        <Button title={texts.clear} variant="link" size="small" onPress={clearRecentSearch} />
+      </Heading>
+      {recentSearchData.slice(-RECENT_SHOWN).map((entry, place) => (
+        <SuggestionRow key={place} icon="history" entry={entry} onPress={onPressRecentSearchItem} />
+      ))}
+    </View>
+  );
+}
+
+interface SuggestSearchWidgetProps {
+  searchTextValue: string;
+  offers: SuggestionsData;
+  onPressSuggestSearchItem: (entry: SearchSuggestion) => void;
+  onPressProductItemSearch: (hit: SuggestedProduct) => void;
+}
+
+export function SuggestSearchWidget({
+  searchTextValue,
+  offers: { suggestions, products },
+  onPressSuggestSearchItem,
+  onPressProductItemSearch,
+}: SuggestSearchWidgetProps) {
+  if (suggestions.length + products.length === 0) {
+    return searchTextValue.length > 1 ? (
+      <Text tone="secondary" align="center" style={styles.nothing}>
+        Sorry, No Search Data Available
+      </Text>
+    ) : null;
+  }
+
+  return (
+    <View>
+      <Heading title="Search Suggestions" />
+      {suggestions.map((entry, place) => (
+        <SuggestionRow key={place} icon="search" entry={entry} onPress={onPressSuggestSearchItem} />
+      ))}
+      {products.map((hit, place) => (
+        <Row key={place} onPress={() => onPressProductItemSearch(hit)}>
+          <Picture uri={hit.image} width={36} radius={radius.sm} />
+          <Text numberOfLines={2} style={styles.grows}>
+            {hit.name}
+          </Text>
+          <Text variant="bodyStrong">{showAmount(hit.price)}</Text>
+        </Row>
+      ))}
+    </View>
+  );
+}
+
+function Heading({ title, children }: { title: string; children?: ReactNode }) {
+  return (
+    <View style={styles.heading}>
+      <Text role="heading" variant="subtitle" style={styles.grows}>
+        {title}
+      </Text>
+      {children}
+    </View>
+  );
+}
+
+interface SuggestionRowProps {
+  icon: 'history' | 'search';
+  entry: SearchSuggestion;
+  onPress: (entry: SearchSuggestion) => void;
+}
+
+function SuggestionRow({ icon, entry, onPress }: SuggestionRowProps) {
+  return (
+    <Row onPress={() => onPress(entry)}>
+      <Icon name={icon} size={18} tone="secondary" />
+      <Text numberOfLines={2} style={styles.grows}>
+        {entry.suggestion}
+      </Text>
+      <Icon name="forward" size={16} tone="muted" />
+    </Row>
+  );
+}
+
+function Row({ onPress, children }: { onPress: () => void; children: ReactNode }) {
+  return (
+    <Touchable feedback="highlight" style={styles.row} onPress={onPress}>
+      {children}
+    </Touchable>
+  );
+}
+
+const line = {
+  minHeight: size.touch,
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: space.md,
+  paddingHorizontal: space.lg,
+} as const;
+
+const styles = StyleSheet.create({
+  heading: line,
+  row: { ...line, paddingVertical: space.sm },
+  grows: { flex: 1 },
+  nothing: { padding: space.xl },
+});
