@@ -30,6 +30,10 @@ export type BrowserTwins = [
   >,
   Twins<typeof import('@/platform/share'), typeof import('@/platform/share.web')>,
   Twins<typeof import('@/platform/video/Video'), typeof import('@/platform/video/Video.web')>,
+  Twins<
+    typeof import('@/platform/speech/recogniser'),
+    typeof import('@/platform/speech/recogniser.web')
+  >,
   Twins<typeof import('@/platform/splash'), typeof import('@/platform/splash.web')>,
   Twins<
     typeof import('@/platform/webView/WebView'),

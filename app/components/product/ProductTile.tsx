@@ -88,7 +88,16 @@ const styles = StyleSheet.create({
   texts: { gap: space.xs },
   textsBeside: { flex: 1, paddingVertical: space.xs },
   onPicture: { position: 'absolute', left: space.sm, bottom: space.sm },
-  flag: { position: 'absolute', top: space.md, left: space.sm },
+  // Flush with the corner, where it covers the least and leaves room for the heart.
+  flag: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    paddingVertical: space.xxs + 1,
+    borderRadius: 0,
+    borderTopLeftRadius: radius.lg,
+    borderBottomRightRadius: radius.md,
+  },
   heart: { position: 'absolute', top: 0, right: 0 },
   heartInRow: { position: 'absolute', top: 0, left: ROW_PICTURE - size.touch },
 });

@@ -49,14 +49,15 @@ export type ProductListParams = {
   url?: string;
   search?: string;
   isDeepLink?: boolean;
-  /** The shopper is back from a product: the list stays as it was. */
+  /** The route that opened the list. */
+  screen?: string;
+  /** These parameters are the product page's, handed back: the list stays what it was. */
   isFromPDP?: boolean;
 };
 
 /** All but `sku` tell the page the way back. A list's own parameters are handed back to it. */
 export type ProductDetailParams = ProductListParams & {
   sku: string;
-  screen?: string;
   cartType?: CartParams['cartType'];
   screenName?: 'LiveTVShow' | 'RecentlyOnAir' | 'ProductList';
   filter?: RecentlyOnAirFilter;

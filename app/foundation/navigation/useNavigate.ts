@@ -55,8 +55,16 @@ export function useNavigate() {
   }
 
   // Through the container, because the menu itself lies outside the drawer's own navigator.
-  function moveDrawer(action: NavigationAction) {
-    if (navigation.isFocused()) navigationRef.dispatch(action);
+  function closeDrawer() {
+    if (navigation.isFocused()) navigationRef.dispatch(DrawerActions.closeDrawer());
+  }
+
+  /** A page that lies over the tabs has no menu beside it: it gives way to them. */
+  function openDrawer() {
+    if (!navigation.isFocused()) return;
+    const frame = navigationRef.getRootState()?.routes.find(({ name }) => name === 'DrawerNavigation');
+    if (liesInOwnNavigator('DrawerNavigation')) navigate('DrawerNavigation');
+    navigationRef.dispatch({ ...DrawerActions.openDrawer(), target: frame?.state?.key });
   }
 
   return {
@@ -65,9 +73,9 @@ export function useNavigate() {
     replace,
     reset,
     goBack,
-    /** For the tabs and the menu. It closes by itself whenever the shopper is sent anywhere. */
-    openDrawer: () => moveDrawer(DrawerActions.openDrawer()),
-    closeDrawer: () => moveDrawer(DrawerActions.closeDrawer()),
+    /** The menu closes by itself whenever the shopper is sent anywhere. */
+    openDrawer,
+    closeDrawer,
     /** Asked at the moment of the call, unlike `useIsFocused`. */
     isInFront: () => navigation.isFocused(),
   };

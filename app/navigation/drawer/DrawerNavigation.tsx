@@ -58,7 +58,11 @@ function TabsUnderMenu() {
 
   useEffect(() => {
     navigation.dispatch(DrawerActions.closeDrawer());
-  }, [navigation, params, isFocused]);
+  }, [navigation, params]);
+
+  useEffect(() => {
+    if (!isFocused) navigation.dispatch(DrawerActions.closeDrawer());
+  }, [navigation, isFocused]);
 
   return <BottomNavigation />;
 }

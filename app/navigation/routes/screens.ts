@@ -42,10 +42,19 @@ export const ChangePinPasswordPage = ComingSoonPage;
 export const DeleteMarvixAccount = ComingSoonPage;
 
 // Catalogue and search
-export const CategoriesPage = ComingSoonPage;
-export const FPCProductListPage = ComingSoonPage;
-export const SalePage = ComingSoonPage;
-export const SearchPage = ComingSoonPage;
+export const CategoriesPage = lazyScreen(
+  async () => (await import('@/Screens/Products/CategoriesPage/CategoriesPage')).CategoriesPage,
+);
+export const FPCProductListPage = lazyScreen(
+  async () =>
+    (await import('@/Screens/Products/ProductListPage/FPCProductListPage')).FPCProductListPage,
+);
+export const SalePage = lazyScreen(
+  async () => (await import('@/Screens/Products/SalePage/SalePage')).SalePage,
+);
+export const SearchPage = lazyScreen(
+  async () => (await import('@/Screens/SearchPage/SearchPage')).SearchPage,
+);
 
 // Product
 export const FPCProductDetailPage = lazyScreen(

@@ -8,6 +8,7 @@ import { forgetLiveMessages } from './liveMessages';
 import { resetNetwork } from './network';
 import { launchWithQuickAction } from './quickActions';
 import { resetSocialProviders } from './social';
+import { resetSpeech } from './speech';
 
 jest.mock('@react-native-community/netinfo', () => require('./network').netInfo);
 jest.mock('@react-native-google-signin/google-signin', () => require('./social').googleSdk);
@@ -16,6 +17,7 @@ jest.mock('expo-apple-authentication', () => require('./social').appleSdk);
 jest.mock('expo-quick-actions', () => require('./quickActions').quickActionsSdk);
 jest.mock('expo-notifications', () => require('./answers').notificationsSdk);
 jest.mock('expo-video', () => require('./video').videoSdk);
+jest.mock('expo-speech-recognition', () => require('./speech').speechSdk);
 jest.mock('pubnub', () => require('./liveMessages').PubNubClient);
 jest.mock('react-native-webview', () => ({ WebView: require('./webView').NativeWebView }));
 jest.mock('expo-application', () => ({
@@ -38,4 +40,5 @@ beforeEach(() => {
   resetNetwork();
   launchWithQuickAction(undefined);
   resetSocialProviders();
+  resetSpeech();
 });

@@ -1,4 +1,4 @@
-import { Fragment, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Screen } from '@/components/basics/Screen';
 import { FailedState } from '@/components/content/EmptyState';
@@ -14,6 +14,7 @@ import { CategoriesListCard } from './CategoriesListCard';
 import { childrenOf, listOf } from './categoryNodes';
 import { DropDownList } from './DropDownList';
 import { useCategoryTree } from './useCategoryTree';
+import { useReveal } from './useReveal';
 
 const COLUMNS = [0, 1, 2];
 
@@ -46,6 +47,7 @@ export function CategoriesPage() {
 function CategoryGrid({ categories }: { categories: CategoryNode[] }) {
   const { navigate } = useNavigate();
   const [selectedName, setSelectedName] = useState<string>();
+  const { scrollProps, reveal } = useReveal();
   useOnFocus(() => () => setSelectedName(undefined));
 
   function choose(category: CategoryNode) {
@@ -55,11 +57,11 @@ function CategoryGrid({ categories }: { categories: CategoryNode[] }) {
   }
 
   return (
-    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.grid}>
+    <ScrollView {...scrollProps} showsVerticalScrollIndicator={false} contentContainerStyle={styles.grid}>
       {rowsOf(categories).map((row, place) => {
         const selected = row.find(({ name }) => name === selectedName);
         return (
-          <Fragment key={place}>
+          <View key={place} onLayout={(event) => selected && reveal(event.nativeEvent.layout)}>
             <View style={styles.row}>
               {COLUMNS.map((column) => (
                 <View key={column} style={styles.cell}>
@@ -74,7 +76,7 @@ function CategoryGrid({ categories }: { categories: CategoryNode[] }) {
               ))}
             </View>
             {selected && <DropDownList key={selected.name} category={selected} />}
-          </Fragment>
+          </View>
         );
       })}
     </ScrollView>

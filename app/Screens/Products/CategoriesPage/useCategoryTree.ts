@@ -4,7 +4,7 @@ import { useLastKnown } from '@/foundation/hooks/useLastKnown';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { ProductCategoryAPIAction, ProductCategoryDataClearAction } from '@/state/actions/product';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import type { RootState } from '@/state/storeTypes';
+import type { RootState } from '@/state/rootReducer';
 import { useRequest } from '@/state/useRequest';
 
 const storedTree = (state: RootState) => state.ProductReducer.categoriesData;

@@ -5,7 +5,7 @@ import { Text } from '@/components/basics/Text';
 import { MenuSearchBarWidget } from '@/components/headers/MenuSearchBarWidget';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { PromotionalBarWidget } from '@/components/personalisation/PromotionalBarWidget';
-import type { ProductListParams } from '@/foundation/navigation/params';
+import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { space } from '@/foundation/theme/tokens';
 import type { Layout } from './EntryList';
@@ -15,7 +15,7 @@ import { ProductListBody } from './ProductListBody';
 import { useOpening } from './useOpening';
 
 /** The products of a category, of a search text or of a web-shop address. */
-export function FPCProductListPage({ params }: { params: ProductListParams }) {
+export function FPCProductListPage({ params }: ScreenProps<'ProductList'>) {
   const { navigate, goBack } = useNavigate();
   const { opening, cameByLink } = useOpening(params);
   const [layout, setLayout] = useState<Layout>('grid');

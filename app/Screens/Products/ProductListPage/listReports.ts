@@ -3,8 +3,8 @@ import { viewCategory } from '@/foundation/analytics/insiderEvents';
 import { uxCamViewCategory } from '@/foundation/analytics/uxCamEvents';
 import { AppConfiguration } from '@/foundation/configuration';
 import { withQuery } from '@/foundation/queries';
-import type { ListSource } from './listSource';
 import { nameOf } from './listQuery';
+import type { ListSource } from './listSource';
 
 export function reportViewedCategory(link: string) {
   viewCategory(link, 'Viewed Category Page');

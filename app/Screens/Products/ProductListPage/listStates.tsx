@@ -18,10 +18,7 @@ export function ListSkeleton({ layout }: { layout: Layout }) {
   return (
     <Skeleton style={[gridStyles.grid, styles.skeleton]}>
       {Array.from({ length: columns * SKELETON_ROWS }, (_, place) => (
-        <View
-          key={place}
-          style={[gridStyles.cell, styles[layout], { width: `${100 / columns}%` }]}
-        >
+        <View key={place} style={[gridStyles.cell, styles[layout], { width: `${100 / columns}%` }]}>
           <Bone aspectRatio={1} width={isRow ? ROW_PICTURE : '100%'} />
           <View style={styles.lines}>
             <Bone width="90%" />
