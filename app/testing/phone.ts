@@ -40,3 +40,5 @@ jest.mock('react-native-drawer-layout', () => ({
 }));
 // The app draws alerts as it does in a browser, so that tests can read and press them.
 jest.mock('@/platform/alert', () => require('@/platform/alert.web'));
+// Nothing is laid out here. A list is told that it is 400 by 900, and each of its cells 100 by 100.
+require('@shopify/flash-list/jestSetup');

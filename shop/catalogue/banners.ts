@@ -154,7 +154,7 @@ export const charityBanner = { aspectRatio: 2, picture: art('nourio'), meals: '5
 /** Pictures between the products of a list, for its two layouts. */
 export const listBanners = ['stavio', 'auctions'].map((name) => ({
   grid: art(`grid-${name}`),
-  list: art(`offer-${name}`),
+  list: art(`row-${name}`),
 }));
 
 export const auctionBanners = {

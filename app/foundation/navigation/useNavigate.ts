@@ -62,7 +62,9 @@ export function useNavigate() {
   /** A page that lies over the tabs has no menu beside it: it gives way to them. */
   function openDrawer() {
     if (!navigation.isFocused()) return;
-    const frame = navigationRef.getRootState()?.routes.find(({ name }) => name === 'DrawerNavigation');
+    const frame = navigationRef
+      .getRootState()
+      ?.routes.find(({ name }) => name === 'DrawerNavigation');
     if (liesInOwnNavigator('DrawerNavigation')) navigate('DrawerNavigation');
     navigationRef.dispatch({ ...DrawerActions.openDrawer(), target: frame?.state?.key });
   }

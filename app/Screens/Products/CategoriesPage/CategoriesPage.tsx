@@ -57,7 +57,11 @@ function CategoryGrid({ categories }: { categories: CategoryNode[] }) {
   }
 
   return (
-    <ScrollView {...scrollProps} showsVerticalScrollIndicator={false} contentContainerStyle={styles.grid}>
+    <ScrollView
+      {...scrollProps}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.grid}
+    >
       {rowsOf(categories).map((row, place) => {
         const selected = row.find(({ name }) => name === selectedName);
         return (

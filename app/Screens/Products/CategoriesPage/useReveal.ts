@@ -15,7 +15,8 @@ export function useReveal() {
 
   function reveal({ y, height }: LayoutRectangle) {
     const wanted = Math.min(y, y + height - viewHeight.current);
-    if (wanted > offset.current || y < offset.current) ref.current?.scrollTo({ y: Math.max(0, wanted) });
+    if (wanted > offset.current || y < offset.current)
+      ref.current?.scrollTo({ y: Math.max(0, wanted) });
   }
 
   return { scrollProps: { ref, ...watching }, reveal };

@@ -1,0 +1,220 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { navigationService } from '@/foundation/navigation/navigationService';
+import type { ProductListParams } from '@/foundation/navigation/params';
+import { AuthenticationAction } from '@/state/actions/authentication';
+import { ProductRemoveWishlistAPIAction } from '@/state/actions/product';
+import { receiveLink } from '@/testing/facilities/incomingLinks';
+import { told } from '@/testing/journal';
+import { currentRoute, goTo, openPages, renderApp } from '@/testing/openApp';
+import { openShop, type OpenedShop } from '@/testing/openShop';
+import { messagesOnShow } from '@/testing/recorders';
+import { productNamed } from '../../../../shop/catalogue/products.ts';
+import { ACCOUNTS } from '../../../../shop/seed/accounts.ts';
+
+const LIST = { path: '/api/v1/product/list' };
+const RINGS = { title: 'Rings', link: 'rings' };
+const [amara, celeste] = [productNamed('Amara'), productNamed('Celeste')];
+
+let opened: OpenedShop;
+
+async function openList(
+  params: ProductListParams,
+  { as, prepare }: { as?: 'complete'; prepare?: (shop: OpenedShop['shop']) => void } = {},
+) {
+  opened = await openShop({ as });
+  prepare?.(opened.shop);
+  await renderApp(opened, ['ProductList', params]);
+  await opened.callReceived(LIST);
+  return opened;
+}
+
+async function press(name: string | RegExp, role = 'button') {
+  await fireEvent.press(await screen.findByRole(role, { name }));
+}
+
+/** The query of each list request, once all are answered. */
+async function queries() {
+  await opened.allAnswered();
+  return opened.shop.receivedCalls(LIST).map(({ url }) => decodeURI(url.split('?')[1] ?? ''));
+}
+
+const heart = (action: 'Add' | 'Remove', product: string) => ({
+  name: new RegExp(`^${action} .* wishlist: ${product} `),
+});
+
+const goBack = () => act(async () => navigationService.goBack());
+
+async function tick(group: string, option: string) {
+  await press(new RegExp(`^${group}`), 'tab');
+  await press(option, 'checkbox');
+}
+
+describe('loading', () => {
+  test('a category asks once, reports its view, and is left alone by a visit to a product', async () => {
+    await openList(RINGS);
+    await press(/^.*Amara Ruby Halo Ring.*\$189\.99/);
+    const handedOn = {
+      sku: amara.sku,
+      screenName: 'ProductList',
+      isDeepLink: false,
+      link: 'rings',
+    };
+    expect(currentRoute()).toEqual({ name: 'ProductDetail', params: handedOn });
+
+    await goTo('ProductList', { title: 'Amara', link: 'other', isFromPDP: true });
+    expect(screen.getByRole('heading', { name: 'Rings' })).toBeOnTheScreen();
+    expect(await queries()).toEqual(['page=0&link=rings&sortBy=relevance']);
+    expect(told('engagement', 'viewCategory')).toEqual([['rings', 'Viewed Category Page']]);
+  });
+
+  test('a search asks and sends a page view at each focus, and nothing when covered', async () => {
+    const { shop } = await openList({ title: 'Gold & more', search: 'gold & 100%' });
+    await goTo('Sale');
+    expect(await queries()).toHaveLength(1);
+    await goBack();
+    expect(await queries()).toHaveLength(2);
+
+    expect(shop.receivedCalls(LIST)[1]?.query.search).toBe('gold & 100%');
+    const views = shop.receivedCalls({ path: '/v2/collect/user/pageview' });
+    const page = { type: 'CATEGORY', data: ['Gold & more'] };
+    expect(views).toMatchObject([{ body: { context: { page } } }, { body: { context: { page } } }]);
+  });
+
+  test('a failed first load claims no empty result and offers a retry', async () => {
+    await openList(RINGS, { prepare: (shop) => shop.failCall({ ...LIST, times: 1 }) });
+    await screen.findByRole('button', { name: 'Try Again' });
+    expect(screen.queryByText(/No results found/)).toBeNull();
+    await press('Try Again');
+    expect(await screen.findByText('Amara Ruby Halo Ring')).toBeOnTheScreen();
+  });
+
+  test('two stacked lists keep their own answers, also one that comes while covered', async () => {
+    const prepare = (shop: OpenedShop['shop']) => shop.holdCall({ ...LIST, times: 1 });
+    const { shop, allAnswered } = await openList(RINGS, { prepare });
+    await goTo('SearchProductList', { search: 'nothing%20like%20it' });
+    await screen.findByText('No results found for "nothing%20like%20it"');
+    shop.releaseCalls();
+    await allAnswered();
+    expect(screen.queryByText('Amara Ruby Halo Ring')).toBeNull();
+
+    await goBack();
+    expect(screen.getByText('Amara Ruby Halo Ring')).toBeOnTheScreen();
+    expect(screen.queryByRole('progressbar')).toBeNull();
+  });
+
+  test('an address that names no list asks for nothing and does not wait', async () => {
+    opened = await openShop();
+    await renderApp(opened, ['ProductList', { url: '/about' }]);
+    expect(screen.getByText("We couldn't find this page")).toBeOnTheScreen();
+    expect(await queries()).toEqual([]);
+  });
+
+  test('after an incoming link the back arrow leads to the tabs', async () => {
+    await openList(RINGS);
+    await receiveLink('marvixrn://search?text=ruby');
+    await screen.findByText('Amara Ruby Halo Ring');
+    expect(openPages()).toEqual(['DrawerNavigation', 'ProductList', 'SearchProductList']);
+    await press('Back');
+    expect(openPages()).toEqual(['DrawerNavigation']);
+  });
+});
+
+describe('the sheets', () => {
+  test('unapplied marks survive closing, and applying sends what is in force too', async () => {
+    await openList({ search: 'ring' });
+    await press('Filter');
+    await tick('Gemstone', 'Ruby');
+    await press('Close');
+    await press('Filter');
+    await press('Apply Filter');
+    await press('Filter, applied');
+    await tick('Metal', 'Sterling Silver');
+    await press('Apply Filter');
+    expect((await queries()).at(-1)).toBe(
+      'page=0&search=ring&sortBy=relevance&filter=gemstone=Ruby:metal=Sterling Silver',
+    );
+  });
+
+  test('a failed sort leaves the list, its sheets and its order as they were', async () => {
+    const { shop } = await openList(RINGS);
+    await press('Sort');
+    await press('Newest', 'radio');
+    shop.failCall({ ...LIST, times: 1 });
+    await press('Done');
+    await press('Sort');
+    expect(screen.getByRole('radio', { name: 'Relevance' })).toBeChecked();
+    await press('Close');
+    expect(screen.getByText('Amara Ruby Halo Ring')).toBeOnTheScreen();
+
+    await press('Filter');
+    await press('Apply Filter');
+    expect((await queries()).at(-1)).toBe('page=0&link=rings&sortBy=relevance');
+  });
+
+  test("another category starts without the last one's choices", async () => {
+    await openList(RINGS);
+    await press('Filter');
+    await tick('Gemstone', 'Ruby');
+    await press('Apply Filter');
+    await screen.findByRole('button', { name: 'Filter, applied' });
+
+    await goTo('ProductList', { title: 'Earrings', link: 'earrings' });
+    await press('Filter');
+    await press('Apply Filter');
+    expect((await queries()).slice(2)).toEqual(
+      Array(2).fill('page=0&link=earrings&sortBy=relevance'),
+    );
+  });
+});
+
+describe('hearts', () => {
+  test('a guest is sent to sign in, and finds her own hearts afterwards', async () => {
+    const list = { title: 'Favourites', link: 'halo-pendants' };
+    const { shop, store } = await openList(list);
+    await fireEvent.press(await screen.findByRole('button', heart('Add', 'Cornflower')));
+    expect(currentRoute()).toEqual({
+      name: 'Login',
+      params: { clickfromPLP: 'fromPLP', productPLPCatg: { ...list, page: 0 } },
+    });
+    expect(shop.receivedCalls({ path: '/api/v1/wishlist/*' })).toEqual([]);
+
+    const { email, password } = ACCOUNTS.complete;
+    await act(() => store.dispatch(AuthenticationAction({ email, password })));
+    await goTo('ProductList', list);
+    expect(await screen.findByRole('button', heart('Remove', 'Cornflower'))).toBeOnTheScreen();
+  });
+
+  test('quick taps all count, each heart once, and a removal elsewhere empties its heart', async () => {
+    const { shop, store, allAnswered } = await openList(RINGS, { as: 'complete' });
+    const add = { path: '/api/v1/wishlist/add' };
+    shop.holdCall({ ...add, times: 1 });
+    for (const name of ['Amara', 'Amara', 'Celeste']) {
+      await fireEvent.press(await screen.findByRole('button', heart('Add', name)));
+    }
+    await opened.callReceived(add);
+    shop.releaseCalls();
+    await allAnswered();
+    expect(shop.receivedCalls(add).map(({ body }) => body)).toEqual(
+      [amara, celeste].map(({ sku }) => ({ productCode: sku })),
+    );
+    expect(messagesOnShow()).toEqual(['snackbar: Added to your wishlist.']);
+
+    await act(() => store.dispatch(ProductRemoveWishlistAPIAction({ productCode: amara.sku })));
+    expect(screen.getByRole('button', heart('Add', 'Amara'))).toBeOnTheScreen();
+    expect(screen.getByRole('button', heart('Remove', 'Celeste'))).toBeOnTheScreen();
+    expect(messagesOnShow()).toEqual(['snackbar: Added to your wishlist.']);
+  });
+
+  test('a failure leaves the heart, and an add answer fills all that it names', async () => {
+    const { shop, allAnswered } = await openList(RINGS, { as: 'complete' });
+    const add = { path: '/api/v1/wishlist/add', times: 1 };
+    shop.failCall(add);
+    await fireEvent.press(await screen.findByRole('button', heart('Add', 'Amara')));
+    await allAnswered();
+
+    const products = [amara, celeste].map(({ sku }) => ({ product: { sku } }));
+    shop.answerCall({ ...add, data: { products } });
+    await fireEvent.press(screen.getByRole('button', heart('Add', 'Amara')));
+    expect(await screen.findByRole('button', heart('Remove', 'Celeste'))).toBeOnTheScreen();
+  });
+});

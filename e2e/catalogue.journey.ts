@@ -1,0 +1,161 @@
+import type { Page } from '@playwright/test';
+import { shelfAt } from '../shop/catalogue/categories.ts';
+import type { Control } from '../shop/control/createControl.ts';
+import { expect, test } from './support/journey.ts';
+
+const LIST = '/api/v1/product/list';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+
+const list = (page: Page) => page.getByTestId('product-list').filter({ visible: true });
+const card = (page: Page, name: string) => button(page, new RegExp(`${name}.*\\$\\d`));
+const lastQuery = (shop: Control) => ({ ...shop.receivedCalls({ path: LIST }).at(-1)?.query });
+const pagesAsked = (shop: Control) =>
+  shop.receivedCalls({ path: LIST }).map(({ query }) => Number(query.page));
+
+/** Turns the wheel until `hasArrived` stops failing. */
+async function scrollUntil(page: Page, hasArrived: () => Promise<void> | void, by = 600) {
+  await list(page).hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, by);
+    await hasArrived();
+  }).toPass({ intervals: [50], timeout: 30_000 });
+}
+
+const scrollTo = (page: Page, name: string) =>
+  scrollUntil(page, () => expect(card(page, name)).toBeInViewport({ timeout: 100 }), 400);
+
+const rings = shelfAt('rings').products;
+const ringAt = (place: number) => rings.at(place)!.genericName;
+
+test('from a category to a product, and back to the same place', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  await openApp();
+  await page.getByRole('tab', { name: 'Categories' }).click();
+  await button(page, 'Rings').click();
+  await button(page, 'Shop All Rings').click();
+  await scrollTo(page, ringAt(30));
+
+  const ring = card(page, ringAt(30));
+  await ring.hover();
+  const place = await ring.boundingBox();
+  const asked = pagesAsked(shop);
+  await ring.click();
+  await expect(page).toHaveURL('/ProductDetail');
+  await button(page, 'Back').click();
+
+  await expect(page.getByRole('heading', { name: 'Shop All Rings' })).toBeVisible();
+  await expect.poll(() => ring.boundingBox()).toEqual(place);
+  expect(pagesAsked(shop)).toEqual(asked);
+
+  await button(page, /^Back to top/).click();
+  await expect(card(page, ringAt(0))).toBeInViewport();
+});
+
+test('search by a suggestion, by a recent search and by a text', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  await openApp();
+  await page.getByRole('tab', { name: 'Categories' }).click();
+  await button(page, /^Search for/).click();
+  await expect(page.getByRole('searchbox')).toBeFocused();
+  await page.keyboard.type('ruby r');
+  await button(page, 'Ruby Rings').click();
+  await expect(card(page, 'Amara Ruby Halo Ring')).toBeVisible();
+
+  await button(page, 'Back').click();
+  await page.getByRole('searchbox').fill('by rin');
+  await expect(page.getByText('Sorry, No Search Data Available')).toBeVisible();
+  shop.forgetCalls();
+  await button(page, 'Ruby Rings').click();
+  await expect(page.getByRole('heading', { name: 'Ruby Rings' })).toBeVisible();
+  await expect.poll(() => lastQuery(shop).search).toBe('Ruby Rings');
+
+  await button(page, /^Search for/).click();
+  await page.getByRole('searchbox').fill('fig & cassis');
+  await page.keyboard.press('Enter');
+  await expect(card(page, 'Fig & Cassis').first()).toBeVisible();
+  expect(lastQuery(shop).search).toBe('fig & cassis');
+});
+
+test('search by voice, and find nothing', async ({ page, openApp }) => {
+  await page.addInitScript(() => {
+    class SpeechRecognition {
+      onresult?: (event: object) => void;
+      start() {}
+      abort() {}
+      stop() {
+        setTimeout(() => this.onresult?.({ results: [[{ transcript: 'lawn mower' }]] }));
+      }
+    }
+    Object.assign(globalThis, { SpeechRecognition });
+  });
+  await openApp('/c/rings');
+  await button(page, /^Search for/).click();
+  await button(page, 'Search by voice').click();
+  await button(page, 'Stop listening').click();
+  await expect(page.getByRole('searchbox')).toHaveValue('lawn mower');
+  await expect(page.getByText('No results found for "lawn mower"')).toBeVisible();
+});
+
+test('filter, sort, page on, clear', async ({ page, shop, openApp }) => {
+  await openApp('/search?text=ring');
+  await button(page, 'Filter').click();
+  await page.getByRole('tab', { name: 'Metal' }).click();
+  await page.getByRole('checkbox', { name: 'Sterling Silver' }).click();
+  await button(page, 'Apply Filter').click();
+  await button(page, 'Sort').click();
+  await page.getByRole('radio', { name: 'Price: High to Low' }).click();
+  await button(page, 'Done').click();
+
+  const sorted = { search: 'ring', sortBy: 'price-high-to-low' };
+  await scrollUntil(page, () =>
+    expect(lastQuery(shop)).toEqual({ ...sorted, page: '1', filter: 'metal=Sterling Silver' }),
+  );
+
+  await button(page, 'Filter, applied').click();
+  await button(page, 'Clear All').click();
+  await expect(button(page, 'Filter')).toBeVisible();
+  expect(lastQuery(shop)).toEqual({ ...sorted, page: '0' });
+  await expect(button(page, /^Back to top, [1-6] of/)).toBeVisible();
+});
+
+test("a web-shop address opens its selection, with the customer's hearts", async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const refinements = 'prefn1=gemstone&prefv1=Ruby|Opal&pmin=150&pmax=200&srule=newest';
+  await openApp(`/Jewelry/c/rings?${refinements}`, { as: 'complete' });
+  await expect(page.getByRole('heading', { name: 'Jewelry' })).toBeVisible();
+  await button(page, 'Show as list').click();
+  await button(page, 'Add to wishlist: Amara Ruby Halo Ring').click();
+  await expect(button(page, 'Remove from wishlist: Amara Ruby Halo Ring')).toBeVisible();
+  await expect(button(page, 'Wishlist, 5 items')).toBeVisible();
+  expect(lastQuery(shop)).toEqual({
+    page: '0',
+    link: 'rings',
+    sortBy: 'newest',
+    filter: 'c_gemstone=Ruby,Opal:price=(150..200)',
+  });
+});
+
+test('a page that fails in the middle is asked for again', async ({ page, shop, openApp }) => {
+  shop.failCall({ path: `${LIST}?page=1`, times: 2 });
+  await openApp('/c/rings');
+  const retry = button(page, 'Try Again');
+  await scrollUntil(page, () => expect(retry).toBeInViewport({ timeout: 100 }));
+  await retry.click();
+  await expect.poll(() => pagesAsked(shop)).toEqual([0, 1, 1]);
+  await expect(retry).toBeVisible();
+
+  await scrollUntil(page, () => expect(retry).not.toBeInViewport({ timeout: 100 }), -600);
+  await scrollTo(page, ringAt(-1));
+  expect(pagesAsked(shop)).toEqual([0, 1, 1, 1, 2]);
+});
