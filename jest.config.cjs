@@ -32,7 +32,8 @@ const shared = {
 };
 
 module.exports = {
-  testTimeout: 20_000,
+  // The first test to open a screen also pays for compiling it.
+  testTimeout: 60_000,
   workerIdleMemoryLimit: '1GB',
   projects: [
     {

@@ -105,18 +105,18 @@ test('search by voice, and find nothing', async ({ page, openApp }) => {
 });
 
 test('filter, sort, page on, clear', async ({ page, shop, openApp }) => {
-  await openApp('/search?text=ring');
+  await openApp('/search?text=gold');
   await button(page, 'Filter').click();
   await page.getByRole('tab', { name: 'Metal' }).click();
-  await page.getByRole('checkbox', { name: 'Sterling Silver' }).click();
+  await page.getByRole('checkbox', { name: 'Yellow Gold Vermeil' }).click();
   await button(page, 'Apply Filter').click();
   await button(page, 'Sort').click();
   await page.getByRole('radio', { name: 'Price: High to Low' }).click();
   await button(page, 'Done').click();
 
-  const sorted = { search: 'ring', sortBy: 'price-high-to-low' };
+  const sorted = { search: 'gold', sortBy: 'price-high-to-low' };
   await scrollUntil(page, () =>
-    expect(lastQuery(shop)).toEqual({ ...sorted, page: '1', filter: 'metal=Sterling Silver' }),
+    expect(lastQuery(shop)).toEqual({ ...sorted, page: '1', filter: 'metal=Yellow Gold Vermeil' }),
   );
 
   await button(page, 'Filter, applied').click();

@@ -40,5 +40,13 @@ jest.mock('react-native-drawer-layout', () => ({
 }));
 // The app draws alerts as it does in a browser, so that tests can read and press them.
 jest.mock('@/platform/alert', () => require('@/platform/alert.web'));
-// Nothing is laid out here. A list is told that it is 400 by 900, and each of its cells 100 by 100.
-require('@shopify/flash-list/jestSetup');
+// Nothing is laid out here, so a long list is told of a phone's screen and of cells like cards.
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
+  const box = (width: number, height: number) => () => ({ x: 0, y: 0, width, height });
+  return {
+    ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
+    measureParentSize: box(400, 700),
+    measureFirstChildLayout: box(400, 700),
+    measureItemLayout: box(200, 300),
+  };
+});

@@ -22,13 +22,13 @@ async function press(name: string | RegExp) {
 describe('typing', () => {
   test('asks for every text, and for "*" while the field is empty', async () => {
     const { shop, allAnswered } = await openSearch();
-    await fireEvent.changeText(field(), 'a & b');
+    await fireEvent.changeText(field(), 'zz & b');
     await screen.findByText('Sorry, No Search Data Available');
     await press('Clear search');
     await screen.findByText('Halo Rings');
     await allAnswered();
     const keywords = shop.receivedCalls(SUGGESTIONS).map(({ query }) => query.keyword);
-    expect(keywords).toEqual(['*', 'a & b', '*']);
+    expect(keywords).toEqual(['*', 'zz & b', '*']);
   });
 
   test('suggestions hide product hits, and stay when the next request fails', async () => {

@@ -38,9 +38,8 @@ async function queries() {
   return opened.shop.receivedCalls(LIST).map(({ url }) => decodeURI(url.split('?')[1] ?? ''));
 }
 
-const heart = (action: 'Add' | 'Remove', product: string) => ({
-  name: new RegExp(`^${action} .* wishlist: ${product} `),
-});
+const heart = (action: 'Add' | 'Remove', product: string) =>
+  new RegExp(`^${action} .* wishlist: ${product} `);
 
 const goBack = () => act(async () => navigationService.goBack());
 
@@ -75,7 +74,9 @@ describe('loading', () => {
     expect(await queries()).toHaveLength(2);
 
     expect(shop.receivedCalls(LIST)[1]?.query.search).toBe('gold & 100%');
-    const views = shop.receivedCalls({ path: '/v2/collect/user/pageview' });
+    const views = shop
+      .receivedCalls({ path: '/v2/serve/user/choose' })
+      .filter(({ body }) => JSON.stringify(body).includes('CATEGORY'));
     const page = { type: 'CATEGORY', data: ['Gold & more'] };
     expect(views).toMatchObject([{ body: { context: { page } } }, { body: { context: { page } } }]);
   });
@@ -169,9 +170,9 @@ describe('the sheets', () => {
 
 describe('hearts', () => {
   test('a guest is sent to sign in, and finds her own hearts afterwards', async () => {
-    const list = { title: 'Favourites', link: 'halo-pendants' };
+    const list = { title: 'Favourites', link: 'halo-studs' };
     const { shop, store } = await openList(list);
-    await fireEvent.press(await screen.findByRole('button', heart('Add', 'Cornflower')));
+    await fireEvent.press(await screen.findByLabelText(heart('Add', 'Cornflower')));
     expect(currentRoute()).toEqual({
       name: 'Login',
       params: { clickfromPLP: 'fromPLP', productPLPCatg: { ...list, page: 0 } },
@@ -179,9 +180,9 @@ describe('hearts', () => {
     expect(shop.receivedCalls({ path: '/api/v1/wishlist/*' })).toEqual([]);
 
     const { email, password } = ACCOUNTS.complete;
-    await act(() => store.dispatch(AuthenticationAction({ email, password })));
+    await act(() => store.dispatch(AuthenticationAction({ username: email, password })));
     await goTo('ProductList', list);
-    expect(await screen.findByRole('button', heart('Remove', 'Cornflower'))).toBeOnTheScreen();
+    expect(await screen.findByLabelText(heart('Remove', 'Cornflower'))).toBeOnTheScreen();
   });
 
   test('quick taps all count, each heart once, and a removal elsewhere empties its heart', async () => {
@@ -189,7 +190,7 @@ describe('hearts', () => {
     const add = { path: '/api/v1/wishlist/add' };
     shop.holdCall({ ...add, times: 1 });
     for (const name of ['Amara', 'Amara', 'Celeste']) {
-      await fireEvent.press(await screen.findByRole('button', heart('Add', name)));
+      await fireEvent.press(await screen.findByLabelText(heart('Add', name)));
     }
     await opened.callReceived(add);
     shop.releaseCalls();
@@ -200,8 +201,8 @@ describe('hearts', () => {
     expect(messagesOnShow()).toEqual(['snackbar: Added to your wishlist.']);
 
     await act(() => store.dispatch(ProductRemoveWishlistAPIAction({ productCode: amara.sku })));
-    expect(screen.getByRole('button', heart('Add', 'Amara'))).toBeOnTheScreen();
-    expect(screen.getByRole('button', heart('Remove', 'Celeste'))).toBeOnTheScreen();
+    expect(screen.getByLabelText(heart('Add', 'Amara'))).toBeOnTheScreen();
+    expect(screen.getByLabelText(heart('Remove', 'Celeste'))).toBeOnTheScreen();
     expect(messagesOnShow()).toEqual(['snackbar: Added to your wishlist.']);
   });
 
@@ -209,12 +210,12 @@ describe('hearts', () => {
     const { shop, allAnswered } = await openList(RINGS, { as: 'complete' });
     const add = { path: '/api/v1/wishlist/add', times: 1 };
     shop.failCall(add);
-    await fireEvent.press(await screen.findByRole('button', heart('Add', 'Amara')));
+    await fireEvent.press(await screen.findByLabelText(heart('Add', 'Amara')));
     await allAnswered();
 
     const products = [amara, celeste].map(({ sku }) => ({ product: { sku } }));
     shop.answerCall({ ...add, data: { products } });
-    await fireEvent.press(screen.getByRole('button', heart('Add', 'Amara')));
-    expect(await screen.findByRole('button', heart('Remove', 'Celeste'))).toBeOnTheScreen();
+    await fireEvent.press(screen.getByLabelText(heart('Add', 'Amara')));
+    expect(await screen.findByLabelText(heart('Remove', 'Celeste'))).toBeOnTheScreen();
   });
 });

@@ -69,7 +69,7 @@ export function ProductListBody(props: ProductListBodyProps) {
         layout={layout}
         isSaved={hearts.isSaved}
         onPressProduct={openProduct}
-        onPressProductWishlist={hearts.toggle}
+        onPressProductWishlist={(product) => void hearts.toggle(product)}
         onEndReached={list.loadMore}
         footer={
           <ListEnd
