@@ -4,6 +4,7 @@ import axios from 'axios';
 import { dismissAllMessages } from '@/foundation/messages/messageStore';
 import { setIsLogin } from '@/foundation/storage/accessors';
 import { queryApi } from '@/services/auctionCache/queryApi';
+import { beginNewEpoch } from '@/services/session/sessionGate';
 import { storeValueInDataManager } from '@/services/session/storedSession';
 import { createStore } from '@/services/store';
 import { setIsLoggedIn } from '@/state/signInFlag';
@@ -62,6 +63,7 @@ export async function openShop({ as = 'guest', tokenSeconds, ...shopOptions }: O
 
   const customer = as === 'guest' || as === 'nobody' ? undefined : as;
   const session = as === 'nobody' ? undefined : shop.signIn({ customer, tokenSeconds });
+  beginNewEpoch();
   await wipeStorage();
   await storeValueInDataManager(session);
   if (customer) await setIsLogin(true);

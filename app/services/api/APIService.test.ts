@@ -166,7 +166,7 @@ const rows: Row[] = [
   ['cartStoreCreditAPI', { amount: 5 }, 'POST cart/credit?cartType=Regular', { amount: 5 }],
   ['cartStoreCreditAPI', { cartType: 'zelvaauction', amount: 5 }, 'POST cart/credit?cartType=zelvaauction', { cartType: 'zelvaauction', amount: 5 }],
   ['cartGetSaveForLaterAPI', undefined, 'GET cart/getSaveForLater?pageSize=5&pageIndex=0'],
-  ['cartGetSaveForLaterAPI', { pageIndex: 2 }, 'GET cart/getSaveForLater?pageSize=5&pageIndex=2'],
+  ['cartGetSaveForLaterAPI', { pageSize: 0, pageIndex: 2 }, 'GET cart/getSaveForLater?pageSize=5&pageIndex=2'],
   ['cartMoveToCartFromSaveForLaterAPI', asIs, 'POST cart/moveToCartFromSaveForLater', asIsBody],
   ['cartMoveToWishlistFromSaveForLaterAPI', asIs, 'POST wishlist/moveToWishlistFromSaveForLater', asIsBody],
   ['guestEmailCheckout', asIs, 'PUT placeorder/update/customer', asIsBody],

@@ -71,9 +71,9 @@ export const cartRequests = {
       body,
     ),
 
-  cartGetSaveForLaterAPI: ({ pageSize = 5, pageIndex = 0 }: SaveForLaterPayload = {}) =>
+  cartGetSaveForLaterAPI: ({ pageSize, pageIndex = 0 }: SaveForLaterPayload = {}) =>
     Method.dataGet<SavedForLaterData>(
-      withQuery(APIPaths.CART_GET_SAVE_FOR_LATER, { pageSize, pageIndex }),
+      withQuery(APIPaths.CART_GET_SAVE_FOR_LATER, { pageSize: pageSize || 5, pageIndex }),
     ),
 
   cartMoveToCartFromSaveForLaterAPI: (items: SavedToCartItem[]) =>

@@ -168,6 +168,19 @@ describe('the session', () => {
     expect(await getIsLogin()).toBe(true);
   });
 
+  it('ends once when a mounted query is refused for the guest too', async () => {
+    const { shop, store, allAnswered } = await openBidding();
+    shop.failCall({ ...BANNERS, status: 401, times: 20 });
+
+    const { result } = await renderHook(() => useGetZABannersQuery(), {
+      wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+    });
+    await allAnswered();
+
+    expect(navigate.mock.calls).toEqual([['Login']]);
+    expect(result.current.error).toMatchObject({ status: 401 });
+  });
+
   it('takes its answers with it at a sign-out, and a mounted query asks again as the guest', async () => {
     const { shop, store, placeBid, callReceived, allAnswered } = await openBidding();
     shop.answerCall({ ...BANNERS, data: [{ type: 'grid', aspectRatio: 1 }] });

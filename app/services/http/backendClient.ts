@@ -38,20 +38,24 @@ export async function backendClient({ ownHeaders, ...request }: BackendRequest):
   const attempt = (session: Session) =>
     tracedAttempt({ ...request, headers: (ownHeaders ?? requestHeader)(session) });
 
+  async function renew(stale: Session) {
+    const renewed = await renewSession(stale, refreshTokenAPI);
+    // After a sign-in a purchase would take another cart, in another's name.
+    return request.isPurchase && renewed?.opening !== stale.opening ? undefined : renewed;
+  }
+
   if (request.isPurchase && isGateClosed()) return SESSION_ENDED;
   const stored = await (passingTheGate.includes(request.path) ? readSession() : sessionPastGate());
   if (!stored) return SESSION_ENDED;
   if (exemptFromRefresh.includes(request.path)) return attempt(stored);
 
-  const session = expiresSoon(stored.authToken)
-    ? await renewSession(stored, refreshTokenAPI)
-    : stored;
+  const session = expiresSoon(stored.authToken) ? await renew(stored) : stored;
   if (!session) return SESSION_ENDED;
 
   const reply = await attempt(session);
   if (!isAuthorisationFailure(reply)) return reply;
 
-  const renewed = await renewSession(session, refreshTokenAPI);
+  const renewed = await renew(session);
   return renewed ? attempt(renewed) : reply;
 }
 

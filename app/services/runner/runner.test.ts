@@ -177,12 +177,12 @@ describe('a sign-out', () => {
   });
 
   it('does not go round in circles when the guest is refused as well', async () => {
-    const { store, shop, allAnswered } = await start();
+    const { store, shop, types, allAnswered } = await start();
     shop.failCall({ ...HOME, status: 401 });
     shop.failCall({ ...REFRESH, status: 401 });
 
-    expect(await store.dispatch(HomeAPIAction())).toEqual({ kind: 'dropped' });
+    expect(await store.dispatch(HomeAPIAction())).toMatchObject({ kind: 'failure', status: 8 });
     await allAnswered();
-    expect(shop.receivedCalls(HOME)).toHaveLength(2);
+    expect(types('USER_LOGOUT')).toHaveLength(1);
   });
 });

@@ -121,9 +121,8 @@ function createLanes(dispatch: AppDispatch, reduce: (action: unknown) => unknown
   /** No answer to the former customer reaches the store, and only catalogue reads are repeated. */
   function signOut(action: unknown) {
     const affected = [...runs].filter(({ worker }) => worker.atSignOut !== 'goes on');
-    // Once only: were the guest refused as well, asking again would sign out for ever.
     const repeated = affected.filter(
-      ({ worker, attempts }) => worker.atSignOut === 'is asked again' && attempts === 1,
+      ({ worker, stage }) => worker.atSignOut === 'is asked again' && stage !== 'waiting',
     );
     affected.filter((run) => !repeated.includes(run)).forEach((run) => close(run, dropped));
 

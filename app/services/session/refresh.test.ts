@@ -2,7 +2,7 @@ import { navigationService } from '@/foundation/navigation/navigationService';
 import * as storage from '@/foundation/storage/accessors';
 import { AuthenticationAction } from '@/state/actions/authentication';
 import { toldInOrder } from '@/testing/journal';
-import { openShop, type OpenedShop } from '@/testing/openShop';
+import { openShop, until, type OpenedShop } from '@/testing/openShop';
 import { LOGIN, REFRESH, REMOTE_LOG } from '@/testing/sessionCalls';
 import { ACCOUNTS } from '../../../shop/seed/accounts.ts';
 import { APIService } from '../api/APIService';
@@ -257,3 +257,73 @@ it.each(['accepted', 'refused'])(
     expect(navigate).not.toHaveBeenCalled();
   },
 );
+
+describe('a guest whose refresh is refused', () => {
+  it.each([
+    ['succeeds', ACCOUNTS.complete.password, 'success', 1],
+    ['fails', 'wrong', 'failure', 2],
+  ])('keeps a sign-in under way, which %s', async (_name, password, kind, signIns) => {
+    const { shop, store, callReceived, allAnswered } = await openShop();
+    shop.endSessions();
+    shop.holdCall({ ...LOGIN, times: 1 });
+    const username = ACCOUNTS.complete.email;
+    const signingIn = store.dispatch(AuthenticationAction({ username, password }));
+    await callReceived(LOGIN);
+    const home = APIService.homeAPI().catch((rejection: unknown) => rejection);
+    await until('the refusal', () => shop.receivedCalls(REFRESH)[0]?.status === 401);
+
+    shop.releaseCalls();
+    await allAnswered();
+
+    expect(await signingIn).toMatchObject({ kind });
+    expect(await home).toMatchObject({ status: 1 });
+    expect(shop.receivedCalls(LOGIN)).toHaveLength(signIns);
+    expect(navigate).not.toHaveBeenCalled();
+  });
+
+  it('is sent to the sign-in page once, and gets further sessions quietly', async () => {
+    const { shop, allAnswered } = await openShop();
+    shop.endSessions();
+    await expect(APIService.homeAPI()).rejects.toMatchObject({ status: 8 });
+    await allAnswered();
+    shop.endSessions();
+
+    await expect(APIService.homeAPI()).resolves.toMatchObject({ status: 1 });
+
+    expect(navigate.mock.calls).toEqual([['Login']]);
+  });
+
+  it('is signed out again after becoming a customer', async () => {
+    const { shop, store, allAnswered } = await openShop();
+    const { email: username, password } = ACCOUNTS.complete;
+    shop.failCall({ ...REFRESH, status: 401 });
+    shop.expireTokens();
+    await expect(APIService.homeAPI()).rejects.toMatchObject({ status: 8 });
+    await allAnswered();
+    await store.dispatch(AuthenticationAction({ username, password }));
+    shop.expireTokens();
+
+    await expect(APIService.homeAPI()).rejects.toMatchObject({ status: 8 });
+
+    expect(navigate).toHaveBeenCalledTimes(2);
+    expect(await storage.getIsLogin()).toBeUndefined();
+  });
+});
+
+it('never replays a guest’s order as the customer who has signed in meanwhile', async () => {
+  const { shop, store, callReceived } = await openShop();
+  const placeOrder = { path: '/api/v1/placeorder' };
+  shop.failCall({ ...placeOrder, status: 401 });
+  shop.holdCall(placeOrder);
+  const order = APIService.cartPlaceOrderAPI({ cartType: 'Regular', orderType: 'CREDIT_CARD' });
+  await callReceived(placeOrder);
+  const { email, password } = ACCOUNTS.complete;
+  await store.dispatch(AuthenticationAction({ username: email, password }));
+
+  shop.releaseCalls();
+
+  await expect(order).rejects.toMatchObject({ status: 8 });
+  expect(shop.receivedCalls(placeOrder).map(({ headers }) => headers.customerno)).toEqual([
+    undefined,
+  ]);
+});

@@ -4,8 +4,9 @@ import { APIPaths } from '../http/APIPaths';
 import { tracedAttempt } from '../http/backendAttempt';
 import type { HttpRequest, Reply } from '../http/httpClient';
 import { requestHeader } from '../http/requestHeaders';
+import { connectedStore } from '../storeReference';
 import { CheckLogsAutoLogout } from './remoteLog';
-import { logoutHandler, startGuestSession } from './signOut';
+import { followsForcedSignOut, logoutHandler, startGuestSession } from './signOut';
 import {
   credentialsOf,
   hasEnded,
@@ -76,12 +77,22 @@ export const refreshedValues = ({ answer }: Reply) =>
 export const isRefusal = ({ failure }: Reply) =>
   failure?.response !== undefined && !PASSING_TROUBLES.includes(failure.response.status);
 
-/** Signs out, unless the refused session has been replaced meanwhile. Tells whether it did. */
+/** Ends the refused session, unless it has been replaced. Tells whether that was a sign-out. */
 export async function endSession(refused: Session) {
+  const isCustomer = await getIsLogin();
   if (!(await isCurrent(refused))) return false;
+
+  // A sign-out would cut off a sign-in under way. And it makes pages ask again, so a back end that
+  // refuses each new guest would keep them going round in circles.
+  if (!isCustomer && (isSigningIn() || followsForcedSignOut())) {
+    await startGuestSession();
+    return false;
+  }
   await logoutHandler();
   return true;
 }
+
+const isSigningIn = () => connectedStore().getState().AuthenticationReducer.onLoad;
 
 async function isCurrent(session: Session) {
   const { authToken } = await readSession();

@@ -7,7 +7,7 @@ import {
 } from '@/state/actions/authentication';
 import { setIsLoggedIn } from '@/state/signInFlag';
 import { connectedStore } from '../storeReference';
-import { beginNewEpoch, closeGateUntil, gateOpen, isGateClosed } from './sessionGate';
+import { beginNewEpoch, closeGateUntil, gateOpen, isGateClosed, sessionEpoch } from './sessionGate';
 import { forgetSession } from './storedSession';
 
 /**
@@ -28,13 +28,20 @@ export function signOut({ accountDeleted = false } = {}): Promise<void> {
   return forgotten;
 }
 
+let forcedEpoch: number | undefined;
+
+/** Whether the last sign-out was a forced one. */
+export const followsForcedSignOut = () => forcedEpoch === sessionEpoch();
+
 /** The forced sign-out, when the back end no longer accepts the session. */
 export async function logoutHandler() {
-  await signOut();
+  const forgotten = signOut();
+  forcedEpoch = sessionEpoch();
+  await forgotten;
   navigationService.navigate('Login');
 }
 
-/** For a device without a session. Other requests wait, as they do after a sign-out. */
+/** For a device without a usable session. Other requests wait, as they do after a sign-out. */
 export function startGuestSession(): Promise<void> {
   if (!isGateClosed()) closeGateUntil(signInAsGuest());
   return gateOpen();

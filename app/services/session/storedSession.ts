@@ -14,10 +14,13 @@ import { gateOpen, isGateClosed, sessionEpoch } from './sessionGate';
 export interface Session extends Partial<RefreshData> {
   webcookie?: string;
   epoch: number;
+  /** Which sign-in opened it. A refresh keeps this, a guest's becoming a customer does not. */
+  opening: number;
 }
 
 export const hasEnded = ({ epoch }: Pick<Session, 'epoch'>) => epoch !== sessionEpoch();
 
+let openings = 0;
 let lastTurn: Promise<unknown> = Promise.resolve();
 
 /**
@@ -40,7 +43,7 @@ export function readSession(): Promise<Session> {
       storage.getUserId(),
       storage.getCustomerNumber(),
     ]);
-    return { epoch, cookie, webcookie, authToken, userId, customerNo };
+    return { epoch, opening: openings, cookie, webcookie, authToken, userId, customerNo };
   });
 }
 
@@ -92,6 +95,7 @@ const isStored = async (session: Session) =>
   !hasEnded(session) && (await storage.getAuthToken()) === session.authToken;
 
 async function storeAnswer(data: Partial<LoginData>) {
+  openings += 1;
   await Promise.allSettled([
     storeIdentity(data),
     data.customerNo ? undefined : removeStoredValues(['customerNumber']),

@@ -1,14 +1,17 @@
+import { getIsLogin } from '@/foundation/storage/accessors';
 import { CheckUpdateAvailableAPIAction } from '@/state/actions/common';
 import { refreshTokenAPI, renewSession } from '../session/refresh';
-import { startGuestSession } from '../session/signOut';
+import { signOut, startGuestSession } from '../session/signOut';
 import { readSession } from '../session/storedSession';
 import { expiresSoon } from '../session/token';
 import { connectedStore } from '../storeReference';
 
 /** Sees to a usable session, then asks for the configuration and waits for the outcome. */
 export async function checkAndRefreshUser() {
+  const isCustomer = await getIsLogin();
   const { authToken } = await readSession();
-  if (!authToken) void startGuestSession();
+  // A customer whose token cannot be read would otherwise seem signed in, and shop as a guest.
+  if (!authToken) void (isCustomer ? signOut() : startGuestSession());
   else if (expiresSoon(authToken)) await refreshToken();
   await connectedStore().dispatch(CheckUpdateAvailableAPIAction());
 }

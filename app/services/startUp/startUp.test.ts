@@ -1,4 +1,5 @@
-import { getAuthToken, setAuthToken } from '@/foundation/storage/accessors';
+import { getAuthToken, getEmailId, getIsLogin, setAuthToken } from '@/foundation/storage/accessors';
+import { removeStoredValues } from '@/foundation/storage/removers';
 import { answerNotificationRequest } from '@/testing/facilities/answers';
 import { toldInOrder } from '@/testing/journal';
 import { openShop } from '@/testing/openShop';
@@ -43,6 +44,18 @@ describe('the session check', () => {
 
     expect(shop.receivedCalls(LOGIN)).toMatchObject([{ body: { isGuestLogin: true } }]);
     expect(shop.receivedCalls({ path: '/api/v1/home' })).toMatchObject([{ status: 200 }]);
+  });
+
+  it('signs out a customer whose token is lost, who would otherwise shop as a guest', async () => {
+    const { shop, allAnswered } = await openShop({ as: 'complete' });
+    await removeStoredValues(['authToken']);
+
+    await checkAndRefreshUser();
+    await allAnswered();
+
+    expect(await getIsLogin()).toBeUndefined();
+    expect(await getEmailId()).toBeUndefined();
+    expect(shop.receivedCalls(LOGIN)).toMatchObject([{ body: { isGuestLogin: true } }]);
   });
 
   it('still asks for the configuration after a refused refresh', async () => {
