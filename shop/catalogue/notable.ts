@@ -24,6 +24,9 @@ export const notable = {
   /** A ring with sizes, and the first member of `rubySuite`. */
   withVideo: productNamed('Amara'),
   buyMoreSaveMore: productNamed('Fig & Cassis'),
+  buyMoreByColour: productNamed('Cloudsoft'),
+  /** Forest is sold out in L. */
+  buyMoreByColourAndSize: productNamed('Sienna'),
   withTextAmounts: productNamed('Polaris'),
   /** Two pages of reviews with every score, more than twenty of them with photos. */
   muchReviewed: productNamed('Capri'),

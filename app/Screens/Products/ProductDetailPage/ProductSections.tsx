@@ -2,12 +2,14 @@ import { useState } from 'react';
 import { ProductAccordions } from '@/components/productDetails/ProductAccordions';
 import { ProductImageWidget } from '@/components/productDetails/ProductImageWidget';
 import { ProductQuantityWidget } from '@/components/productDetails/ProductQuantityWidget';
+import { BuyMoreSaveMoreWidget } from './buyMore/BuyMoreSaveMoreWidget';
 import { BaseDetails } from './Components/BaseDetails';
 import { ProductAvailableOffersWidget } from './Components/ProductAvailableOffersWidget';
 import { ProductEstimateDetailWidget } from './Components/ProductEstimateDetailWidget';
 import { Recommendations } from './Components/Recommendations';
 import { Sections, Showcase } from './Components/Showcase';
 import { VariantPickers } from './Components/VariantPickers';
+import { ProductBoughtTogetherWidget } from './productSet/ProductBoughtTogetherWidget';
 import type { SectionProps } from './useProductPage';
 
 /** The page from top to bottom. A section brings its side margins, and is null if it has nothing. */
@@ -35,8 +37,10 @@ export function ProductSections({ page, shown }: SectionProps) {
           setQuantity={page.controls.setQuantity}
         />
       </Showcase>
+      <BuyMoreSaveMoreWidget page={page} shown={shown} />
       <ProductEstimateDetailWidget details={record.delivery} />
       <ProductAvailableOffersWidget offers={record.availableOffers} />
+      <ProductBoughtTogetherWidget page={page} shown={shown} />
       <ProductAccordions description={record.description} features={record.features} />
       <Recommendations page={page} shown={shown} onLeave={() => setDepartures(departures + 1)} />
     </Sections>

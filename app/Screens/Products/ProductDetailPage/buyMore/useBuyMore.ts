@@ -1,0 +1,103 @@
+import { useEffect, useState } from 'react';
+import { useSheet } from '@/components/overlays/useSheet';
+import { showSnackbar } from '@/foundation/messages/messages';
+import type { VariantValue } from '@/foundation/records/product';
+import {
+  ProductDetailBMSMAPIAction,
+  ProductDetailBMSMDataClearAction,
+} from '@/state/actions/product';
+import { useAppDispatch } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import type { SectionProps } from '../useProductPage';
+import { defaultTier, rowKeysOf } from './tiers';
+import {
+  emptied,
+  NO_PICKS,
+  optionFor,
+  optionGroupOf,
+  optionRequest,
+  productIdIn,
+  withChoice,
+  withOption,
+  withSizes,
+} from './unitPicks';
+
+export type BuyMore = ReturnType<typeof useBuyMore>;
+
+/** The chosen tier, the picks for its units, and their way into the cart. */
+export function useBuyMore({ page, shown: { record } }: SectionProps) {
+  const dispatch = useAppDispatch();
+  const tiers = record.buyMoreSaveMore;
+  const firstChoice = { tiers, position: defaultTier(tiers), wasTried: false };
+  const [chosen, setChosen] = useState(firstChoice);
+  if (chosen.tiers !== tiers) setChosen(firstChoice);
+
+  const [picks, setPicks] = useState(NO_PICKS);
+  const optionSheet = useSheet<string>();
+  const choiceSheet = useSheet<string>();
+  const detail = useRequest(ProductDetailBMSMAPIAction);
+  const optionGroup = optionGroupOf(record);
+  const rowKeys = rowKeysOf(tiers[chosen.position] ?? '');
+
+  useEffect(() => () => void dispatch(ProductDetailBMSMDataClearAction()), [dispatch]);
+
+  async function askSizes(option: VariantValue) {
+    if (!optionGroup) return;
+    const outcome = await detail.send(optionRequest(optionGroup, option));
+    const answer = outcome.kind === 'success' ? outcome.result.data : undefined;
+    if (answer?.sku) setPicks((now) => withSizes(now, option, answer));
+  }
+
+  function pickOption(key: string, option: VariantValue) {
+    optionSheet.close();
+    setPicks((now) => withOption(now, key, option));
+    void askSizes(option);
+  }
+
+  function openChoices(key: string) {
+    const option = optionFor(picks, key);
+    if (!option) return showSnackbar('Please select option first');
+    choiceSheet.open(key);
+    const isAsked = detail.pendingFor.at(-1)?.productID === option.productId;
+    if (!isAsked && !picks.sizes.has(option.value)) void askSizes(option);
+  }
+
+  function pickChoice(key: string, choice: VariantValue) {
+    choiceSheet.close();
+    setPicks((now) => withChoice(now, key, choice));
+  }
+
+  /** Units without rows are the product on show, which the page checks as for its own buttons. */
+  function unitIds() {
+    if (optionGroup) return rowKeys.map((key) => productIdIn(picks, key, record));
+    const productId = page.confirmPurchase()?.productId;
+    return rowKeys.map(() => productId);
+  }
+
+  async function addToCart() {
+    const ids = unitIds();
+    const isComplete = ids.every((id) => id !== undefined);
+    setChosen({ ...chosen, wasTried: !isComplete });
+    if (!isComplete) return;
+    const isAdded = await page.addToCart(ids.map((productId) => ({ productId, quantity: 1 })));
+    if (isAdded) setPicks(emptied);
+  }
+
+  return {
+    record,
+    chosenTier: chosen.position,
+    chooseTier: (position: number) => setChosen({ tiers, position, wasTried: false }),
+    /** A purchase was stopped for want of a pick. */
+    wasTried: chosen.wasTried,
+    rowKeys,
+    optionGroup,
+    picks,
+    optionSheet,
+    choiceSheet,
+    isAskingSizes: detail.pending,
+    pickOption,
+    openChoices,
+    pickChoice,
+    addToCart,
+  };
+}

@@ -1,0 +1,143 @@
+import type { Page } from '@playwright/test';
+import { notable, rubySuite } from '../shop/catalogue/notable.ts';
+import type { Product, Variant } from '../shop/catalogue/product.ts';
+import { expect, test } from './support/journey.ts';
+
+const STATUS = { path: '/api/v1/profile/fastbuy' };
+const ORDER = { path: '/api/v1/placeorder/fastbuy' };
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+const radio = (page: Page, name: string | RegExp) => page.getByRole('radio', { name, exact: true });
+const inSheet = (page: Page, name: string) =>
+  page.getByRole('dialog').getByRole('radio', { name, exact: true });
+
+const skuOf = ({ variants }: Product, { color, size }: Variant['choices']) =>
+  variants.find(({ choices }) => choices.color === color && choices.size === size)?.sku;
+
+/** Taps the place of a button, whatever has come to lie over it. */
+async function hammer(page: Page, name: string) {
+  await button(page, name).click({ trial: true });
+  const box = await button(page, name).boundingBox();
+  if (!box) throw new Error(`"${name}" is not on the screen.`);
+  await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2, { clickCount: 5 });
+}
+
+test('a set goes into the cart in the chosen size, with its discount', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const [ring, pendant, earrings] = rubySuite.members as [Product, Product, Product];
+  await openApp(`/p/${ring.sku}`);
+  const amounts = button(page, /^Buy all items:/);
+  await expect(amounts).toHaveText(/\$390\.97\$459\.97Save Extra 15%/);
+  await amounts.click();
+
+  await page.getByRole('checkbox', { name: pendant.name }).click();
+  await expect(amounts).toHaveText(/\$309\.98$/);
+  await page.getByRole('checkbox', { name: pendant.name }).click();
+  await button(page, /^Size of Amara/).click();
+  await inSheet(page, '8').click();
+  await button(page, 'Done').click();
+  await expect(amounts).toContainText('Save Extra 15%');
+  await button(page, 'Add To Cart: Frequently Bought Together').click();
+
+  await expect(button(page, 'Cart, 3 items')).toBeVisible();
+  expect(shop.receivedCalls({ path: '/api/v1/cart/add' }).map(({ body }) => body)).toEqual([
+    [skuOf(ring, { size: '8' }), pendant.sku, earrings.sku].map((productId) => ({
+      productId,
+      quantity: 1,
+      productSetID: rubySuite.id,
+    })),
+  ]);
+});
+
+test('buy more, save more: each unit in its own colour and size', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const dress = notable.buyMoreByColourAndSize;
+  await openApp(`/p/${dress.sku}`);
+  await radio(page, /^BUY 2/).click();
+  await button(page, /^Option of item 1/).click();
+  await inSheet(page, 'Forest').click();
+  await button(page, /^Option of item 2/).click();
+  await inSheet(page, 'Black').click();
+  await button(page, /^Size of item 2/).click();
+  await inSheet(page, 'Size L').click();
+
+  await button(page, /^Add To Cart: BUY 2/).click();
+  await expect(page.getByText('Please Select The Variants And Size')).toHaveCount(1);
+  await button(page, /^Size of item 1/).click();
+  await expect(inSheet(page, 'Size L (SOLD OUT)')).toBeDisabled();
+  await inSheet(page, 'Size M').click();
+  await button(page, /^Add To Cart: BUY 2/).click();
+
+  await expect(button(page, 'Cart, 2 items')).toBeVisible();
+  expect(shop.receivedCalls({ path: '/api/v1/cart/add' }).map(({ body }) => body)).toEqual([
+    [
+      { productId: skuOf(dress, { color: 'Forest', size: 'M' }), quantity: 1 },
+      { productId: skuOf(dress, { color: 'Black', size: 'L' }), quantity: 1 },
+    ],
+  ]);
+});
+
+test('Fast Buy with one payment, and then with Stavio', async ({ page, shop, openApp }) => {
+  const ring = notable.withVideo;
+  await openApp(`/p/${ring.sku}`, { as: 'complete' });
+  await radio(page, '8').click();
+  await button(page, 'Increase quantity').click();
+  await button(page, 'Fast Buy').click();
+  await expect(radio(page, /^1 Payment of \$189\.99/)).toBeChecked();
+  await button(page, 'Done').click();
+  await expect(page).toHaveURL('/OrderConfirmation');
+
+  await page.goto(`/p/${notable.withTextAmounts.sku}`);
+  await button(page, 'Fast Buy').click();
+  await expect(radio(page, '1 Payment of $1,299.00')).toBeChecked();
+  await radio(page, /^5 X \$259\.8/).click();
+  await button(page, 'Done').click();
+  await expect(page).toHaveURL('/OrderConfirmation');
+
+  expect(shop.newOrders().map(({ lines }) => lines)).toEqual([
+    [{ sku: notable.withTextAmounts.sku, quantity: 1, price: 1299, inInstalments: true }],
+    [{ sku: skuOf(ring, { size: '8' }), quantity: 2, price: 189.99, inInstalments: false }],
+  ]);
+});
+
+test('Fast Buy that is not enabled leads to its settings', async ({ page, shop, openApp }) => {
+  shop.setFastBuy({ customer: 'complete', on: false });
+  await openApp(`/p/${notable.plain.sku}`, { as: 'complete' });
+  await button(page, 'Fast Buy').click();
+  await expect(page.getByText('Enable Fast Buy to use this feature.')).toBeVisible();
+  await button(page, 'Enable Now').click();
+  await expect(page).toHaveURL('/FastBuy');
+
+  shop.setFastBuy({ customer: 'complete', on: true });
+  await page.goBack();
+  await expect(button(page, 'Fast Buy')).toBeEnabled();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  expect(shop.receivedCalls(ORDER)).toEqual([]);
+});
+
+test('impatient taps on a slow network make one order', async ({ page, shop, openApp }) => {
+  await openApp(`/p/${notable.withInstalments.sku}`, { as: 'complete' });
+  shop.holdCall(STATUS);
+  await hammer(page, 'Fast Buy');
+  await expect.poll(() => shop.receivedCalls(STATUS)).toHaveLength(1);
+  shop.clearFaults();
+
+  shop.holdCall(ORDER);
+  await hammer(page, 'Done');
+  await expect.poll(() => shop.receivedCalls(ORDER)).toHaveLength(1);
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+  shop.clearFaults();
+
+  await expect(page).toHaveURL('/OrderConfirmation');
+  expect(shop.receivedCalls(STATUS)).toHaveLength(1);
+  expect(shop.newOrders()).toHaveLength(1);
+});
