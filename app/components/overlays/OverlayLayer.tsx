@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { captureBackKey } from '@/platform/backKey';
 import { outOfReach } from '@/platform/outOfReach';
 import { drawingOrder, OverlayStackContext, type OverlayEntry } from './overlayStack';
+import { SecondTapCatcher } from './SecondTapCatcher';
 
 /**
  * Draws the sheets, dialogs, pop-overs and loaders of everything inside it. They are plain views,
@@ -30,6 +31,7 @@ export function OverlayLayer({ children }: { children: ReactNode }) {
             <Suspense>{content}</Suspense>
           </View>
         ))}
+        <SecondTapCatcher openModals={stack.filter(({ kind }) => kind === 'modal').length} />
       </View>
     </OverlayStackContext>
   );
