@@ -16,11 +16,11 @@ const skuOf = ({ variants }: Product, { color, size }: Variant['choices']) =>
   variants.find(({ choices }) => choices.color === color && choices.size === size)?.sku;
 
 /** Taps the place of a button, whatever has come to lie over it. */
-async function hammer(page: Page, name: string) {
+async function hammer(page: Page, name: string, clickCount = 5) {
   await button(page, name).click({ trial: true });
   const box = await button(page, name).boundingBox();
   if (!box) throw new Error(`"${name}" is not on the screen.`);
-  await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2, { clickCount: 5 });
+  await page.mouse.click(box.x + box.width / 4, box.y + box.height / 2, { clickCount });
 }
 
 test('a set goes into the cart in the chosen size, with its discount', async ({
@@ -140,4 +140,18 @@ test('impatient taps on a slow network make one order', async ({ page, shop, ope
   await expect(page).toHaveURL('/OrderConfirmation');
   expect(shop.receivedCalls(STATUS)).toHaveLength(1);
   expect(shop.newOrders()).toHaveLength(1);
+});
+
+test("a double tap on a sheet's button does not reach Fast Buy beneath it", async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  await openApp(`/p/${notable.withVideo.sku}`, { as: 'complete' });
+  await button(page, /^Buy all items:/).click();
+  await button(page, /^Size of Amara/).click();
+  await hammer(page, 'Done', 2);
+
+  await button(page, 'Fast Buy').click({ trial: true });
+  expect(shop.receivedCalls(STATUS)).toEqual([]);
 });

@@ -1,16 +1,16 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { navigationService } from '@/foundation/navigation/navigationService';
 import { signOut } from '@/services/session/signOut';
 import { currentRoute, goTo, openApp } from '@/testing/openApp';
 import { messagesOnShow } from '@/testing/recorders';
+import { press } from '@/testing/shopper';
 import { notable } from '../../../../shop/catalogue/notable.ts';
 
 const STATUS = { path: '/api/v1/profile/fastbuy' };
 const ORDER = { path: '/api/v1/placeorder/fastbuy' };
 
 const button = (name: string) => screen.findByRole('button', { name });
-const press = async (name: string) => fireEvent.press(await button(name));
 const radio = (name: RegExp) => screen.findByRole('radio', { name });
 const pageIs = (name: string) => waitFor(() => expect(currentRoute().name).toBe(name));
 const snackbarSays = (text: string) =>
@@ -70,7 +70,7 @@ test('a guest is sent to sign in', async () => {
 test('closing the payment sheet orders nothing and forgets the choice', async () => {
   const { shop } = await openProduct(notable.withInstalments);
   await press('Fast Buy');
-  await fireEvent.press(await radio(/^2 X \$/));
+  await press(/^2 X \$/, 'radio');
   await press('Close');
 
   await press('Fast Buy');

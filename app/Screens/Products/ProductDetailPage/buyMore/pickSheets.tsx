@@ -42,7 +42,7 @@ export function ChoiceSheet({ buyMore }: { buyMore: BuyMore }) {
 function Sizes({ rowKey, buyMore }: { rowKey: string; buyMore: BuyMore }) {
   const { picks, record } = buyMore;
   const option = optionFor(picks, rowKey);
-  const sizes = option && picks.sizes.get(option.value);
+  const sizes = option && picks.sizes.get(option.productId);
 
   if (!sizes && !buyMore.isAskingSizes) {
     return <FailedState onRetry={() => buyMore.openChoices(rowKey)} />;

@@ -18,7 +18,7 @@ export interface UnitPick {
 export interface UnitPicks {
   rows: ReadonlyMap<string, UnitPick>;
   lastOption?: VariantValue;
-  /** By an option's `value`, as far as they have been answered. */
+  /** By an option's `productId`, as far as they have been answered. */
   sizes: ReadonlyMap<string, VariantValue[]>;
 }
 
@@ -47,7 +47,7 @@ export const optionRequest = (
 
 export const withSizes = (picks: UnitPicks, option: VariantValue, answer: WithOptions) => ({
   ...picks,
-  sizes: new Map(picks.sizes).set(option.value, sizesOf(answer)),
+  sizes: new Map(picks.sizes).set(option.productId, sizesOf(answer)),
 });
 
 /** The row loses its size, which belonged to the option before. */
@@ -71,7 +71,7 @@ export const emptied = (picks: UnitPicks): UnitPicks => ({ ...picks, rows: new M
 /** Until the row's option has answered, the page's record says whether there are sizes. */
 export function takesSize(picks: UnitPicks, key: string, record: WithOptions) {
   const option = picks.rows.get(key)?.option;
-  return ((option && picks.sizes.get(option.value)) ?? sizesOf(record)).length > 0;
+  return ((option && picks.sizes.get(option.productId)) ?? sizesOf(record)).length > 0;
 }
 
 /** Nothing while the row lacks a pick. */

@@ -59,7 +59,7 @@ export function useBuyMore({ page, shown: { record } }: SectionProps) {
     if (!option) return showSnackbar('Please select option first');
     choiceSheet.open(key);
     const isAsked = detail.pendingFor.at(-1)?.productID === option.productId;
-    if (!isAsked && !picks.sizes.has(option.value)) void askSizes(option);
+    if (!isAsked && !picks.sizes.has(option.productId)) void askSizes(option);
   }
 
   function pickChoice(key: string, choice: VariantValue) {
