@@ -13,7 +13,7 @@ const inSheet = (page: Page, name: string) =>
   page.getByRole('dialog').getByRole('radio', { name, exact: true });
 
 const skuOf = ({ variants }: Product, { color, size }: Variant['choices']) =>
-  variants.find(({ choices }) => choices.color === color && choices.size === size)?.sku;
+  variants.find(({ choices }) => choices.color === color && choices.size === size)?.sku ?? '';
 
 /** Taps the place of a button, whatever has come to lie over it. */
 async function hammer(page: Page, name: string, clickCount = 5) {
@@ -59,6 +59,7 @@ test('buy more, save more: each unit in its own colour and size', async ({
   openApp,
 }) => {
   const dress = notable.buyMoreByColourAndSize;
+  shop.sellOut({ sku: skuOf(dress, { color: 'Forest', size: 'L' }) });
   await openApp(`/p/${dress.sku}`);
   await radio(page, /^BUY 2/).click();
   await button(page, /^Option of item 1/).click();

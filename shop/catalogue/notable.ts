@@ -25,7 +25,6 @@ export const notable = {
   withVideo: productNamed('Amara'),
   buyMoreSaveMore: productNamed('Fig & Cassis'),
   buyMoreByColour: productNamed('Cloudsoft'),
-  /** Forest is sold out in L. */
   buyMoreByColourAndSize: productNamed('Sienna'),
   withTextAmounts: productNamed('Polaris'),
   /** Two pages of reviews with every score, more than twenty of them with photos. */

@@ -100,7 +100,7 @@ const rows: Row[] = [
     'Terracotta',
     'Ivory',
     64.99,
-    { ...MULTI_BUY, otherColours: ['Forest', 'Black'], soldOut: ['Forest/L'] },
+    { ...MULTI_BUY, otherColours: ['Forest', 'Black'] },
   ],
   ['Boardroom', 'sheath', 'plain', 'Cobalt', 'Ivory', 69.99],
   ['Picnic', 'aline', 'dots', 'Scarlet', 'Ivory', 49.99, AS_SEEN_ON_TV],

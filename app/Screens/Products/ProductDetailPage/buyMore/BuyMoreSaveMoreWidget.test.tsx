@@ -13,7 +13,8 @@ const { buyMoreSaveMore: candle, buyMoreByColour: scarf, buyMoreByColourAndSize:
 const button = (name: string) => screen.findByRole('button', { name });
 
 const lineOf = ({ variants }: Product, color: string, size?: string) => ({
-  productId: variants.find(({ choices }) => choices.color === color && choices.size === size)?.sku,
+  productId:
+    variants.find(({ choices }) => choices.color === color && choices.size === size)?.sku ?? '',
   quantity: 1,
 });
 
@@ -80,6 +81,7 @@ test('a size needs an option: a row without one takes the option picked last', a
 
 test("sizes that never arrived are asked for again, and another option's are not offered", async () => {
   const { shop, allAnswered, callReceived } = await openTwoOf(dress);
+  shop.sellOut({ sku: lineOf(dress, 'Forest', 'L').productId });
   shop.holdCall(DETAIL);
   await pick('Option', 1, 'Forest');
   await pick('Option', 2, 'Black');
