@@ -3,7 +3,7 @@ import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { Picture } from '@/components/media/Picture';
-import { color, radius, size, space } from '@/foundation/theme/tokens';
+import { color, radius, size } from '@/foundation/theme/tokens';
 
 interface PickBoxProps {
   /** What the pick is for, which only screen readers need to be told. */
