@@ -59,6 +59,37 @@ test("from the header's heart to the wishlist, and back past the sign-in page", 
   await expectGreeting(page, 'Olivia');
 });
 
+test('from a heart in search results, after a look back at the same list', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  await openApp('/search?text=ruby');
+  const heart = button(page, /^Add to wishlist: .*Ruby/).first();
+  await heart.click();
+  await expect(page).toHaveURL('/Login');
+
+  await button(page, 'Back').click();
+  await expect(page).toHaveURL('/SearchProductList');
+  await expect(heart).toBeVisible();
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
+
+  await heart.click();
+  await logIn(page, ACCOUNTS.empty);
+  await expectGreeting(page, 'Noah');
+  expect(shop.wishlist({ customer: 'empty' })).toEqual([]);
+});
+
+test('from Fast Buy, which buys nothing by itself', async ({ page, shop, openApp }) => {
+  await openApp(PRODUCT);
+  await button(page, 'Fast Buy').click();
+  await logIn(page);
+
+  await expect(page.getByText('You have signed in successfully.')).toBeVisible();
+  await expectGreeting(page, 'Olivia');
+  expect(shop.newOrders()).toEqual([]);
+});
+
 test('with a provider: cancelled, refused, accepted', async ({ page, openApp }) => {
   await openApp('/login');
 
