@@ -33,7 +33,7 @@ const featureZones = require('node:fs')
 
 const shippedCodeZone = {
   target: './app',
-  from: ['./shop', './e2e', './scripts', './app/testing'],
+  from: ['./shop', './e2e', './bench', './scripts', './app/testing'],
   message: 'The client ships without the local shop and the test helpers.',
 };
 

@@ -1,0 +1,24 @@
+import type { Page } from '@playwright/test';
+import type { OpenApp } from '../e2e/support/openApp.ts';
+import type { Control } from '../shop/control/createControl.ts';
+
+/** A fresh phone with a slowed processor, and a fresh shop. */
+export interface Stage {
+  page: Page;
+  shop: Control;
+  openApp: OpenApp;
+  /** Opens `barePages/<name>.html` with a guest's session. */
+  openBarePage: (name: string) => Promise<void>;
+}
+
+/** Figures by their name, which ends in their unit. */
+export type Readings<Name extends string = string> = Record<Name, number>;
+
+/** What a file in `measures/` exports as `measure`: the same thing, done twice. */
+export interface Measure<Name extends string = string> {
+  title: string;
+  app: (stage: Stage) => Promise<Readings<Name>>;
+  bare: (stage: Stage) => Promise<Readings<Name>>;
+  /** Judged on the medians. */
+  aim: { text: string; isMet: (app: Readings<Name>, bare: Readings<Name>) => boolean };
+}

@@ -1,0 +1,75 @@
+/* What the measures read in the page. The app and the bare pages are read in the same way. */
+import type { Locator, Page } from '@playwright/test';
+
+const FRAME_MS = 1000 / 60;
+const LONG_FRAME_MS = 50;
+const SWIPE_POINTS_A_SECOND = 1500;
+
+declare global {
+  var pictureShownAt: number | undefined;
+  var frameTimes: number[];
+}
+
+/** Reloads the page, and tells how many milliseconds pass until a frame shows this picture. */
+export async function timeToPicture(page: Page, selector: string) {
+  await page.addInitScript((picture) => {
+    requestAnimationFrame(function look() {
+      const isThere = document.querySelector<HTMLImageElement>(picture)?.naturalWidth;
+      requestAnimationFrame(isThere ? () => (globalThis.pictureShownAt = performance.now()) : look);
+    });
+  }, selector);
+  await page.reload();
+  await page.waitForFunction(() => globalThis.pictureShownAt, null, { polling: 250 });
+  return page.evaluate(() => globalThis.pictureShownAt ?? NaN);
+}
+
+export type FrameReadings = Awaited<ReturnType<typeof framesDuring>>;
+
+/** How evenly the page's main thread delivers frames while something happens. */
+export async function framesDuring(page: Page, happening: () => Promise<unknown>) {
+  await page.evaluate(() => {
+    const times: number[] = (globalThis.frameTimes = []);
+    requestAnimationFrame(function note(time) {
+      times.push(time);
+      if (globalThis.frameTimes === times) requestAnimationFrame(note);
+    });
+  });
+  await happening();
+  const times = await page.evaluate(() => {
+    const noted = globalThis.frameTimes;
+    globalThis.frameTimes = [];
+    return noted;
+  });
+
+  const frames = times.slice(1).map((time, index) => Math.round(time - (times[index] ?? time)));
+  const due = frames.reduce((sum, frame) => sum + Math.max(1, Math.round(frame / FRAME_MS)), 0);
+  return {
+    'longest frame, ms': Math.max(...frames),
+    'frames over 50 ms': frames.filter((frame) => frame > LONG_FRAME_MS).length,
+    'frames dropped, %': (100 * (due - frames.length)) / due,
+  };
+}
+
+/** Scrolls at a brisk, even pace to the end, also when that moves away meanwhile. */
+export async function scrollToEnd(scroller: Locator) {
+  const page = scroller.page();
+  const devTools = await page.context().newCDPSession(page);
+  const read = () =>
+    scroller.evaluate(({ scrollTop, scrollHeight, clientHeight }) => ({
+      done: scrollTop,
+      left: scrollHeight - clientHeight - scrollTop,
+    }));
+
+  for (let before = await read(); before.left > 2;) {
+    await devTools.send('Input.synthesizeScrollGesture', {
+      x: 8,
+      y: 400,
+      yDistance: -before.left,
+      speed: SWIPE_POINTS_A_SECOND,
+      gestureSourceType: 'mouse',
+    });
+    const after = await read();
+    if (after.done <= before.done) throw new Error('The page does not scroll.');
+    before = after;
+  }
+}
