@@ -29,8 +29,8 @@ export interface Mail {
 }
 
 const FIRST_IDS = {
-  // Well apart from the skus, which have seven digits too.
-  customer: 6200001,
+  // Well apart from the skus and the rival bidders, which have seven digits too.
+  customer: 6100001,
   session: 1,
   token: 1,
   address: 5001,
