@@ -42,7 +42,7 @@ import type {
   ReviewListPayload,
   SkuPayload,
   TurnToReviewPayload,
-  WriteQuestionPayload,
+  YotPoQuestionRequest,
 } from '@/foundation/payloads/partners';
 import type {
   AddressFormatResult,
@@ -122,7 +122,7 @@ import type {
   ReviewList,
   ReviewToken,
   VoteResult,
-  WriteReviewRequest,
+  YotPoReviewRequest,
 } from '@/foundation/records/reviews';
 import type {
   ChangePasswordRequest,
@@ -220,12 +220,12 @@ interface Requests {
   API_YOTPO_REVIEW_VOTE_UP: Call<ReviewIdPayload>;
   API_YOTPO_REVIEW_VOTE_DOWN: Call<ReviewIdPayload>;
   API_YOTPO_REVIEW_FLAG: Call<ReviewIdPayload>;
-  API_YOTPO_WRITE_REVIEW: KeepsEnvelope<WriteReviewRequest>;
+  API_YOTPO_WRITE_REVIEW: KeepsEnvelope<YotPoReviewRequest>;
   API_YOTPO_QNA_LIST: KeepsResponse<SkuPayload, QuestionList>;
   API_YOTPO_QNA_VOTE_UP: KeepsResponse<AnswerIdPayload, VoteResult>;
   API_YOTPO_QNA_VOTE_DOWN: KeepsResponse<AnswerIdPayload, VoteResult>;
   API_YOTPO_OAUTH_TOKEN: KeepsEnvelope<Nothing, ReviewToken>;
-  API_YOTPO_WRITE_QUESTION: KeepsEnvelope<WriteQuestionPayload>;
+  API_YOTPO_WRITE_QUESTION: KeepsEnvelope<YotPoQuestionRequest>;
   API_TURNTO_REVIEW_LIST: Call<ReviewListPayload>;
   API_TURNTO_REVIEW_VOTE_UP: Call<ReviewIdPayload>;
   API_TURNTO_REVIEW_VOTE_DOWN: Call<ReviewIdPayload>;

@@ -1,4 +1,4 @@
-import type { Question, Review, ReviewBottomline } from '@/foundation/records/reviews';
+import type { YotPoQuestion, YotPoReview, ReviewBottomline } from '@/foundation/records/reviews';
 import { mediaUrl, sizedPicture } from '../answers/addresses.ts';
 import type { Product } from '../catalogue/product.ts';
 import { questionsOf, reviewsOf } from '../catalogue/reviews.ts';
@@ -9,8 +9,8 @@ import type { ShopState } from './state.ts';
 
 /** Newest first. */
 export interface Feedback {
-  reviews: Review[];
-  questions: Question[];
+  reviews: YotPoReview[];
+  questions: YotPoQuestion[];
 }
 
 function seededFeedback(shop: ShopState, product: Product): Feedback {

@@ -2,12 +2,13 @@ import { randomUUID } from 'node:crypto';
 import type {
   PostQuestionRequest,
   QuestionList,
-  Review,
   ReviewList,
   ReviewToken,
   ReviewTokenRequest,
+  Votable,
   VoteResult,
-  WriteReviewRequest,
+  YotPoReview,
+  YotPoReviewRequest,
 } from '@/foundation/records/reviews';
 import { isoText } from '../core/calendar.ts';
 import { pageOf } from '../core/paging.ts';
@@ -21,13 +22,13 @@ import type { ShopState } from '../model/state.ts';
 
 const ACCEPTED = { status: { code: 200, message: 'OK' } };
 
-const SORT_KEYS = new Map<string, (review: Review) => number>([
+const SORT_KEYS = new Map<string, (review: YotPoReview) => number>([
   ['date', (review) => Date.parse(review.created_at)],
   ['rating', (review) => review.score],
   ['vote_up', (review) => review.votes_up],
 ]);
 
-function sorted(reviews: Review[], { sort = 'date', direction }: Call['query']) {
+function sorted(reviews: YotPoReview[], { sort = 'date', direction }: Call['query']) {
   const key = SORT_KEYS.get(sort) ?? refuse(`Reviews cannot be sorted by "${sort}".`);
   const sign = direction === 'asc' ? 1 : -1;
   return reviews.toSorted((one, other) => sign * (key(one) - key(other)));
@@ -38,8 +39,6 @@ function checkAuthor(body: unknown) {
   if (!isEmail(fields.text('email'))) refuse('Please enter a valid email address.');
   return fields.text('display_name');
 }
-
-type Votable = Pick<Review, 'id' | 'votes_up' | 'votes_down'>;
 
 const reviewsIn = ({ reviews }: Feedback): Votable[] => reviews;
 const answersIn = ({ questions }: Feedback): Votable[] =>
@@ -84,7 +83,7 @@ export const reviewRoutes: Routes = (shop, on) => {
   });
 
   on.plain('POST /v1/widget/reviews', ({ body }) => {
-    const fields = fieldsOf<WriteReviewRequest>(body);
+    const fields = fieldsOf<YotPoReviewRequest>(body);
     const product = productOf(fields.text('appkey'), fields.id('sku'));
     const score = fields.count('review_score');
     if (score > 5) refuse('A score is between 1 and 5.');

@@ -2,7 +2,8 @@
 import type { RecentlyOnAirFilter } from '@/foundation/constants/recentlyOnAir';
 import type { CartData } from '@/foundation/records/cart';
 import type { PlacedOrder } from '@/foundation/records/checkout';
-import type { ApiResponse } from '@/foundation/records/common';
+import type { ApiResponse, SwatchImages } from '@/foundation/records/common';
+import type { YotPoQuestionList, YotPoReview } from '@/foundation/records/reviews';
 
 export type NoParams = Record<string, never>;
 
@@ -67,6 +68,25 @@ export type ProductDetailParams = ProductListParams & {
 };
 
 export type FullScreenVideoParams = { video?: string };
+
+/** A product's record, an auction's, or an order's line, whose `images` is one address. */
+export type ReviewedProduct = {
+  sku?: string;
+  name?: string;
+  link?: string;
+  images?: SwatchImages | string;
+};
+
+export type ReviewScreenParams = {
+  /** `reviews` is absent while the opening page has had no answer, and empty if there are none. */
+  ProductReviewRating: { sku?: string; product?: ReviewedProduct; reviews?: YotPoReview[] };
+  ProductQuestionAnswer: {
+    sku?: string;
+    product?: ReviewedProduct;
+    questionAnswers?: YotPoQuestionList;
+  };
+  WriteAReview: { productSKU?: string; product?: ReviewedProduct };
+};
 
 export type CartParams = { cartType?: 'fpc' | 'auction'; screen?: string };
 

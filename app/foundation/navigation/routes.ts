@@ -25,7 +25,7 @@ export type RootRoutes = {
   SavePayment: Params.NoParams;
   ProductList: Params.ProductListParams;
   ProductDetail: Params.ProductDetailParams;
-  WriteAReview: Params.NoParams;
+  WriteAReview: Params.ReviewScreenParams['WriteAReview'];
   ZelvaAuctionProductDetail: Params.AuctionDetailParams;
   ZelvaAuctionProductDetailShow: Params.AuctionDetailParams;
   ZelvaAuctionCategoryResult: Params.AuctionListParams;
@@ -53,8 +53,8 @@ export type RootRoutes = {
   ProgramGuidePage: Params.NoParams;
   FullScreenLiveTV: Params.NoParams;
   PipScreenLiveTV: Params.NoParams;
-  ProductReviewRating: Params.NoParams;
-  ProductQuestionAnswer: Params.NoParams;
+  ProductReviewRating: Params.ReviewScreenParams['ProductReviewRating'];
+  ProductQuestionAnswer: Params.ReviewScreenParams['ProductQuestionAnswer'];
   OrderHistory: Params.OrderHistoryParams;
   OrderDetails: Params.OrderDetailsParams;
   FastBuy: Params.FastBuyParams;

@@ -57,7 +57,7 @@ export interface AnswerIdPayload {
   answer_id: string | number;
 }
 
-export interface WriteQuestionPayload extends PostQuestionRequest {
+export interface YotPoQuestionRequest extends PostQuestionRequest {
   /** The review service's `access_token`. */
   utoken: string;
 }

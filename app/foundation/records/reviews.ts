@@ -1,10 +1,19 @@
-export interface ReviewPhoto {
+export interface YotPoReviewPhoto {
   thumb_url: string;
   original_url: string;
 }
 
-export interface Review {
+/** What can be voted on: a review or an answer. */
+export interface Votable {
   id: number;
+  votes_up: number;
+  votes_down: number;
+  /** Like `downVoted`, never the service's: a page sets it once its vote has been accepted. */
+  upVoted?: boolean;
+  downVoted?: boolean;
+}
+
+export interface YotPoReview extends Votable {
   /** 1 to 5. */
   score: number;
   title: string;
@@ -12,44 +21,46 @@ export interface Review {
   /** ISO 8601. */
   created_at: string;
   user: { display_name: string };
-  votes_up: number;
-  votes_down: number;
-  images_data: ReviewPhoto[];
+  images_data?: (YotPoReviewPhoto | null)[];
 }
 
 /** Counts all reviews of the product, whatever the filter. */
 export interface ReviewBottomline {
   average_score: number;
   total_review: number;
-  star_distribution: Record<'1' | '2' | '3' | '4' | '5', number>;
+  star_distribution?: Partial<Record<number, number>>;
+}
+
+export interface YotPoReviewList {
+  reviews: YotPoReview[];
+  bottomline: ReviewBottomline;
+  /** Counts the reviews that match the query. */
+  pagination: { total: number };
 }
 
 export interface ReviewList {
-  response: {
-    reviews: Review[];
-    bottomline: ReviewBottomline;
-    /** Counts the reviews that match the query. */
-    pagination: { total: number };
-  };
+  response: YotPoReviewList;
 }
 
-export interface Answer {
-  id: number;
+export interface YotPoAnswer extends Votable {
   content: string;
-  votes_up: number;
-  votes_down: number;
 }
 
-export interface Question {
+export interface YotPoQuestion {
   content: string;
   /** ISO 8601. */
   created_at: string;
   asker: { display_name: string };
-  sorted_public_answers: Answer[];
+  sorted_public_answers: YotPoAnswer[];
+}
+
+export interface YotPoQuestionList {
+  questions: YotPoQuestion[];
+  total_questions: number;
 }
 
 export interface QuestionList {
-  response: { questions: Question[]; total_questions: number };
+  response: YotPoQuestionList;
 }
 
 export type VoteDirection = 'up' | 'down';
@@ -59,7 +70,7 @@ export interface VoteResult {
 }
 
 /** Each field is sent only when it is filled. */
-export interface WriteReviewRequest {
+export interface YotPoReviewRequest {
   appkey?: string;
   sku?: string;
   product_title?: string;

@@ -69,9 +69,21 @@ export const FullScreenVideoPlayer = lazyScreen(
 );
 
 // Reviews and questions
-export const ProductReviewRatingPage = ComingSoonPage;
-export const ProductQuestionAnswerPage = ComingSoonPage;
-export const ProductWriteAReviewPage = ComingSoonPage;
+export const ProductReviewRatingPage = lazyScreen(
+  async () =>
+    (await import('@/Screens/Products/Reviews/ReviewListPage/ProductReviewRatingPage'))
+      .ProductReviewRatingPage,
+);
+export const ProductQuestionAnswerPage = lazyScreen(
+  async () =>
+    (await import('@/Screens/Products/Reviews/QuestionListPage/ProductQuestionAnswerPage'))
+      .ProductQuestionAnswerPage,
+);
+export const ProductWriteAReviewPage = lazyScreen(
+  async () =>
+    (await import('@/Screens/Products/Reviews/WriteAReviewPage/ProductWriteAReviewPage'))
+      .ProductWriteAReviewPage,
+);
 
 // Cart and wishlist
 export const CartPage = ComingSoonPage;

@@ -5,7 +5,7 @@ import type {
   ReviewListPayload,
   SkuPayload,
   TurnToReviewPayload,
-  WriteQuestionPayload,
+  YotPoQuestionRequest,
 } from '@/foundation/payloads/partners';
 import { withQuery } from '@/foundation/queries';
 import type {
@@ -15,7 +15,7 @@ import type {
   ReviewToken,
   ReviewTokenRequest,
   VoteResult,
-  WriteReviewRequest,
+  YotPoReviewRequest,
 } from '@/foundation/records/reviews';
 import { filled, whenSet } from '../http/addresses';
 import { APIPaths } from '../http/APIPaths';
@@ -75,7 +75,7 @@ export const reviewRequests = {
   yotPoReviewVoteUpAPI: onReview(YotPoMethod, APIPaths.YOTPO_REVIEW_VOTE_UP),
   yotPoReviewVoteDownAPI: onReview(YotPoMethod, APIPaths.YOTPO_REVIEW_VOTE_DOWN),
   yotPoReviewFlagAPI: onReview(YotPoMethod, APIPaths.YOTPO_REVIEW_FLAG),
-  yotPoWriteReviewAPI: (body: WriteReviewRequest) =>
+  yotPoWriteReviewAPI: (body: YotPoReviewRequest) =>
     YotPoMethod.dataPost(APIPaths.YOTPO_WRITE_REVIEW, body),
 
   yotPoQnAListAPI: ({ sku }: SkuPayload) =>
@@ -90,6 +90,6 @@ export const reviewRequests = {
       client_id: yotpoKey,
     } satisfies ReviewTokenRequest),
 
-  yotPoWriteQuestionAPI: ({ utoken, ...form }: WriteQuestionPayload) =>
+  yotPoWriteQuestionAPI: ({ utoken, ...form }: YotPoQuestionRequest) =>
     YotPoMethod.dataPost(filled(APIPaths.YOTPO_WRITE_QUESTION, { utoken }), question(form)),
 };

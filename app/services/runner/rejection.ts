@@ -1,3 +1,4 @@
+import type { ReviewServiceError } from '@/foundation/records/reviews';
 import type { FailureBody, HttpAnswer, TransportFailure } from '@/foundation/resultEnvelope';
 import type { Rejection } from '@/state/actionRecords';
 
@@ -24,8 +25,14 @@ function textInBareBody(rejection: Rejection) {
   return requestId ? textOf(message) : undefined;
 }
 
+function textOfReviewService(rejection: Rejection) {
+  const body: Partial<ReviewServiceError> = Object(formsOf(rejection).response?.data);
+  return textOf(body.status?.message);
+}
+
 export const serverMessage = (rejection: Rejection) =>
   plainText(rejection) ??
   textOf(answerBody(rejection)?.message) ??
   textInTransportFailure(rejection) ??
+  textOfReviewService(rejection) ??
   textInBareBody(rejection);

@@ -3,6 +3,9 @@ import { ProductAccordions } from '@/components/productDetails/ProductAccordions
 import { ProductImageWidget } from '@/components/productDetails/ProductImageWidget';
 import { ProductQuantityWidget } from '@/components/productDetails/ProductQuantityWidget';
 import { BuyMoreSaveMoreWidget } from './buyMore/BuyMoreSaveMoreWidget';
+import { ProductQuestionAnswerWidget } from '@/components/reviews/ProductQuestionAnswerWidget';
+import { ProductReviewRatingWidget } from '@/components/reviews/ProductReviewRatingWidget';
+import { RatingLine } from '@/components/reviews/RatingLine';
 import { BaseDetails } from './Components/BaseDetails';
 import { ProductAvailableOffersWidget } from './Components/ProductAvailableOffersWidget';
 import { ProductEstimateDetailWidget } from './Components/ProductEstimateDetailWidget';
@@ -29,7 +32,7 @@ export function ProductSections({ page, shown }: SectionProps) {
   return (
     <Sections>
       <Showcase pictures={pictures}>
-        <BaseDetails shown={shown} />
+        <BaseDetails shown={shown} rating={<RatingLine {...page.feedback.ratingLine} />} />
         <VariantPickers shown={shown} onPick={page.controls.pick} onBell={page.notifyMe} />
         <ProductQuantityWidget
           quantity={shown.quantity}
@@ -42,6 +45,8 @@ export function ProductSections({ page, shown }: SectionProps) {
       <ProductAvailableOffersWidget offers={record.availableOffers} />
       <ProductBoughtTogetherWidget page={page} shown={shown} />
       <ProductAccordions description={record.description} features={record.features} />
+      <ProductReviewRatingWidget {...page.feedback.reviewBlock} />
+      <ProductQuestionAnswerWidget {...page.feedback.questionBlock} />
       <Recommendations page={page} shown={shown} onLeave={() => setDepartures(departures + 1)} />
     </Sections>
   );

@@ -2,6 +2,7 @@ import { useBackInStock } from '@/components/backInStock/useBackInStock';
 import { useFastBuy } from '@/components/fastBuy/useFastBuy';
 import { useCampaigns } from '@/components/personalisation/useCampaigns';
 import { useHearts } from '@/components/product/useHearts';
+import { useProductFeedback } from '@/components/reviews/useProductFeedback';
 import { viewItem } from '@/foundation/analytics/insiderEvents';
 import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
 import { uxCamViewItem } from '@/foundation/analytics/uxCamEvents';
@@ -47,6 +48,7 @@ export function useProductPage(sku: string, scroll: Scrolling) {
   const fastBuy = useFastBuy({ confirmation: { fromScreen: 'PDP', isLiveTVEntry: false } });
   const backInStock = useBackInStock({ onPromised: controls.markNotified });
   const hearts = useHearts({ answer: current.record, login: { clickIcon: 'fromWishlist' } });
+  const feedback = useProductFeedback({ sku: current.choice.sku, product: current.record });
   const wishable = { sku: current.choice.sku, wishlistInfo: current.record?.wishlistInfo };
 
   useOnFocus(() => {
@@ -99,6 +101,7 @@ export function useProductPage(sku: string, scroll: Scrolling) {
     isSaved: hearts.isSaved(wishable),
     toggleHeart,
     openSetMember,
+    feedback,
     recommendations: campaigns.recommendations(AppConfiguration.dyPDPRecommendedForYou),
     isBusy: cart.pending || hearts.pending,
   };

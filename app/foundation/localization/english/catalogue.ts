@@ -120,7 +120,7 @@ export const catalogue = {
     sort: 'Sort',
     resetFilter: 'Reset Filter',
     customerReviews: 'Customer Reviews',
-    reviewsWithPhotos: 'Reviews with Photos',
+    reviewsWithPhotos: 'Reviews with photos',
     filterByRating: 'Filter by Rating',
     sortBy: 'Sort By',
     done: 'Done',

@@ -1,0 +1,73 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useRef, useState, type ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PositionPill } from '@/components/content/PositionPill';
+import { space } from '@/foundation/theme/tokens';
+
+const SEEN = { viewAreaCoveragePercentThreshold: 60, minimumViewTime: 500 };
+
+/** Entries are only ever added at the end, or all replaced. */
+const NO_ANCHOR = { disabled: true };
+
+interface FeedbackListProps<Entry> {
+  entries: readonly Entry[];
+  /** Of all pages. */
+  total: number;
+  renderEntry: (entry: Entry) => ReactElement;
+  header?: ReactElement;
+  /** In place of the entries. */
+  empty: ReactElement;
+  footer?: ReactElement;
+  onEndReached?: () => void;
+}
+
+/** The list of reviews or of questions, with a pill that tells how far the shopper has read. */
+export function FeedbackList<Entry>({
+  entries,
+  total,
+  renderEntry,
+  header,
+  empty,
+  footer,
+  onEndReached,
+}: FeedbackListProps<Entry>) {
+  const list = useRef<FlashListRef<Entry>>(null);
+  const [seen, setSeen] = useState(1);
+
+  return (
+    <>
+      <FlashList
+        ref={list}
+        testID="feedback-list"
+        data={entries}
+        renderItem={({ item }) => <View style={styles.entry}>{renderEntry(item)}</View>}
+        ListHeaderComponent={header}
+        ListEmptyComponent={empty}
+        ListFooterComponent={footer}
+        contentContainerStyle={styles.content}
+        maintainVisibleContentPosition={NO_ANCHOR}
+        showsVerticalScrollIndicator={false}
+        onEndReachedThreshold={0.2}
+        onEndReached={onEndReached}
+        viewabilityConfig={SEEN}
+        onViewableItemsChanged={({ viewableItems }) => {
+          const indexes = viewableItems.map(({ index }) => index ?? 0);
+          if (indexes.length > 0) setSeen(Math.max(...indexes) + 1);
+        }}
+      />
+      {entries.length > 0 && (
+        <PositionPill
+          seen={Math.min(seen, entries.length)}
+          total={total}
+          onPress={() => list.current?.scrollToOffset({ offset: 0, animated: true })}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The last entry can be scrolled clear of the pill.
+  content: { paddingHorizontal: space.lg, paddingTop: space.sm, paddingBottom: space.huge },
+  entry: { paddingBottom: space.md },
+});

@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { PrimaryButtonLog } from '@/components/buttons/namedButtons';
+import type { FormValues } from '@/components/fields/checks';
+import { PrimaryMultilineTextInput, PrimaryTextInput } from '@/components/fields/textInputs';
+import { useForm } from '@/components/fields/useForm';
+import { PDPBottomSheetComponent } from '@/components/overlays/bottomSheets';
+import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import { showSnackbar } from '@/foundation/messages/messages';
+import type { ReviewedProduct } from '@/foundation/navigation/params';
+import { EMAIL_INPUT, type Author } from '../author';
+import { contactChecks, questionRequest, type QuestionField } from './questionForm';
+import type { PostQuestion } from './useQuestionPost';
+
+interface PostQuestionProps {
+  product?: ReviewedProduct;
+  author: Author;
+  post: PostQuestion;
+  onWriteQuestionClose: () => void;
+}
+
+/** The sheet with the question form, mounted for one opening. */
+export function ProductPostQuestionAnswerPage({
+  product,
+  author: { name = '', email = '' },
+  post,
+  onWriteQuestionClose,
+}: PostQuestionProps) {
+  const { localize } = useLocalization();
+  const texts = localize.postQuestion;
+  const [isPosting, setIsPosting] = useState(false);
+  const [wasRefused, setWasRefused] = useState(false);
+
+  const checks = contactChecks(localize);
+  const asksForName = wasRefused || !name.trim();
+  const asksForEmail = wasRefused || !checks.every(({ passes }) => passes(email, {}));
+
+  async function submit(values: FormValues<QuestionField>) {
+    setIsPosting(true);
+    const outcome = await post(questionRequest(values, product));
+    setIsPosting(false);
+    if (!outcome) return;
+    if (outcome.isAccepted) {
+      showSnackbar(texts.message.questionSubmitted);
+      onWriteQuestionClose();
+    } else {
+      showSnackbar(outcome.message ?? texts.message.questionError);
+      if (outcome.isRefused) setWasRefused(true);
+    }
+  }
+
+  const form = useForm<QuestionField>(
+    {
+      name: {
+        label: texts.name,
+        initial: name,
+        skipped: !asksForName,
+        input: { autoCapitalize: 'none', maxLength: 50 },
+      },
+      email: {
+        label: localize.forgotPassword.email,
+        initial: email,
+        skipped: !asksForEmail,
+        input: EMAIL_INPUT,
+        checks,
+      },
+      questionAnswer: { label: texts.writeAQuestion, input: { autoCapitalize: 'words' } },
+    },
+    submit,
+  );
+
+  return (
+    <>
+      <PDPBottomSheetComponent
+        openRbSheetStatus
+        title={texts.postAQuestion}
+        footer={
+          <PrimaryButtonLog
+            disableButton={form.isFilled}
+            busy={isPosting}
+            onPressPrimaryIconButton={form.submit}
+          >
+            {texts.buttonTitleSubmit}
+          </PrimaryButtonLog>
+        }
+        onPressClose={onWriteQuestionClose}
+      >
+        {asksForName && <PrimaryTextInput {...form.field('name')} />}
+        {asksForEmail && <PrimaryTextInput {...form.field('email')} />}
+        <PrimaryMultilineTextInput {...form.field('questionAnswer')} />
+      </PDPBottomSheetComponent>
+      <PrimaryLoader visible={isPosting} />
+    </>
+  );
+}

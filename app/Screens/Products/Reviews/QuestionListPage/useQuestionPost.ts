@@ -1,0 +1,55 @@
+import { useEffect } from 'react';
+import type { PostQuestionRequest } from '@/foundation/records/reviews';
+import { ResultCode } from '@/foundation/resultEnvelope';
+import {
+  YotPoAuthTokenAction,
+  YotPoWriteQuestionAction,
+  YotPoWriteQuestionDataClearAction,
+} from '@/state/actions/reviews';
+import { useAppDispatch } from '@/state/hooks';
+import type { Result } from '@/state/requests';
+import { useRequest } from '@/state/useRequest';
+import { isRefusal } from '../author';
+
+export interface PostOutcome {
+  isAccepted: boolean;
+  isRefused?: boolean;
+  /** The service's own reason, if it gave one. */
+  message?: string;
+}
+
+export type PostQuestion = (question: PostQuestionRequest) => Promise<PostOutcome | undefined>;
+
+const tokenIn = (answer?: Result<'API_YOTPO_OAUTH_TOKEN'>) => answer?.result.data?.access_token;
+
+/** Fetches the access token ahead of need. The post resolves with nothing if the page has gone. */
+export function useQuestionPost(): PostQuestion {
+  const dispatch = useAppDispatch();
+  const { send: askForToken, result: tokenAnswer } = useRequest(YotPoAuthTokenAction);
+  const { send } = useRequest(YotPoWriteQuestionAction);
+
+  useEffect(() => {
+    void askForToken();
+  }, [askForToken]);
+
+  async function postWith(utoken: string, question: PostQuestionRequest) {
+    const outcome = await send({ ...question, utoken });
+    dispatch(YotPoWriteQuestionDataClearAction());
+    if (outcome.kind === 'dropped') return undefined;
+    // The worker counts a 201 as a failure, but the service has taken the question.
+    if (outcome.kind === 'success' || outcome.status === ResultCode.created) {
+      return { isAccepted: true };
+    }
+    return { isAccepted: false, isRefused: isRefusal(outcome), message: outcome.message };
+  }
+
+  return async (question) => {
+    const known = tokenIn(tokenAnswer);
+    if (known) return postWith(known, question);
+
+    const outcome = await askForToken();
+    if (outcome.kind === 'dropped') return undefined;
+    const fetched = outcome.kind === 'success' && tokenIn(outcome.result);
+    return fetched ? postWith(fetched, question) : { isAccepted: false };
+  };
+}

@@ -1,0 +1,108 @@
+/* Each sheet is mounted for one opening, and starts with nothing marked. */
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/buttons/Button';
+import { Choice } from '@/components/choices/Choice';
+import { PDPBottomSheetComponent } from '@/components/overlays/bottomSheets';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import { color } from '@/foundation/theme/tokens';
+import { among, type ReviewOption } from './reviewOptions';
+
+interface ReviewSortProps {
+  sorts: ReviewOption<string>[];
+  onPressDone: (sort?: ReviewOption<string>) => void;
+  onClose: () => void;
+}
+
+export function ReviewSort({ sorts, onPressDone, onClose }: ReviewSortProps) {
+  const { sortBy } = useLocalization().localize.reviewRating;
+  const [marked, setMarked] = useState<ReviewOption<string>>();
+
+  return (
+    <ChoiceSheet
+      title={sortBy}
+      role="radiogroup"
+      hasMark={marked !== undefined}
+      onDone={() => onPressDone(marked)}
+      onClose={onClose}
+    >
+      {sorts.map((sort) => (
+        <Choice
+          key={sort.value}
+          kind="radio"
+          label={sort.text}
+          checked={sort.value === marked?.value}
+          onPress={() => setMarked(sort)}
+        />
+      ))}
+    </ChoiceSheet>
+  );
+}
+
+interface ReviewFilterProps {
+  filters: ReviewOption<number>[];
+  onPressDone: (stars: number[]) => void;
+  onClose: () => void;
+}
+
+export function ReviewFilter({ filters, onPressDone, onClose }: ReviewFilterProps) {
+  const { filterByRating } = useLocalization().localize.reviewRating;
+  const [marked, setMarked] = useState<number[]>([]);
+
+  const toggle = (stars: number) =>
+    setMarked((now) => (now.includes(stars) ? now.filter((s) => s !== stars) : [...now, stars]));
+
+  return (
+    <ChoiceSheet
+      title={filterByRating}
+      role="group"
+      hasMark={marked.length > 0}
+      onDone={() => onPressDone(among(filters, marked).map(({ value }) => value))}
+      onClose={onClose}
+    >
+      {filters.map(({ text, value }) => (
+        <Choice
+          key={value}
+          kind="checkbox"
+          label={text}
+          checked={marked.includes(value)}
+          onPress={() => toggle(value)}
+        />
+      ))}
+    </ChoiceSheet>
+  );
+}
+
+interface ChoiceSheetProps {
+  title: string;
+  role: 'radiogroup' | 'group';
+  /** Without a mark "Done" looks idle, and works all the same. */
+  hasMark: boolean;
+  onDone: () => void;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+function ChoiceSheet({ title, role, hasMark, onDone, onClose, children }: ChoiceSheetProps) {
+  const { done } = useLocalization().localize.reviewRating;
+
+  function finish() {
+    onClose();
+    onDone();
+  }
+
+  return (
+    <PDPBottomSheetComponent
+      openRbSheetStatus
+      title={title}
+      footer={<Button title={done} style={!hasMark && styles.idle} onPress={finish} />}
+      onPressClose={onClose}
+    >
+      <View role={role} aria-label={title}>
+        {children}
+      </View>
+    </PDPBottomSheetComponent>
+  );
+}
+
+const styles = StyleSheet.create({ idle: { backgroundColor: color.muted } });

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { matches, required } from '@/components/fields/checks';
+import { useForm } from '@/components/fields/useForm';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import { showSnackbar } from '@/foundation/messages/messages';
+import type { ReviewScreenParams } from '@/foundation/navigation/params';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { Regex } from '@/foundation/validation/regex';
+import { YotPoWriteReviewAction, YotPoWriteReviewDataClearAction } from '@/state/actions/reviews';
+import { useAppDispatch } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import { EMAIL_INPUT, isRefusal, useAuthor } from '../author';
+import { reviewRequest, type ReviewField } from './reviewRequest';
+
+const WORDS = { autoCapitalize: 'words' } as const;
+
+export function useReviewForm(params: ReviewScreenParams['WriteAReview']) {
+  const dispatch = useAppDispatch();
+  const { goBack } = useNavigate();
+  const { validation, message, ...labels } = useLocalization().localize.writeAReview;
+  const author = useAuthor();
+  const [rating, setRating] = useState(0);
+  const [lacksRating, setLacksRating] = useState(false);
+  const [wasRefused, setWasRefused] = useState(false);
+
+  const storedEmail = author?.email ?? '';
+  const asksForEmail = wasRefused || !Regex.regexEmail.test(storedEmail);
+
+  const form = useForm<ReviewField>({
+    nickName: { label: labels.nickName, input: WORDS, checks: [required(validation.emptyName)] },
+    email: {
+      label: labels.email,
+      initial: storedEmail,
+      skipped: !asksForEmail,
+      input: EMAIL_INPUT,
+      checks: [required(validation.emptyEmail), matches(Regex.regexEmail, validation.invalidEmail)],
+    },
+    title: { label: labels.title, input: WORDS, checks: [required(validation.emptyTitle)] },
+    review: { label: labels.review, input: WORDS, checks: [required(validation.emptyReview)] },
+  });
+
+  const post = useRequest(YotPoWriteReviewAction, {
+    onSuccess: () => {
+      showSnackbar(message.reviewSubmitted);
+      setRating(0);
+      form.reset();
+      goBack();
+    },
+    onFailure: (failure) => {
+      showSnackbar(message.reviewSubmittedError);
+      if (isRefusal(failure)) setWasRefused(true);
+    },
+  });
+
+  function rate(stars: number) {
+    setRating(stars);
+    setLacksRating(false);
+  }
+
+  async function submit() {
+    Keyboard.dismiss();
+    setLacksRating(rating === 0);
+    if (!form.validate() || rating === 0) return;
+
+    // A guest may have typed an address, and then signed in.
+    const email = asksForEmail ? form.values.email : storedEmail;
+    await post.send(reviewRequest(params, rating, { ...form.values, email }));
+    dispatch(YotPoWriteReviewDataClearAction());
+  }
+
+  return {
+    /** It is known which fields to show. */
+    isReady: author !== undefined,
+    asksForEmail,
+    field: form.field,
+    rating,
+    ratingError: lacksRating ? validation.selectRating : undefined,
+    rate,
+    isPosting: post.pending,
+    submit,
+  };
+}

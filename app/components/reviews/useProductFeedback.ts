@@ -1,0 +1,81 @@
+import { useEffect } from 'react';
+import { useIsInFront } from '@/components/basics/useIsInFront';
+import { showSnackbar } from '@/foundation/messages/messages';
+import type { ReviewedProduct } from '@/foundation/navigation/params';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { YotPoQnAListAction, YotPoReviewListAction } from '@/state/actions/reviews';
+import { useRequest } from '@/state/useRequest';
+import { photosOf } from './feedbackFacts';
+import type { ProductQuestionAnswerWidgetProps } from './ProductQuestionAnswerWidget';
+import type { ProductReviewRatingWidgetProps } from './ProductReviewRatingWidget';
+import { useAnswerVotes, useReviewVotes, type Tell } from './useVotes';
+
+interface FeedbackOptions {
+  /** Nothing is asked for without it. */
+  sku?: string;
+  product?: ReviewedProduct;
+  /** How the outcome of a vote is shown. */
+  tell?: Tell;
+}
+
+const longSnackbar: Tell = (text) => showSnackbar(text, { length: 'long' });
+
+/**
+ * The reviews and questions of a product's page, as the properties of its blocks. They are asked
+ * for each time the page comes to the front, and stay on show until the answer replaces them.
+ */
+export function useProductFeedback({ sku, product, tell = longSnackbar }: FeedbackOptions) {
+  const { navigate } = useNavigate();
+  const isInFront = useIsInFront();
+  const { send: askForReviews, ...reviewRequest } = useRequest(YotPoReviewListAction);
+  const { send: askForQuestions, ...questionRequest } = useRequest(YotPoQnAListAction);
+
+  useEffect(() => {
+    if (!isInFront || !sku) return;
+    void askForReviews({ sku });
+    void askForQuestions({ sku });
+  }, [isInFront, sku, askForReviews, askForQuestions]);
+
+  const reviewList = reviewRequest.resultFor?.sku === sku ? reviewRequest.result : undefined;
+  const questionList = questionRequest.resultFor?.sku === sku ? questionRequest.result : undefined;
+  const { reviews, voting: reviewVoting } = useReviewVotes(reviewList?.reviews ?? [], {
+    tell,
+    tellsFailure: true,
+  });
+  const { questions, voting: answerVoting } = useAnswerVotes(questionList?.questions ?? [], {
+    tell,
+  });
+
+  const ratingLine = {
+    productRating: reviewList?.bottomline?.average_score,
+    totalReview: reviewList?.bottomline?.total_review ?? 0,
+  };
+
+  const reviewBlock: ProductReviewRatingWidgetProps = {
+    ...ratingLine,
+    ...reviewVoting,
+    reviews,
+    reviewsMedia: photosOf(reviews),
+    onPressProductRate: () => navigate('WriteAReview', { productSKU: sku, product }),
+    onPressProductReviewRatingViewAll: () => {
+      if (sku) navigate('ProductReviewRating', { sku, product, reviews: reviewList && reviews });
+    },
+  };
+
+  const questionBlock: ProductQuestionAnswerWidgetProps = {
+    ...answerVoting,
+    questionAnswers: questionList && questions,
+    onPressProductQuestionAnswerViewAll: () => {
+      const questionAnswers = questionList && { ...questionList, questions };
+      if (sku) navigate('ProductQuestionAnswer', { sku, product, questionAnswers });
+    },
+  };
+
+  return {
+    ratingLine,
+    reviewBlock,
+    questionBlock,
+    areReviewsKnown: reviewList !== undefined,
+    areQuestionsKnown: questionList !== undefined,
+  };
+}

@@ -1,0 +1,144 @@
+import { useState } from 'react';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { useLatest } from '@/foundation/hooks/useLatest';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import type {
+  Votable,
+  VoteDirection,
+  YotPoQuestion,
+  YotPoReview,
+} from '@/foundation/records/reviews';
+import { ResultCode } from '@/foundation/resultEnvelope';
+import {
+  YotPoQnAVoteDownAction,
+  YotPoQnAVoteUpAction,
+  YotPoReviewVoteDownAction,
+  YotPoReviewVoteUpAction,
+} from '@/state/actions/reviews';
+import { useRequest } from '@/state/useRequest';
+import { shownAnswerOf } from './feedbackFacts';
+
+/** The votes that await their answer, by the id of the review or answer. */
+export type PendingVotes = ReadonlyMap<number, VoteDirection>;
+
+export interface ReviewVoting {
+  pendingVotes?: PendingVotes;
+  onPressReviewVoteUp: (id: number) => void;
+  onPressReviewVoteDown: (id: number) => void;
+}
+
+export interface AnswerVoting {
+  pendingVotes?: PendingVotes;
+  onPressQuestionAnswerVoteUp: (id: number) => void;
+  onPressQuestionAnswerVoteDown: (id: number) => void;
+}
+
+/** Shows a message in the page's own way. */
+export type Tell = (text: string) => void;
+
+interface Ballot {
+  /** Resolves true if the service has counted the vote. */
+  cast: (id: number, direction: VoteDirection) => Promise<boolean>;
+  confirm: (direction: VoteDirection) => void;
+}
+
+/** Every tap counts, so a vote does not replace the one before it. */
+const IN_TURN = { queue: 'votes' };
+
+const withVote = <Entry extends Votable>(entry: Entry, direction: VoteDirection): Entry =>
+  direction === 'up'
+    ? { ...entry, votes_up: entry.votes_up + 1, upVoted: true }
+    : { ...entry, votes_down: entry.votes_down + 1, downVoted: true };
+
+/** Marks belong to the very records on show: a list that is fetched anew comes without them. */
+function useVotes<Entry extends Votable>(entries: readonly Entry[], { cast, confirm }: Ballot) {
+  const latestEntries = useLatest(entries);
+  const [marked, setMarked] = useState<ReadonlyMap<Entry, Entry>>(new Map());
+  const [pendingVotes, setPendingVotes] = useState<PendingVotes>(new Map());
+
+  const find = (id: number) => latestEntries.current.find((entry) => entry.id === id);
+
+  async function vote(id: number, direction: VoteDirection) {
+    const tapped = find(id);
+    if (!tapped) return;
+
+    setPendingVotes((others) => new Map(others).set(id, direction));
+    const isCounted = await cast(id, direction);
+    setPendingVotes((all) => new Map([...all].filter(([other]) => other !== id)));
+
+    const shown = find(id);
+    if (!isCounted || !shown) return;
+    // From the count at the tap: a list fetched since then may include this vote already.
+    setMarked((others) => new Map(others).set(shown, withVote(tapped, direction)));
+    confirm(direction);
+  }
+
+  return { withMark: (entry: Entry) => marked.get(entry) ?? entry, pendingVotes, vote };
+}
+
+/** A page that has been covered meanwhile keeps quiet. */
+function useWhileInFront(tell: Tell): Tell {
+  const { isInFront } = useNavigate();
+  return (text) => {
+    if (isInFront()) tell(text);
+  };
+}
+
+export function useReviewVotes(
+  reviews: readonly YotPoReview[],
+  { tell, tellsFailure = false }: { tell: Tell; tellsFailure?: boolean },
+) {
+  const texts = useLocalization().localize.reviewRating.message;
+  const say = useWhileInFront(tell);
+  const up = useRequest(YotPoReviewVoteUpAction, IN_TURN);
+  const down = useRequest(YotPoReviewVoteDownAction, IN_TURN);
+
+  const { withMark, pendingVotes, vote } = useVotes(reviews, {
+    cast: async (reviewID, direction) => {
+      const outcome = await (direction === 'up' ? up : down).send({ reviewID });
+      const hasFailed = outcome.kind === 'failure' && outcome.status !== ResultCode.created;
+      if (hasFailed && tellsFailure) say(AlertMessage.ServiceOff);
+      return outcome.kind === 'success';
+    },
+    confirm: (direction) =>
+      say(direction === 'up' ? texts.reviewUpVotedSuccessfully : texts.reviewDownVotedSuccessfully),
+  });
+
+  const voting: ReviewVoting = {
+    pendingVotes,
+    onPressReviewVoteUp: (id) => void vote(id, 'up'),
+    onPressReviewVoteDown: (id) => void vote(id, 'down'),
+  };
+  return { reviews: reviews.map(withMark), voting };
+}
+
+export function useAnswerVotes(questions: readonly YotPoQuestion[], { tell }: { tell: Tell }) {
+  const texts = useLocalization().localize.questionAnswer.message;
+  const say = useWhileInFront(tell);
+  const up = useRequest(YotPoQnAVoteUpAction, IN_TURN);
+  const down = useRequest(YotPoQnAVoteDownAction, IN_TURN);
+
+  const answers = questions.flatMap((question) => shownAnswerOf(question) ?? []);
+  const { withMark, pendingVotes, vote } = useVotes(answers, {
+    cast: async (answer_id, direction) => {
+      const outcome = await (direction === 'up' ? up : down).send({ answer_id });
+      return outcome.kind === 'success' && Boolean(outcome.result?.vote?.id);
+    },
+    confirm: (direction) =>
+      say(direction === 'up' ? texts.qnaUpVotedSuccessfully : texts.qnaDownVotedSuccessfully),
+  });
+
+  const voting: AnswerVoting = {
+    pendingVotes,
+    onPressQuestionAnswerVoteUp: (id) => void vote(id, 'up'),
+    onPressQuestionAnswerVoteDown: (id) => void vote(id, 'down'),
+  };
+  return {
+    questions: questions.map((question) => ({
+      ...question,
+      sorted_public_answers: question.sorted_public_answers?.map(withMark),
+    })),
+    voting,
+  };
+}
