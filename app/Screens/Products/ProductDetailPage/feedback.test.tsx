@@ -1,0 +1,99 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { pressBackKey } from '@/testing/backKey';
+import { currentRoute, goTo, openApp, renderApp } from '@/testing/openApp';
+import { openShop } from '@/testing/openShop';
+import { messagesOnShow } from '@/testing/recorders';
+import { aQuestion, aReview, press, REVIEW_CALLS } from '@/testing/reviews';
+import { notable, rubySuite } from '../../../../shop/catalogue/notable.ts';
+import { questionsOf, reviewsOf } from '../../../../shop/catalogue/reviews.ts';
+
+const { sku } = notable.muchReviewed;
+
+/** One review with 3 and 1 votes, and one question whose first answer has 7 and 0. */
+async function openProduct() {
+  const opened = await openShop();
+  const bottomline = { average_score: 4.25, total_review: 1 };
+  const questions = [aQuestion('Heavy?', 7, 8), aQuestion('Real?', 9)];
+  opened.shop.answerCall({
+    ...REVIEW_CALLS.reviews,
+    body: { response: { reviews: [aReview(1)], bottomline, pagination: { total: 1 } } },
+  });
+  opened.shop.answerCall({
+    ...REVIEW_CALLS.questions,
+    body: { response: { questions, total_questions: 2 } },
+  });
+  await renderApp(opened, ['ProductDetail', { sku }]);
+  await screen.findByText('Heavy?');
+  return opened;
+}
+
+it('shows the rating, the first review, and the first question with its first answer', async () => {
+  await openProduct();
+  for (const text of ['1 Review', '4.3/5', 'Customer Reviews (1)', 'Review 1', 'Answer 7']) {
+    expect(await screen.findByText(text)).toBeOnTheScreen();
+  }
+  expect(screen.queryByText(/Answer 8|Real\?/)).toBeNull();
+});
+
+it('counts a vote once it is accepted, and takes no second one meanwhile', async () => {
+  const { shop, allAnswered } = await openProduct();
+  shop.answerCall({ ...REVIEW_CALLS.reviewVote, body: {} });
+  const [up, down] = ['Helpful, 3', 'Not helpful, 1'].map((name) =>
+    screen.getByRole('button', { name }),
+  );
+  for (const button of [down, up, down]) if (button) await fireEvent.press(button);
+
+  expect(await screen.findByRole('button', { name: 'Not helpful, 2, your vote' })).toBeDisabled();
+  expect(messagesOnShow()).toEqual(['snackbar: Review Down Voted Successfully.']);
+  await allAnswered();
+  expect(shop.receivedCalls(REVIEW_CALLS.reviewVote)).toMatchObject([
+    { path: '/reviews/1/vote/down' },
+  ]);
+});
+
+it.each([
+  ['a review', 500, 'Helpful, 3', [`snackbar: ${AlertMessage.ServiceOff}`]],
+  ['a review', 201, 'Helpful, 3', []],
+  ['an answer', 500, 'Helpful, 7', []],
+  ['an answer', 200, 'Helpful, 7', []],
+])('leaves %s unmarked after a %i without a vote', async (_, status, name, messages) => {
+  const { shop, allAnswered } = await openProduct();
+  shop.answerCall({ path: '/*/vote/up', status, body: { response: {} } });
+  await press(name);
+  await allAnswered();
+  await waitFor(() => expect(screen.getByRole('button', { name })).toBeEnabled());
+  expect(messagesOnShow()).toEqual(messages);
+});
+
+it('keeps its reviews when a page above it loads others, and asks again on return', async () => {
+  const { shop, allAnswered, callReceived } = await openApp({ at: ['ProductDetail', { sku }] });
+  const { content = '' } = reviewsOf(notable.muchReviewed)[0] ?? {};
+  await screen.findByText(content);
+  await goTo('ProductReviewRating', { sku: notable.plain.sku });
+  await screen.findByText('Verified Ratings');
+  await allAnswered();
+
+  shop.forgetCalls();
+  shop.dropCall(REVIEW_CALLS.reviews);
+  await pressBackKey();
+  expect((await callReceived(REVIEW_CALLS.reviews)).path).toContain(sku);
+  expect((await callReceived(REVIEW_CALLS.questions)).path).toContain(sku);
+  expect(screen.getByText(`${reviewsOf(notable.muchReviewed).length} Reviews`)).toBeOnTheScreen();
+});
+
+it('shows none of the former reviews for a member of the set, and then its own', async () => {
+  const [first = notable.withVideo, member = first] = rubySuite.members;
+  const { shop } = await openApp({ at: ['ProductDetail', { sku: first.sku }] });
+  await screen.findByText(`${reviewsOf(first).length} Reviews`);
+
+  shop.holdCall(REVIEW_CALLS.reviews);
+  await press(member.name, 'link');
+  await screen.findByText('0 Review');
+  shop.releaseCalls();
+  await screen.findByText(`${reviewsOf(member).length} Reviews`);
+  await screen.findByText(questionsOf(member)[0]?.content ?? '');
+
+  await press('Rate');
+  expect(currentRoute()).toMatchObject({ name: 'WriteAReview', params: { productSKU: member.sku } });
+});

@@ -1,0 +1,106 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { AppConfiguration } from '@/foundation/configuration';
+import type { YotPoQuestion } from '@/foundation/records/reviews';
+import { setEmailId, setFirstName } from '@/foundation/storage/accessors';
+import { renderApp } from '@/testing/openApp';
+import { openShop, type OpenedShop } from '@/testing/openShop';
+import { messagesOnShow } from '@/testing/recorders';
+import { aQuestion, fillIn, press, REVIEW_CALLS } from '@/testing/reviews';
+import { notable } from '../../../../../shop/catalogue/notable.ts';
+import { ACCOUNTS } from '../../../../../shop/seed/accounts.ts';
+
+const { sku, name } = notable.plain;
+
+async function openQuestions(opened: OpenedShop, questions: YotPoQuestion[] = []) {
+  const questionAnswers = { questions, total_questions: 12 };
+  await renderApp(opened, ['ProductQuestionAnswer', { sku, product: { sku, name }, questionAnswers }]);
+  await opened.allAnswered();
+}
+
+async function ask(fields: Record<string, string> = {}) {
+  await press('Post Your Question');
+  await fillIn({ ...fields, 'Write a Question': ' Is it heavy? ' });
+  await press('Submit');
+}
+
+const told = (text: string) =>
+  waitFor(() => expect(messagesOnShow()).toEqual([`snackbar: ${text}`]));
+
+it('shows the list it was opened with, where a question without answers takes no vote', async () => {
+  const opened = await openShop();
+  await openQuestions(opened, [aQuestion('Unanswered?'), aQuestion('Heavy?', 7)]);
+  expect(screen.getByText('Unanswered?')).toBeOnTheScreen();
+  expect(screen.getAllByRole('button', { name: /^Helpful/ })).toHaveLength(1);
+  expect(screen.getByRole('button', { name: /of 12 seen/ })).toBeOnTheScreen();
+
+  opened.shop.answerCall({ path: '/answers/7/vote/up', body: { response: { vote: { id: 1 } } } });
+  await press('Helpful, 7');
+  await told('Q&A Up Voted Successfully.');
+  expect(screen.getByRole('button', { name: 'Helpful, 8, your vote' })).toBeDisabled();
+  expect(opened.shop.receivedCalls(REVIEW_CALLS.questions)).toEqual([]);
+});
+
+it("posts a customer's question as typed, with the token it fetched on opening", async () => {
+  const opened = await openShop({ as: 'complete' });
+  await openQuestions(opened);
+  expect(screen.getByText('No Question & Answer found.')).toBeOnTheScreen();
+  await ask();
+  await told('Question submitted successfully.');
+
+  expect((await opened.callReceived(REVIEW_CALLS.questionPost)).body).toEqual({
+    appkey: AppConfiguration.yotpoKey,
+    display_name: 'Olivia',
+    email: ACCOUNTS.complete.email,
+    product_tags: '1',
+    product_title: name,
+    product_url: `${AppConfiguration.deepLinkBseUrl}/`,
+    review_content: ' Is it heavy? ',
+    sku,
+  });
+  expect(opened.shop.receivedCalls(REVIEW_CALLS.token)).toHaveLength(1);
+  await press('Post Your Question');
+  expect(screen.getByLabelText('Write a Question')).toHaveDisplayValue('');
+});
+
+it.each([
+  [201, {}, 'Question submitted successfully.', { isOpen: false, asksForEmail: false }],
+  [500, {}, 'Something Went Wrong.', { isOpen: true, asksForEmail: false }],
+  [400, { status: { message: 'Blocked.' } }, 'Blocked.', { isOpen: true, asksForEmail: true }],
+])('tells a customer what a %i means', async (status, body, message, sheet) => {
+  const opened = await openShop({ as: 'complete' });
+  opened.shop.answerCall({ ...REVIEW_CALLS.questionPost, status, body });
+  await openQuestions(opened);
+  await ask();
+  await told(message);
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  expect({
+    isOpen: screen.queryByDisplayValue(' Is it heavy? ') !== null,
+    asksForEmail: screen.queryByLabelText('Email Address') !== null,
+  }).toEqual(sheet);
+});
+
+it.each([
+  ['Name', () => setFirstName(''), 'Ada'],
+  ['Email Address', () => setEmailId('olivia@'), 'ada@example.com'],
+])('asks a customer for the %s when the stored one is of no use', async (label, spoil, text) => {
+  const opened = await openShop({ as: 'complete' });
+  await spoil();
+  await openQuestions(opened);
+  await ask({ [label]: text });
+  await told('Question submitted successfully.');
+});
+
+it('fetches a missing token before it posts, and stays locked all the while', async () => {
+  const opened = await openShop({ as: 'complete' });
+  const { shop, callReceived } = opened;
+  shop.dropCall({ ...REVIEW_CALLS.token, times: 1 });
+  await openQuestions(opened);
+
+  shop.holdCall(REVIEW_CALLS.token);
+  await ask();
+  await callReceived(REVIEW_CALLS.token, 2);
+  expect(screen.getByRole('progressbar')).toBeOnTheScreen();
+  expect(shop.receivedCalls(REVIEW_CALLS.questionPost)).toEqual([]);
+  shop.releaseCalls();
+  await told('Question submitted successfully.');
+});

@@ -1,0 +1,108 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { setEmailId, setIsLogin } from '@/foundation/storage/accessors';
+import { pressBackKey } from '@/testing/backKey';
+import { currentRoute, goTo, openPages, renderApp } from '@/testing/openApp';
+import { openShop, type OpenedShop } from '@/testing/openShop';
+import { messagesOnShow } from '@/testing/recorders';
+import { fillIn, press, REVIEW_CALLS } from '@/testing/reviews';
+import { notable } from '../../../../../shop/catalogue/notable.ts';
+
+const { sku, name } = notable.plain;
+const SUBMITTED = ['snackbar: Review submitted successfully.'];
+
+const openForm = (opened: OpenedShop) =>
+  renderApp(opened, ['WriteAReview', { productSKU: sku, product: { name } }]);
+
+async function write(fields: Record<string, string> = {}) {
+  await press('4 stars', 'radio');
+  await fillIn({ 'Nick Name': 'Ada', Title: 'Blue', Review: 'Very.', ...fields });
+}
+
+const errors = () => screen.queryAllByRole('alert').map((error) => error.props.children);
+
+it('says all that is wrong at once, and sends nothing', async () => {
+  const opened = await openShop();
+  await openForm(opened);
+  await fillIn({ Email: 'ada@', Title: ' ', Review: ' ' });
+  await press('Submit');
+  expect(errors()).toEqual([
+    'Please select ratings.',
+    'Please enter Name.',
+    'Please enter a valid Email Address.',
+    'Please enter Title.',
+    'Please enter Review.',
+  ]);
+
+  await fillIn({ 'Nick Name': 'Ada', Email: 'ada@example.com', Title: 'Blue', Review: 'Very.' });
+  await press('Submit');
+  expect(errors()).toEqual(['Please select ratings.']);
+  await opened.allAnswered();
+  expect(opened.shop.receivedCalls(REVIEW_CALLS.reviewPost)).toEqual([]);
+});
+
+it('takes a 201 for success, and goes back', async () => {
+  const opened = await openShop({ as: 'complete' });
+  opened.shop.answerCall({ ...REVIEW_CALLS.reviewPost, status: 201 });
+  await openForm(opened);
+  await write();
+  await press('Submit');
+  await waitFor(() => expect(currentRoute().name).toBe('Home'));
+  expect(messagesOnShow()).toEqual(SUBMITTED);
+});
+
+it.each([
+  [500, false],
+  [400, true],
+])('keeps what was written after a %i', async (status, asksForEmail) => {
+  const opened = await openShop({ as: 'complete' });
+  opened.shop.failCall({ ...REVIEW_CALLS.reviewPost, status });
+  await openForm(opened);
+  await write();
+  await press('Submit');
+  expect(await screen.findByLabelText('Review')).toHaveDisplayValue('Very.');
+  expect(messagesOnShow()).toEqual(['snackbar: Something Went Wrong.']);
+  expect(screen.queryByLabelText('Email') !== null).toBe(asksForEmail);
+});
+
+it('leaves a page that was opened meanwhile where it is', async () => {
+  const opened = await openShop({ as: 'complete' });
+  opened.shop.holdCall(REVIEW_CALLS.reviewPost);
+  await openForm(opened);
+  await write();
+  await press('Submit');
+  await opened.callReceived(REVIEW_CALLS.reviewPost);
+  await goTo('ProductQuestionAnswer', {});
+  opened.shop.releaseCalls();
+
+  await waitFor(() => expect(messagesOnShow()).toEqual(SUBMITTED));
+  expect(openPages()?.slice(-2)).toEqual(['WriteAReview', 'ProductQuestionAnswer']);
+  await pressBackKey();
+  expect(await screen.findByLabelText('Review')).toHaveDisplayValue('');
+});
+
+it('asks a customer without a stored address for one', async () => {
+  const opened = await openShop({ as: 'complete' });
+  await setEmailId('');
+  await openForm(opened);
+  await write({ Email: 'ada@example.com' });
+  await press('Submit');
+  await waitFor(() => expect(messagesOnShow()).toEqual(SUBMITTED));
+});
+
+it('keeps the text of a guest who signs in, and sends it under the stored address', async () => {
+  const opened = await openShop();
+  await openForm(opened);
+  await write({ Email: 'half@' });
+  await goTo('ProductQuestionAnswer', {});
+  await Promise.all([setIsLogin(true), setEmailId('ada@example.com')]);
+  await pressBackKey();
+  await screen.findByLabelText('Review');
+  await waitFor(() => expect(screen.queryByLabelText('Email')).toBeNull());
+
+  await press('Submit');
+  expect((await opened.callReceived(REVIEW_CALLS.reviewPost)).body).toMatchObject({
+    email: 'ada@example.com',
+    review_score: 4,
+    review_content: 'Very.',
+  });
+});

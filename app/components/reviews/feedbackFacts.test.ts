@@ -1,0 +1,30 @@
+import { aReview } from '@/testing/reviews';
+import { averageText, dateText, photosOf } from './feedbackFacts';
+
+it.each([
+  [4.25, '4.3'],
+  [4.35, '4.4'],
+  [4.24, '4.2'],
+  [5, '5.0'],
+])('shows an average of %p as %p', (average, text) => {
+  expect(averageText(average)).toBe(text);
+});
+
+it.each([
+  [new Date(2026, 2, 5, 23, 59).toISOString(), 'Mar 05, 2026'],
+  ['last week', undefined],
+  ['', undefined],
+  [null, undefined],
+])('shows the date %p as %p', (isoText, text) => {
+  expect(dateText(isoText)).toBe(text);
+});
+
+it('gathers the photos in order, past reviews without any and empty entries', () => {
+  const photo = (name: string) => ({ thumb_url: name, original_url: name });
+  const reviews = [
+    aReview(1, { images_data: [photo('a'), null, photo('b')] }),
+    aReview(2),
+    aReview(3, { images_data: [photo('c')] }),
+  ];
+  expect(photosOf(reviews)).toEqual(['a', 'b', 'c'].map(photo));
+});
