@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { notable } from '../shop/catalogue/notable.ts';
 import { questionsOf, reviewsOf } from '../shop/catalogue/reviews.ts';
 import { ACCOUNTS } from '../shop/seed/accounts.ts';
+import { button, field, words } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
 
 const product = notable.muchReviewed;
@@ -9,15 +10,10 @@ const address = `/p/${product.sku}`;
 const reviews = reviewsOf(product);
 
 const REVIEW_LIST = { path: '/v1/widget/*/reviews.json' };
-const REVIEW_POST = { method: 'POST', path: '/v1/widget/reviews' };
-const QUESTION_POST = { method: 'POST', path: '/questions' };
-const TOKEN = { method: 'POST', path: '/oauth/token' };
+const REVIEW_POST = { path: '/v1/widget/reviews' };
+const QUESTION_POST = { path: '/questions' };
+const TOKEN = { path: '/oauth/token' };
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
-const words = (page: Page, text: string) =>
-  page.getByText(text, { exact: true }).filter({ visible: true });
 const loader = (page: Page) => page.getByRole('progressbar', { name: 'Loading' });
 
 async function fillInReview(page: Page) {

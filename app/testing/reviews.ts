@@ -1,4 +1,3 @@
-import { fireEvent, screen } from '@testing-library/react-native';
 import type { YotPoQuestion, YotPoReview } from '@/foundation/records/reviews';
 
 /** The calls of the review service, for the shop's control. */
@@ -35,13 +34,3 @@ export const aQuestion = (content: string, ...answerIds: number[]): YotPoQuestio
     votes_down: 0,
   })),
 });
-
-export const press = async (name: string | RegExp, role = 'button') =>
-  fireEvent.press(await screen.findByRole(role, { name }));
-
-/** Types into the fields with these labels. */
-export async function fillIn(texts: Record<string, string>) {
-  for (const [label, text] of Object.entries(texts)) {
-    await fireEvent.changeText(await screen.findByLabelText(label), text);
-  }
-}

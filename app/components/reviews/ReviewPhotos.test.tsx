@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { renderPart } from '@/testing/parts';
-import { press } from '@/testing/reviews';
+import { press } from '@/testing/shopper';
 import { ReviewPhotos } from './ReviewPhotos';
 
 const photos = (length: number) =>

@@ -4,7 +4,8 @@ import { pressBackKey } from '@/testing/backKey';
 import { currentRoute, goTo, openApp, renderApp } from '@/testing/openApp';
 import { openShop } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
-import { aQuestion, aReview, press, REVIEW_CALLS } from '@/testing/reviews';
+import { aQuestion, aReview, REVIEW_CALLS } from '@/testing/reviews';
+import { press } from '@/testing/shopper';
 import { notable, rubySuite } from '../../../../shop/catalogue/notable.ts';
 import { questionsOf, reviewsOf } from '../../../../shop/catalogue/reviews.ts';
 
@@ -37,19 +38,20 @@ it('shows the rating, the first review, and the first question with its first an
 });
 
 it('counts a vote once it is accepted, and takes no second one meanwhile', async () => {
-  const { shop, allAnswered } = await openProduct();
-  shop.answerCall({ ...REVIEW_CALLS.reviewVote, body: {} });
-  const [up, down] = ['Helpful, 3', 'Not helpful, 1'].map((name) =>
-    screen.getByRole('button', { name }),
-  );
-  for (const button of [down, up, down]) if (button) await fireEvent.press(button);
+  const { shop } = await openApp({ at: ['ProductDetail', { sku }] });
+  const { content = '', votesDown = 0 } = reviewsOf(notable.muchReviewed)[0] ?? {};
+  await screen.findByText(content);
+  const voteButtons = () => screen.getAllByRole('button', { name: /helpful/i }).slice(0, 2);
 
-  expect(await screen.findByRole('button', { name: 'Not helpful, 2, your vote' })).toBeDisabled();
+  shop.holdCall(REVIEW_CALLS.reviewVote);
+  await fireEvent.press(voteButtons()[1]!);
+  expect(voteButtons()[1]).toHaveAccessibleName(`Not helpful, ${votesDown}`);
+  voteButtons().forEach((button) => expect(button).toBeDisabled());
+
+  shop.clearFaults();
+  await screen.findByRole('button', { name: `Not helpful, ${votesDown + 1}, your vote` });
+  voteButtons().forEach((button) => expect(button).toBeDisabled());
   expect(messagesOnShow()).toEqual(['snackbar: Review Down Voted Successfully.']);
-  await allAnswered();
-  expect(shop.receivedCalls(REVIEW_CALLS.reviewVote)).toMatchObject([
-    { path: '/reviews/1/vote/down' },
-  ]);
 });
 
 it.each([
@@ -88,6 +90,7 @@ it('shows none of the former reviews for a member of the set, and then its own',
   await screen.findByText(`${reviewsOf(first).length} Reviews`);
 
   shop.holdCall(REVIEW_CALLS.reviews);
+  await press(/^Buy all items:/);
   await press(member.name, 'link');
   await screen.findByText('0 Review');
   shop.releaseCalls();
@@ -95,5 +98,8 @@ it('shows none of the former reviews for a member of the set, and then its own',
   await screen.findByText(questionsOf(member)[0]?.content ?? '');
 
   await press('Rate');
-  expect(currentRoute()).toMatchObject({ name: 'WriteAReview', params: { productSKU: member.sku } });
+  expect(currentRoute()).toMatchObject({
+    name: 'WriteAReview',
+    params: { productSKU: member.sku },
+  });
 });

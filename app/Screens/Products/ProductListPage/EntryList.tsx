@@ -2,13 +2,13 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePageWidth } from '@/components/basics/Screen';
+import { PositionPill } from '@/components/content/PositionPill';
 import {
   FPCPLPGridProductBannerCard,
   FPCPLPListProductBannerCard,
 } from '@/components/product/bannerCards';
 import type { ProductListEntry, ProductListItem } from '@/foundation/records/catalogue';
 import { size, space } from '@/foundation/theme/tokens';
-import { PositionPill } from './PositionPill';
 import { FPCPLPGridProductCard, FPCPLPListProductCard } from './productCards';
 
 export type Layout = 'grid' | 'list';

@@ -1,11 +1,13 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { AppConfiguration } from '@/foundation/configuration';
 import type { YotPoQuestion } from '@/foundation/records/reviews';
-import { setEmailId, setFirstName } from '@/foundation/storage/accessors';
+import { setEmailId } from '@/foundation/storage/accessors';
+import { removeStoredValues } from '@/foundation/storage/removers';
 import { renderApp } from '@/testing/openApp';
 import { openShop, type OpenedShop } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
-import { aQuestion, fillIn, press, REVIEW_CALLS } from '@/testing/reviews';
+import { aQuestion, REVIEW_CALLS } from '@/testing/reviews';
+import { fillIn, press } from '@/testing/shopper';
 import { notable } from '../../../../../shop/catalogue/notable.ts';
 import { ACCOUNTS } from '../../../../../shop/seed/accounts.ts';
 
@@ -13,7 +15,10 @@ const { sku, name } = notable.plain;
 
 async function openQuestions(opened: OpenedShop, questions: YotPoQuestion[] = []) {
   const questionAnswers = { questions, total_questions: 12 };
-  await renderApp(opened, ['ProductQuestionAnswer', { sku, product: { sku, name }, questionAnswers }]);
+  await renderApp(opened, [
+    'ProductQuestionAnswer',
+    { sku, product: { sku, name }, questionAnswers },
+  ]);
   await opened.allAnswered();
 }
 
@@ -80,7 +85,7 @@ it.each([
 });
 
 it.each([
-  ['Name', () => setFirstName(''), 'Ada'],
+  ['Name', () => removeStoredValues(['firstName']), 'Ada'],
   ['Email Address', () => setEmailId('olivia@'), 'ada@example.com'],
 ])('asks a customer for the %s when the stored one is of no use', async (label, spoil, text) => {
   const opened = await openShop({ as: 'complete' });

@@ -3,7 +3,8 @@ import type { ReviewScreenParams } from '@/foundation/navigation/params';
 import { currentRoute, openApp, renderApp } from '@/testing/openApp';
 import { openShop, type OpenedShop } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
-import { aReview, press, REVIEW_CALLS } from '@/testing/reviews';
+import { aReview, REVIEW_CALLS } from '@/testing/reviews';
+import { press } from '@/testing/shopper';
 import { notable } from '../../../../../shop/catalogue/notable.ts';
 
 const { sku } = notable.muchReviewed;

@@ -1,10 +1,12 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { setEmailId, setIsLogin } from '@/foundation/storage/accessors';
+import { removeStoredValues } from '@/foundation/storage/removers';
 import { pressBackKey } from '@/testing/backKey';
 import { currentRoute, goTo, openPages, renderApp } from '@/testing/openApp';
 import { openShop, type OpenedShop } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
-import { fillIn, press, REVIEW_CALLS } from '@/testing/reviews';
+import { REVIEW_CALLS } from '@/testing/reviews';
+import { fillIn, press } from '@/testing/shopper';
 import { notable } from '../../../../../shop/catalogue/notable.ts';
 
 const { sku, name } = notable.plain;
@@ -82,7 +84,7 @@ it('leaves a page that was opened meanwhile where it is', async () => {
 
 it('asks a customer without a stored address for one', async () => {
   const opened = await openShop({ as: 'complete' });
-  await setEmailId('');
+  await removeStoredValues(['emailId']);
   await openForm(opened);
   await write({ Email: 'ada@example.com' });
   await press('Submit');

@@ -58,15 +58,15 @@ export function useReviewForm(params: ReviewScreenParams['WriteAReview']) {
     setLacksRating(false);
   }
 
-  async function submit() {
+  function submit() {
     Keyboard.dismiss();
     setLacksRating(rating === 0);
     if (!form.validate() || rating === 0) return;
 
     // A guest may have typed an address, and then signed in.
     const email = asksForEmail ? form.values.email : storedEmail;
-    await post.send(reviewRequest(params, rating, { ...form.values, email }));
-    dispatch(YotPoWriteReviewDataClearAction());
+    const request = reviewRequest(params, rating, { ...form.values, email });
+    void post.send(request).then(() => dispatch(YotPoWriteReviewDataClearAction()));
   }
 
   return {
