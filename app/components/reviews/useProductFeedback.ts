@@ -1,9 +1,10 @@
-import { useEffect } from 'react';
 import { useIsInFront } from '@/components/basics/useIsInFront';
+import { useEffectAsync } from '@/foundation/hooks/useEffectAsync';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { ReviewedProduct } from '@/foundation/navigation/params';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { YotPoQnAListAction, YotPoReviewListAction } from '@/state/actions/reviews';
+import { useOnSignOut } from '@/state/listening';
 import { useRequest } from '@/state/useRequest';
 import { photosOf } from './feedbackFacts';
 import type { ProductQuestionAnswerWidgetProps } from './ProductQuestionAnswerWidget';
@@ -27,14 +28,17 @@ const longSnackbar: Tell = (text) => showSnackbar(text, { length: 'long' });
 export function useProductFeedback({ sku, product, tell = longSnackbar }: FeedbackOptions) {
   const { navigate } = useNavigate();
   const isInFront = useIsInFront();
-  const { send: askForReviews, ...reviewRequest } = useRequest(YotPoReviewListAction);
-  const { send: askForQuestions, ...questionRequest } = useRequest(YotPoQnAListAction);
+  const reviewRequest = useRequest(YotPoReviewListAction);
+  const questionRequest = useRequest(YotPoQnAListAction);
 
-  useEffect(() => {
+  function ask() {
     if (!isInFront || !sku) return;
-    void askForReviews({ sku });
-    void askForQuestions({ sku });
-  }, [isInFront, sku, askForReviews, askForQuestions]);
+    void reviewRequest.send({ sku });
+    void questionRequest.send({ sku });
+  }
+
+  useEffectAsync(ask, [isInFront, sku]);
+  useOnSignOut(ask);
 
   const reviewList = reviewRequest.resultFor?.sku === sku ? reviewRequest.result : undefined;
   const questionList = questionRequest.resultFor?.sku === sku ? questionRequest.result : undefined;

@@ -1,5 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { signOut } from '@/services/session/signOut';
 import { pressBackKey } from '@/testing/backKey';
 import { currentRoute, goTo, openApp, renderApp } from '@/testing/openApp';
 import { openShop } from '@/testing/openShop';
@@ -82,6 +83,15 @@ it('keeps its reviews when a page above it loads others, and asks again on retur
   expect((await callReceived(REVIEW_CALLS.reviews)).path).toContain(sku);
   expect((await callReceived(REVIEW_CALLS.questions)).path).toContain(sku);
   expect(screen.getByText(`${reviewsOf(notable.muchReviewed).length} Reviews`)).toBeOnTheScreen();
+});
+
+it('still has its reviews after the session has ended', async () => {
+  const { allAnswered } = await openApp({ as: 'complete', at: ['ProductDetail', { sku }] });
+  const count = `${reviewsOf(notable.muchReviewed).length} Reviews`;
+  await screen.findByText(count);
+  await act(() => signOut());
+  await allAnswered();
+  expect(screen.getByText(count)).toBeOnTheScreen();
 });
 
 it('shows none of the former reviews for a member of the set, and then its own', async () => {
