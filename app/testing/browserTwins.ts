@@ -34,6 +34,10 @@ export type BrowserTwins = [
     typeof import('@/platform/speech/recogniser'),
     typeof import('@/platform/speech/recogniser.web')
   >,
+  Twins<
+    typeof import('@/components/media/CardImage'),
+    typeof import('@/components/media/CardImage.web')
+  >,
   Twins<typeof import('@/platform/splash'), typeof import('@/platform/splash.web')>,
   Twins<
     typeof import('@/platform/webView/WebView'),

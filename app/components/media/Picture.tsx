@@ -1,17 +1,13 @@
-import { Image, type ImageProps } from 'expo-image';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { IMAGES } from '@/foundation/theme/images';
-import { duration } from '@/foundation/theme/motion';
-
+import { CachedImage, type CachedImageProps } from './CachedImage';
+import { CardImage } from './CardImage';
 import { pictureAddress } from './pictureAddress';
 
 /** Up to this many points across, the small rendition still has two pixels for each. */
 const SMALL_UP_TO = 200;
 
 export interface PictureProps
-  extends
-    Pick<ViewProps, 'style' | 'children'>,
-    Pick<ImageProps, 'priority' | 'blurRadius' | 'onLoad'> {
+  extends Pick<ViewProps, 'style' | 'children'>, Partial<Omit<CachedImageProps, 'address'>> {
   /** The address as the back end gave it. */
   uri?: string | null;
   /** The name for screen readers. Leave it out beside a text that says the same. */
@@ -23,7 +19,8 @@ export interface PictureProps
   aspectRatio?: number;
   /** Ask for the small rendition. Follows from `width` where that is given. */
   small?: boolean;
-  fit?: 'cover' | 'contain' | 'fill';
+  /** One of very many that scroll by. It knows no `priority`, `blurRadius` or `onLoad`. */
+  onCard?: boolean;
   radius?: number;
 }
 
@@ -35,6 +32,7 @@ export function Picture({
   height,
   aspectRatio = 1,
   small,
+  onCard = false,
   fit = 'cover',
   radius = 0,
   style,
@@ -54,18 +52,11 @@ export function Picture({
         aria-hidden={!label}
         style={styles.canvas}
       >
-        <Image
-          source={address}
-          recyclingKey={address}
-          alt=""
-          placeholder={IMAGES.placeholder}
-          placeholderContentFit="cover"
-          contentFit={fit}
-          transition={duration.brisk}
-          cachePolicy="memory-disk"
-          style={StyleSheet.absoluteFill}
-          {...image}
-        />
+        {onCard ? (
+          <CardImage address={address} fit={fit} />
+        ) : (
+          <CachedImage address={address} fit={fit} {...image} />
+        )}
       </View>
       {children}
     </View>

@@ -1,0 +1,27 @@
+import { Image, type ImageProps } from 'expo-image';
+import { StyleSheet } from 'react-native';
+import { IMAGES } from '@/foundation/theme/images';
+import { duration } from '@/foundation/theme/motion';
+
+export interface CachedImageProps extends Pick<ImageProps, 'priority' | 'blurRadius' | 'onLoad'> {
+  address?: string;
+  fit: 'cover' | 'contain' | 'fill';
+}
+
+/** Fills its place with the placeholder, and fades to the picture once that has arrived. */
+export function CachedImage({ address, fit, ...image }: CachedImageProps) {
+  return (
+    <Image
+      source={address}
+      recyclingKey={address}
+      alt=""
+      placeholder={IMAGES.placeholder}
+      placeholderContentFit="cover"
+      contentFit={fit}
+      transition={duration.brisk}
+      cachePolicy="memory-disk"
+      style={StyleSheet.absoluteFill}
+      {...image}
+    />
+  );
+}
