@@ -50,10 +50,20 @@ export async function framesDuring(page: Page, happening: () => Promise<unknown>
   };
 }
 
+/** One swipe at a brisk, even pace, starting in the page's left margin. */
+export async function swipeUp(page: Page, points: number) {
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Input.synthesizeScrollGesture', {
+    x: 8,
+    y: 400,
+    yDistance: -points,
+    speed: SWIPE_POINTS_A_SECOND,
+    gestureSourceType: 'mouse',
+  });
+}
+
 /** Scrolls at a brisk, even pace to the end, also when that moves away meanwhile. */
 export async function scrollToEnd(scroller: Locator) {
-  const page = scroller.page();
-  const devTools = await page.context().newCDPSession(page);
   const read = () =>
     scroller.evaluate(({ scrollTop, scrollHeight, clientHeight }) => ({
       done: scrollTop,
@@ -61,13 +71,7 @@ export async function scrollToEnd(scroller: Locator) {
     }));
 
   for (let before = await read(); before.left > 2;) {
-    await devTools.send('Input.synthesizeScrollGesture', {
-      x: 8,
-      y: 400,
-      yDistance: -before.left,
-      speed: SWIPE_POINTS_A_SECOND,
-      gestureSourceType: 'mouse',
-    });
+    await swipeUp(scroller.page(), before.left);
     const after = await read();
     if (after.done <= before.done) throw new Error('The page does not scroll.');
     before = after;

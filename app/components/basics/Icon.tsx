@@ -18,17 +18,19 @@ export function Icon({
   name,
   size = 24,
   tone = 'ink',
-  color = palette[tone],
+  color: given,
   filled = false,
-  strokeWidth = size < 20 ? 1.9 : 1.6,
+  strokeWidth,
 }: IconProps) {
+  // Not as defaults above: React Compiler skips a component whose defaults are computed.
+  const color = given ?? palette[tone];
   return (
     <Svg width={size} height={size} viewBox="0 0 24 24" style={{ flexShrink: 0 }} aria-hidden>
       <Path
         d={ICON_PATHS[name]}
         fill={filled ? color : 'none'}
         stroke={color}
-        strokeWidth={strokeWidth}
+        strokeWidth={strokeWidth ?? (size < 20 ? 1.9 : 1.6)}
         strokeLinecap="round"
         strokeLinejoin="round"
       />

@@ -55,8 +55,9 @@ export function useHearts({ answer, login }: HeartsOptions) {
   const isSaved = ({ sku, wishlistInfo }: Wishable) =>
     isLoggedIn && (changes?.[sku] ?? wishlistInfo?.isInWishlist === true);
 
-  /** Resolves true once the back end has answered. `productCode` names a variant, if one is picked. */
-  async function toggle(product: Wishable, productCode = product.sku) {
+  /** Resolves true once the back end has answered. */
+  async function toggle(product: Wishable, variantCode?: string) {
+    const productCode = variantCode ?? product.sku;
     if (!isLoggedIn) navigate('Login', login);
     if (!isLoggedIn || wishlist.pendingCodes.includes(productCode)) return false;
 

@@ -7,6 +7,7 @@ import {
   FPCPLPGridProductBannerCard,
   FPCPLPListProductBannerCard,
 } from '@/components/product/bannerCards';
+import { useLatest } from '@/foundation/hooks/useLatest';
 import type { ProductListEntry, ProductListItem } from '@/foundation/records/catalogue';
 import { size, space } from '@/foundation/theme/tokens';
 import { FPCPLPGridProductCard, FPCPLPListProductCard } from './productCards';
@@ -56,6 +57,11 @@ export function EntryList({
   const columns = useColumns(layout);
   const { Product, Banner } = CARDS[layout];
 
+  // The page's handlers are new with every page that arrives. The cards needn't redraw for that.
+  const handlers = useLatest({ onPressProduct, onPressProductWishlist });
+  const pressProduct = (product: ProductListItem) => handlers.current.onPressProduct(product);
+  const pressHeart = (product: ProductListItem) => handlers.current.onPressProductWishlist(product);
+
   return (
     <>
       <FlashList
@@ -72,8 +78,8 @@ export function EntryList({
               <Product
                 product={item}
                 saved={isSaved(item)}
-                onPressProduct={onPressProduct}
-                onPressProductWishlist={onPressProductWishlist}
+                onPressProduct={pressProduct}
+                onPressProductWishlist={pressHeart}
               />
             )}
           </View>

@@ -1,0 +1,53 @@
+import type { Page } from '@playwright/test';
+import type { ProductListData, ProductListItem } from '@/foundation/records/catalogue';
+import { listItem } from '../../shop/answers/products.ts';
+import { products } from '../../shop/catalogue/products.ts';
+import { createShop } from '../../shop/createShop.ts';
+import type { Measure, Stage } from '../measure.ts';
+import { type FrameReadings, framesDuring, swipeUp } from '../probes.ts';
+
+const PRODUCTS = 2000;
+
+/** About a hundred products, ten seconds. The whole list would take three and a half minutes. */
+const SWIPE_POINTS = 15_000;
+
+/** The catalogue over and over, as one answer: all of it is in the list from the start. */
+function stockLongList({ shop }: Stage) {
+  const { state } = createShop();
+  const catalogue = products.map((product) => listItem(state, state.customers[0]!, product));
+  const entries = Array.from({ length: PRODUCTS }, (_, place): ProductListItem => ({
+    ...catalogue[place % catalogue.length]!,
+    sku: String(place),
+  }));
+  const data: Partial<ProductListData> = {
+    products: entries,
+    totalProduct: PRODUCTS,
+    totalPages: 1,
+  };
+  shop.answerCall({ path: '/api/v1/product/list', data });
+}
+
+async function swipeOnceShown(page: Page) {
+  const list = page.getByTestId('product-list');
+  await list.locator('img').first().waitFor();
+  await page.waitForLoadState('networkidle');
+  const readings = await framesDuring(page, () => swipeUp(page, SWIPE_POINTS));
+  const scrolled = await list.evaluate(({ scrollTop }) => scrollTop);
+  if (scrolled < 0.9 * SWIPE_POINTS) throw new Error('The list does not scroll.');
+  return readings;
+}
+
+export const measure: Measure<keyof FrameReadings> = {
+  title: 'Product list: scrolling among 2,000 products, while their pictures arrive',
+  async app(stage) {
+    stockLongList(stage);
+    await stage.openApp('/c/rings');
+    return swipeOnceShown(stage.page);
+  },
+  async bare(stage) {
+    stockLongList(stage);
+    await stage.openBarePage('longList');
+    return swipeOnceShown(stage.page);
+  },
+  aim: { text: 'no dropped frame', isMet: (app) => app['frames dropped, %'] === 0 },
+};
