@@ -58,8 +58,6 @@ export const encryptedAsMember = (name: string): Form => ({
 
 export const credential: Form = { store: secureStore, encode: String, decode: (text) => text };
 
-export const encryptedCredential: Form = { ...encrypted, store: adoptingSecureStore };
-
 export const jsonCredential: Form = { ...json, store: adoptingSecureStore };
 
 export const memory: Form = { ...json, store: memoryStore };

@@ -48,6 +48,13 @@ describe('forms', () => {
     expect(await stored.getEmailId()).toBe('jane@example.com');
   });
 
+  test('the sign-in name is one of them, so that it goes when the app is removed', async () => {
+    await stored.setUsernameLogin('jane@example.com');
+
+    expect(await onDevice()).toEqual({ loginUserName: expect.stringMatching(/^U2FsdGVkX1/) });
+    expect(await SecureStore.getItemAsync('loginUserName')).toBeNull();
+  });
+
   test('the customer number is wrapped in an object, and a bare one is no value', async () => {
     const fromOpenssl = 'U2FsdGVkX18Lw4V3BvGsA0Zk/Jg+XRapFo8NDMLXXtWRIVLyXSLTEIcxg3sRPGPw';
     await AsyncStorage.setItem('customerNumber', fromOpenssl);

@@ -62,13 +62,11 @@ describe("a session is renewed with its own customer's credentials only", () => 
   });
 
   it.each([
-    ['a PIN', AuthenticationAction(ruth), 2],
-    ['Apple', social('Apple', theo), 1],
-  ])('and with none when %s could not be stored', async (_name, signIn, writes) => {
+    ['a PIN', AuthenticationAction(ruth)],
+    ['Apple', social('Apple', theo)],
+  ])('and with none when %s could not be stored', async (_name, signIn) => {
     const opened = await openUsedPhone();
-    for (let write = 0; write < writes; write += 1) {
-      jest.mocked(SecureStore.setItemAsync).mockRejectedValueOnce(new Error('locked'));
-    }
+    jest.mocked(SecureStore.setItemAsync).mockRejectedValueOnce(new Error('locked'));
     await opened.store.dispatch(signIn);
 
     await refreshToken();

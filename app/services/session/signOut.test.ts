@@ -34,7 +34,7 @@ describe('signing out', () => {
     await signOut();
     await allAnswered();
 
-    expect(await storedKeys()).toEqual(['walkthrough']);
+    expect(await storedKeys()).toEqual(['loginUserName', 'walkthrough']);
     expect(await storage.getUsernameLogin()).toBe('olivia@example.com');
     expect(await storage.getPasswordLogin()).toBe('Sparkle123');
   });
