@@ -196,3 +196,14 @@ test('nothing of a customer is shown, held or sent after the sign-out', async ({
   expect(next.map(({ path }) => path)).toContain('/api/v1/auth/refreshToken');
   expect(tracesIn(JSON.stringify(next))).toEqual([]);
 });
+
+test('a pasted phone number keeps all its digits', async ({ page, openApp }) => {
+  await openApp('/login');
+  await button(page, 'Sign Up').click();
+
+  await field(page, 'Phone Number').focus();
+  await page.keyboard.insertText('+1 (416) 555-0100');
+  await page.keyboard.type('9');
+
+  await expect(field(page, 'Phone Number')).toHaveValue('4165550100');
+});

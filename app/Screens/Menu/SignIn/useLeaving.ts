@@ -7,7 +7,7 @@ import {
 } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { isTab } from '@/foundation/navigation/places';
-import type { Destination } from '@/foundation/navigation/routes';
+import type { Destination, RouteName } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useAuth } from '@/state/signInFlag';
 
@@ -16,6 +16,13 @@ export type Way = Destination | 'back';
 export const isLoginRoute = (name?: string) => name === 'Login' || name === 'LoginPage';
 
 const isSignInRoute = (name: string) => isLoginRoute(name) || name === 'Register';
+
+/** A guest sent by one of these goes on to the same page by another name: it must not stand twice. */
+const TWINS: Record<string, RouteName | undefined> = {
+  AuctionCart: 'Cart',
+  AuctionWatchListPage: 'ZAAuctionsWatchListPage',
+  BidHistoryPage: 'ZAAuctionsBidHistoryPage',
+};
 
 /** Leaves the sign-in pages for good: no way back from the next page leads through them. */
 export function useLeaving() {
@@ -31,7 +38,9 @@ export function useLeaving() {
     if (!isOpen('DrawerNavigation')) return reset(...way);
     if (isOpen(name) || isTab(name)) return navigate(...way);
 
-    const others = state.routes.filter((route) => !isSignInRoute(route.name));
+    const others = state.routes.filter(
+      (route) => !isSignInRoute(route.name) && TWINS[route.name] !== name,
+    );
     const routes = [...others, { name, params }];
     if (isInFront())
       navigation.dispatch(CommonActions.reset({ ...state, routes, index: others.length }));

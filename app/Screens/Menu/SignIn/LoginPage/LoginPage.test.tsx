@@ -122,12 +122,11 @@ describe('Remember Me', () => {
 describe('afterwards', () => {
   it.each<[Destination, string[]]>([
     [['ZAAuctionsWatchListPage'], ['DrawerNavigation', 'ZAAuctionsWatchListPage']],
-    [
-      ['AuctionWatchListPage'],
-      ['DrawerNavigation', 'AuctionWatchListPage', 'ZAAuctionsWatchListPage'],
-    ],
+    [['AuctionWatchListPage'], ['DrawerNavigation', 'ZAAuctionsWatchListPage']],
+    [['BidHistoryPage'], ['DrawerNavigation', 'ZAAuctionsBidHistoryPage']],
+    [['AuctionCart'], ['DrawerNavigation', 'Cart']],
     [['Profile'], ['DrawerNavigation']],
-  ])('no way back from %j leads through the sign-in page', async (at, pages) => {
+  ])('no way back from %j leads through the sign-in page or itself', async (at, pages) => {
     await openApp({ at });
 
     await logIn();

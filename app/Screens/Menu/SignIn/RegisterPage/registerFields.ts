@@ -19,6 +19,9 @@ const nameField = (
   checks: [{ passes: (text) => text !== '', message: whenEmpty }],
 });
 
+/** A `maxLength` would cut a pasted "(416) 555-0100" short before its digits are picked out. */
+const tenDigits = (text: string) => digitsOnly(text.replace(/^\s*\+1/, '')).slice(0, 10);
+
 export function registerFields({ register }: Dictionary): Record<Name, FieldRules<Name>> {
   const { validation } = register;
   return {
@@ -34,8 +37,8 @@ export function registerFields({ register }: Dictionary): Record<Name, FieldRule
     },
     phoneNumber: {
       label: register.phoneNumber,
-      input: { keyboardType: 'number-pad', autoComplete: 'tel-national', maxLength: 10 },
-      format: digitsOnly,
+      input: { keyboardType: 'number-pad', autoComplete: 'tel-national' },
+      format: tenDigits,
       liveChecks: [matches(Regex.regexPhoneTenDigit, validation.shortPhoneNumber)],
       checks: [matches(Regex.regexPhoneTenDigit, validation.invalidPhoneNumber)],
     },
