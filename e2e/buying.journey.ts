@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { notable, rubySuite } from '../shop/catalogue/notable.ts';
 import type { Product, Variant } from '../shop/catalogue/product.ts';
+import { hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 
 const STATUS = { path: '/api/v1/profile/fastbuy' };
@@ -14,14 +15,6 @@ const inSheet = (page: Page, name: string) =>
 
 const skuOf = ({ variants }: Product, { color, size }: Variant['choices']) =>
   variants.find(({ choices }) => choices.color === color && choices.size === size)?.sku ?? '';
-
-/** Taps the place of a button, whatever has come to lie over it. */
-async function hammer(page: Page, name: string, clickCount = 5) {
-  await button(page, name).click({ trial: true });
-  const box = await button(page, name).boundingBox();
-  if (!box) throw new Error(`"${name}" is not on the screen.`);
-  await page.mouse.click(box.x + box.width / 4, box.y + box.height / 2, { clickCount });
-}
 
 test('a set goes into the cart in the chosen size, with its discount', async ({
   page,
@@ -126,12 +119,12 @@ test('Fast Buy that is not enabled leads to its settings', async ({ page, shop, 
 test('impatient taps on a slow network make one order', async ({ page, shop, openApp }) => {
   await openApp(`/p/${notable.withInstalments.sku}`, { as: 'complete' });
   shop.holdCall(STATUS);
-  await hammer(page, 'Fast Buy');
+  await hammer(button(page, 'Fast Buy'));
   await expect.poll(() => shop.receivedCalls(STATUS)).toHaveLength(1);
   shop.clearFaults();
 
   shop.holdCall(ORDER);
-  await hammer(page, 'Done');
+  await hammer(button(page, 'Done'));
   await expect.poll(() => shop.receivedCalls(ORDER)).toHaveLength(1);
   await page.keyboard.press('Enter');
   await page.keyboard.press('Escape');
@@ -151,7 +144,7 @@ test("a double tap on a sheet's button does not reach Fast Buy beneath it", asyn
   await openApp(`/p/${notable.withVideo.sku}`, { as: 'complete' });
   await button(page, /^Buy all items:/).click();
   await button(page, /^Size of Amara/).click();
-  await hammer(page, 'Done', 2);
+  await hammer(button(page, 'Done'), 2);
 
   await button(page, 'Fast Buy').click({ trial: true });
   expect(shop.receivedCalls(STATUS)).toEqual([]);

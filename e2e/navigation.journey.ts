@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 import { chooseQuickAction, launchWithQuickAction, told } from './support/phone.ts';
 
@@ -92,4 +93,23 @@ test("the browser's Back and Forward walk through the tabs", async ({ page, open
   await page.goForward();
   await expect(chosenTab(page)).toHaveText('Auctions');
   await expect(page).toHaveURL('/HomeAuctions');
+});
+
+test("the browser's Back closes the menu before it leaves the tab", async ({ page, openApp }) => {
+  await openApp();
+  await tab(page, 'Categories').click();
+  await page.getByRole('button', { name: 'Menu', exact: true }).click();
+  await expect(page.getByRole('heading', { name: 'Hello, Guest' })).toBeVisible();
+
+  await page.goBack();
+  await expect(chosenTab(page)).toHaveText('Categories');
+  await page.goBack();
+  await expect(chosenTab(page)).toHaveText('Home');
+});
+
+test('a double tap does not close the sheet that it has opened', async ({ page, openApp }) => {
+  await openApp('/c/rings');
+  await hammer(page.getByRole('button', { name: /^Sort/ }), 2);
+
+  await page.getByRole('radio', { name: 'Newest' }).click({ trial: true });
 });

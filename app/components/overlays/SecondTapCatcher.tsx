@@ -4,14 +4,12 @@ import { TouchCatcher } from './Backdrop';
 const DOUBLE_TAP_MS = 300;
 
 /**
- * Takes the touches for a moment after a sheet or dialog has gone. The second half of a double tap
- * on its button would otherwise land on what lay beneath, which may be a button that buys.
+ * Takes the touches for a moment after a sheet or dialog has come or gone. The second half of a
+ * double tap would otherwise land on what is there by then: the backdrop, or a button that buys.
  */
 export function SecondTapCatcher({ openModals }: { openModals: number }) {
   const [seen, setSeen] = useState({ openModals, isCatching: false });
-  if (seen.openModals !== openModals) {
-    setSeen({ openModals, isCatching: openModals < seen.openModals });
-  }
+  if (seen.openModals !== openModals) setSeen({ openModals, isCatching: true });
 
   useEffect(() => {
     if (!seen.isCatching) return;

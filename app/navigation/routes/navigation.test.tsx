@@ -1,6 +1,8 @@
+import { DrawerActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { recentlyOnAirFilterData } from '@/foundation/constants/recentlyOnAir';
+import { navigationRef, navigationService } from '@/foundation/navigation/navigationService';
 import { useHardwareBack } from '@/foundation/navigation/useHardwareBack';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { signOut } from '@/services/session/signOut';
@@ -117,6 +119,19 @@ describe('going to a page', () => {
     if (name === 'Cart') await pressBackKey();
     expect(hasTabBar()).toBe(true);
   });
+
+  test.each([['Categories'], ['auctionsSearch']] as const)(
+    'a step back closes the drawer and leaves %s beneath it',
+    async (name) => {
+      await openApp();
+      await goTo(name);
+      await act(async () => navigationRef.dispatch(DrawerActions.openDrawer()));
+
+      await act(async () => navigationService.goBack());
+
+      expect([currentRoute().name, hasTabBar()]).toEqual([name, true]);
+    },
+  );
 
   test('a screen takes the back key only while it is in front', async () => {
     await openApp({ at: ['Search'] });

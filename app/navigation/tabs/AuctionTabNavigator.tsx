@@ -2,6 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { AuctionRoutes } from '@/foundation/navigation/routes';
 import { pagesOf, type RouteTable, STACK_OPTIONS } from '@/navigation/routes/routeTable';
 import * as screens from '@/navigation/routes/screens';
+import { menuFirst } from './menuFirst';
 
 const Stack = createNativeStackNavigator();
 
@@ -20,7 +21,7 @@ const PAGES = pagesOf({
 /** The stack inside the Auctions tab. */
 export function AuctionTabNavigator() {
   return (
-    <Stack.Navigator screenOptions={STACK_OPTIONS}>
+    <Stack.Navigator screenOptions={STACK_OPTIONS} UNSTABLE_router={menuFirst}>
       {PAGES.map((page) => (
         <Stack.Screen key={page.name} {...page} />
       ))}

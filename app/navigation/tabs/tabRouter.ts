@@ -5,6 +5,7 @@ import type {
   TabNavigationState,
 } from '@react-navigation/native';
 import { newUuid } from '@/platform/uuid';
+import { menuFirst } from './menuFirst';
 
 type Tabs = TabNavigationState<ParamListBase>;
 
@@ -24,7 +25,7 @@ export function endingAuctionsOnLeaving<Action extends NavigationAction>(
 ): Partial<Router<Tabs, Action>> {
   return {
     getStateForAction(tabs, action, options) {
-      const next = router.getStateForAction(tabs, action, options);
+      const next = menuFirst(router).getStateForAction(tabs, action, options);
       const isLeaving = next?.stale === false && showsAuctions(tabs) && !showsAuctions(next);
       return isLeaving ? withNewAuctionsTab(next) : next;
     },
