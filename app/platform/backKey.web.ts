@@ -3,6 +3,8 @@ export function captureBackKey(onPress: () => void) {
   const listener = (event: KeyboardEvent) => {
     if (event.key !== 'Escape') return;
     event.stopImmediatePropagation();
+    // The menu closes when the key comes up, which is after `onPress` has given the key back.
+    window.addEventListener('keyup', (up) => up.stopPropagation(), { capture: true, once: true });
     onPress();
   };
   window.addEventListener('keydown', listener, { capture: true });

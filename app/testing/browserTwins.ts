@@ -6,6 +6,10 @@ type Twins<Phone, Browser extends Phone> = [Phone, Browser];
 
 export type BrowserTwins = [
   Twins<typeof import('@/platform/device'), typeof import('@/platform/device.web')>,
+  Twins<
+    typeof import('@/platform/hardwareKeyboard'),
+    typeof import('@/platform/hardwareKeyboard.web')
+  >,
   Twins<typeof import('@/platform/incomingLinks'), typeof import('@/platform/incomingLinks.web')>,
   Twins<
     typeof import('@/platform/firebase/firebase'),

@@ -7,7 +7,14 @@ import { color, radius } from '@/foundation/theme/tokens';
 /** One rule of a password, ticked off once it is met. */
 export function HintBox({ enable = false, children }: { enable?: boolean; children: ReactNode }) {
   return (
-    <View accessible role="checkbox" aria-checked={enable} aria-disabled style={styles.row}>
+    <View
+      accessible
+      role="checkbox"
+      aria-checked={enable}
+      aria-disabled
+      tabIndex={-1}
+      style={styles.row}
+    >
       <View style={styles.mark}>
         {enable ? (
           <Icon name="check" size={14} tone="success" strokeWidth={2.6} />

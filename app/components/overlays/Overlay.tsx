@@ -2,6 +2,7 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { use, useEffect, useId, useLayoutEffect, type ReactNode } from 'react';
 import { Keyboard } from 'react-native';
 import { useIsInFront } from '@/components/basics/useIsInFront';
+import { borrowFocus } from '@/platform/hardwareKeyboard';
 import {
   OverlayStackContext,
   withEntry,
@@ -39,6 +40,8 @@ export function Overlay({ kind, onBack, children }: OverlayProps) {
   }, [setStack, id, kind, shown, onBack, navigation, route, children]);
 
   useEffect(() => () => setStack((stack) => without(stack, id)), [setStack, id]);
+
+  useEffect(() => (kind === 'hint' ? undefined : borrowFocus()), [kind]);
 
   // Before the content is mounted, so that a field in it may take the focus.
   useLayoutEffect(() => {

@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { color } from '@/foundation/theme/tokens';
 import { useFontsReady } from '@/foundation/theme/useFontsReady';
+import { pressControlsByKey } from '@/platform/hardwareKeyboard';
 import { AlertDialog } from './AlertDialog';
 import { OverlayLayer } from './OverlayLayer';
 import { Toasts } from './Toasts';
@@ -12,6 +13,8 @@ import { Toasts } from './Toasts';
 /** What every shared part needs above it: fonts, gestures, safe areas, overlays and messages. */
 export function UiRoot({ children }: { children: ReactNode }) {
   const fontsReady = useFontsReady();
+  useEffect(() => pressControlsByKey(), []);
+
   return (
     <GestureHandlerRootView style={styles.root}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>

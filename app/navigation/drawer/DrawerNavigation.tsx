@@ -7,10 +7,11 @@ import {
   useNavigation,
   useRoute,
 } from '@react-navigation/native';
-import { useEffect } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
 import { color } from '@/foundation/theme/tokens';
 import { BottomNavigation } from '@/navigation/tabs/BottomNavigation';
+import { borrowFocus } from '@/platform/hardwareKeyboard';
 import { outOfReach } from '@/platform/outOfReach';
 import { HamburgerMenuPage } from './HamburgerMenuPage';
 
@@ -43,8 +44,12 @@ export function DrawerNavigation() {
 
 /** The closed menu stays mounted, but out of reach of screen readers and the Tab key. */
 function Menu() {
+  const isOpen = useDrawerStatus() === 'open';
+  const menu = useRef<ViewInstance>(null);
+  useEffect(() => (isOpen ? borrowFocus(menu.current) : undefined), [isOpen]);
+
   return (
-    <View style={styles.menu} {...outOfReach(useDrawerStatus() !== 'open')}>
+    <View ref={menu} style={styles.fill} {...outOfReach(!isOpen)}>
       <HamburgerMenuPage />
     </View>
   );
@@ -55,6 +60,7 @@ function TabsUnderMenu() {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { params } = useRoute();
   const isFocused = useIsFocused();
+  const isMenuOpen = useDrawerStatus() === 'open';
 
   useEffect(() => {
     navigation.dispatch(DrawerActions.closeDrawer());
@@ -64,7 +70,11 @@ function TabsUnderMenu() {
     if (!isFocused) navigation.dispatch(DrawerActions.closeDrawer());
   }, [navigation, isFocused]);
 
-  return <BottomNavigation />;
+  return (
+    <View style={styles.fill} collapsable={false} {...outOfReach(isMenuOpen)}>
+      <BottomNavigation />
+    </View>
+  );
 }
 
-const styles = StyleSheet.create({ menu: { flex: 1 } });
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,11 @@
+/* A phone looks after the focus and the keys of a hardware keyboard by itself. */
+import type { ViewInstance } from 'react-native';
+
+/** Lets the usual keys press every kind of control, until the returned function is called. */
+export const pressControlsByKey = () => () => {};
+
+/**
+ * For something that covers the page: moves the keyboard's focus into it, if it is given.
+ * Returns the way to give the focus back to the control that had it.
+ */
+export const borrowFocus: (cover?: ViewInstance | null) => () => void = () => () => {};

@@ -1,0 +1,57 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './support/journey.ts';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+
+test('the menu takes the focus, keeps it from the page beneath, and gives it back', async ({
+  page,
+  openApp,
+}) => {
+  await openApp('/', { as: 'complete' });
+  await button(page, 'Menu').press('Enter');
+  await expect(button(page, 'Close')).toBeFocused();
+
+  await button(page, 'Logout').press('Tab');
+  await expect(button(page, 'Close menu')).toBeFocused();
+
+  await page.keyboard.press('Escape');
+  await expect(button(page, 'Menu')).toBeFocused();
+});
+
+test('Escape closes one thing at a time', async ({ page, openApp }) => {
+  await openApp('/', { as: 'complete' });
+  await button(page, 'Menu').click();
+  await button(page, 'About Fast Buy').click();
+  await expect(page.getByRole('tooltip')).toBeVisible();
+
+  await page.keyboard.press('Escape');
+
+  await expect(page.getByRole('tooltip')).toBeHidden();
+  await expect(button(page, 'Logout')).toBeInViewport();
+});
+
+test('a sheet gives the focus back to what opened it', async ({ page, openApp }) => {
+  await openApp('/c/rings');
+  await button(page, /^Sort/).press('Enter');
+  await page.getByRole('radio', { name: 'Newest' }).focus();
+
+  await page.keyboard.press('Escape');
+
+  await expect(button(page, /^Sort/)).toBeFocused();
+});
+
+test('the form for joining needs no mouse', async ({ page, openApp }) => {
+  await openApp('/login');
+  await button(page, 'Sign Up').press('Enter');
+
+  await button(page, 'Show Password').press('Tab');
+  await expect(page.getByRole('textbox', { name: 'Confirm Password' })).toBeFocused();
+
+  const residence = page.getByRole('checkbox', { name: /resident of Canada/ });
+  await residence.press('Space');
+  await expect(residence).toBeChecked();
+
+  await page.getByRole('link', { name: 'T&C' }).press('Enter');
+  await expect(page.getByRole('heading', { name: 'TERMS AND CONDITIONS' })).toBeVisible();
+});
