@@ -121,7 +121,7 @@ describe('voice', () => {
     ['a single letter', 'a', async () => {}],
     ['words that are being corrected', 'rugby', () => fireEvent.changeText(field(), 'rug')],
     ['words that the shopper has left', 'ruby', () => goTo('Sale').then(goBack)],
-  ])('%s are not submitted', async (_, words, meanwhile) => {
+  ])('nothing is submitted for %s', async (_, words, meanwhile) => {
     await speak(words);
     await meanwhile();
     await wait(3000);

@@ -25,7 +25,7 @@ export function VoiceButton({ voice }: { voice: VoiceInput }) {
     <IconButton
       icon="mic"
       size={ICON}
-      tone={isRecording ? 'success' : 'secondary'}
+      tone={isRecording ? 'ink' : 'secondary'}
       label={isRecording ? 'Stop listening' : 'Search by voice'}
       onPress={isRecording ? voice.stop : voice.start}
     >

@@ -169,7 +169,7 @@ describe('the sheets', () => {
 });
 
 describe('hearts', () => {
-  test('a guest is sent to sign in, and finds her own hearts afterwards', async () => {
+  test('a guest is sent to sign in, and finds the customer’s hearts afterwards', async () => {
     const list = { title: 'Favourites', link: 'halo-studs' };
     const { shop, store } = await openList(list);
     await fireEvent.press(await screen.findByLabelText(heart('Add', 'Cornflower')));

@@ -52,7 +52,7 @@ interface ListEndProps {
   onRetry?: () => void;
 }
 
-/** Always equally high, so that nothing jumps, and high enough to clear the position pill. */
+/** Always equally high, so that nothing jumps, and high enough to clear the pill and a snackbar. */
 export function ListEnd({ isLoading, onRetry }: ListEndProps) {
   return (
     <View style={styles.end}>
@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
   grid: { gap: space.sm },
   list: { flexDirection: 'row', gap: space.md },
   lines: { flexGrow: 1, gap: space.sm, paddingVertical: space.xs },
-  end: { height: 2 * space.huge, alignItems: 'center' },
+  end: { height: 3 * space.huge, alignItems: 'center' },
 });

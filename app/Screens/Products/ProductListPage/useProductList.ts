@@ -66,7 +66,7 @@ export function useProductList(source: ListSource, title?: string) {
     return true;
   }
 
-  /** After a sign-in the pages are loaded again one by one, so that the shopper keeps her place. */
+  /** After a sign-in the pages are loaded again one by one, so that the place is kept. */
   async function fetchHearts(pageCount: number) {
     for (let page = 0; page < pageCount; page++) {
       if (!(await load({ on: 'stalePage', page }))) return;
