@@ -1,14 +1,13 @@
 import type { Page } from '@playwright/test';
 import { notable, rubySuite } from '../shop/catalogue/notable.ts';
 import type { Product, Variant } from '../shop/catalogue/product.ts';
+import { button } from './support/controls.ts';
 import { hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 
 const STATUS = { path: '/api/v1/profile/fastbuy' };
 const ORDER = { path: '/api/v1/placeorder/fastbuy' };
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
 const radio = (page: Page, name: string | RegExp) => page.getByRole('radio', { name, exact: true });
 const inSheet = (page: Page, name: string) =>
   page.getByRole('dialog').getByRole('radio', { name, exact: true });

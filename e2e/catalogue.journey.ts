@@ -1,12 +1,10 @@
 import type { Page } from '@playwright/test';
 import { shelfAt } from '../shop/catalogue/categories.ts';
 import type { Control } from '../shop/control/createControl.ts';
+import { button } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
 
 const LIST = '/api/v1/product/list';
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
 
 const list = (page: Page) => page.getByTestId('product-list').filter({ visible: true });
 const card = (page: Page, name: string) => button(page, new RegExp(`${name}.*\\$\\d`));

@@ -1,8 +1,5 @@
-import type { Page } from '@playwright/test';
+import { button } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
 
 test('the menu takes the focus, keeps it from the page beneath, and gives it back', async ({
   page,

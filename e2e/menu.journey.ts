@@ -1,8 +1,6 @@
-import type { Page } from '@playwright/test';
 import { notable } from '../shop/catalogue/notable.ts';
+import { button } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test("a guest reads a service page, without the web shop's own frame", async ({
   page,

@@ -3,6 +3,7 @@ import { localSettings } from '../scripts/settings.ts';
 import { STREAM_FOLDER } from '../shop/answers/addresses.ts';
 import { notable } from '../shop/catalogue/notable.ts';
 import { productNamed } from '../shop/catalogue/products.ts';
+import { button } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
 
 const DETAIL = { path: '/api/v1/product/detail/*' };
@@ -12,7 +13,6 @@ const dress = notable.colourAndSize;
 const dressIn = (color: string, size: string) =>
   dress.variants.find(({ choices }) => choices.color === color && choices.size === size)!;
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const chip = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 

@@ -1,16 +1,13 @@
 import type { Page } from '@playwright/test';
 import { notable } from '../shop/catalogue/notable.ts';
 import { ACCOUNTS } from '../shop/seed/accounts.ts';
+import { button, field } from './support/controls.ts';
 import { openPage, storeAsText } from './support/insideApp.ts';
 import { expect, test } from './support/journey.ts';
 import { logIn } from './support/signIn.ts';
 
 const olivia = ACCOUNTS.complete;
 const PRODUCT = `/p/${notable.plain.sku}`;
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
 async function expectGreeting(page: Page, name: string) {
   await button(page, 'Menu').click();

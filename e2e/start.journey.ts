@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
+import { button } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
 import { told } from './support/phone.ts';
 
 const CONFIGURATION = { path: '/api/v1/config' };
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 const homeTab = (page: Page) => page.getByRole('tab', { name: 'Home', selected: true });
 const updatePrompt = (page: Page) => heading(page, 'New version available');
