@@ -26,15 +26,12 @@ export const stavioLabel = (item: FastBuyItem) =>
     ? `${item.stavio?.count} X ${showAmount(item.stavio?.price)}`
     : undefined;
 
-const UNCONFIRMED =
-  "We couldn't confirm this order. Please check your orders before you try again.";
-
 /** The order that was placed, or else what is left to tell the shopper. */
 export function readOrderOutcome(
   outcome: Outcome<'API_FAST_BUY_PLACE_ORDER' | 'API_LIVETV_FASTBUY_PLACEORDER'>,
 ): { order?: PlacedOrder; problem?: string } {
   // Cut off by a sign-out, or turned away while an earlier order is still under way.
-  if (outcome.kind === 'dropped') return { problem: UNCONFIRMED };
+  if (outcome.kind === 'dropped') return { problem: AlertMessage.OrderUnconfirmed };
   if (outcome.kind === 'failure') {
     // The worker has told of every other failure.
     return outcome.status === ResultCode.noContent ? { problem: AlertMessage.ServiceOff } : {};

@@ -15,6 +15,8 @@ export const AlertMessage = {
   WebViewNotLoad: "Sorry, the external web page that you want to load can't open.",
   ServiceOff:
     'Our apologies, but something went away while trying to complete your request. Please try again shortly.',
+  OrderUnconfirmed:
+    "We couldn't confirm this order. Please check your orders before you try again.",
   TechnicalError: "We're sorry, but there's been a technical problem. Please try again later.",
   GiftCardNumberOrCodeEmpty: 'Please enter gift card number or code',
   GiftCardPinEmpty: 'Please enter gift card pin',

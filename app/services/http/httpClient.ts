@@ -1,10 +1,13 @@
 import axios, { isAxiosError } from 'axios';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
 import type { FailureBody, HttpAnswer, TransportFailure } from '@/foundation/resultEnvelope';
 import { forbiddenHeaders } from './forbiddenHeaders';
 
 const TIME_LIMIT_MS = 30_000;
 // Giving up early would call a placed order failed and invite a second one.
 const PURCHASE_TIME_LIMIT_MS = 120_000;
+
+const GATEWAY_TIMEOUT = 504;
 
 export type Verb = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
@@ -45,7 +48,12 @@ export function httpClient(baseURL: string, fixedHeaders: HeaderSet = {}): HttpC
       });
       return { answer: { status, data } };
     } catch (error) {
-      return { failure: failureOf(error) };
+      const failure = failureOf(error);
+      // Without an answer the order may well have been placed.
+      const isInDoubt = isPurchase && isUnanswered(failure);
+      return {
+        failure: isInDoubt ? { ...failure, message: AlertMessage.OrderUnconfirmed } : failure,
+      };
     }
   };
 }
@@ -59,6 +67,9 @@ function sendable(headers: HeaderSet) {
     Boolean(header[1]) && !forbiddenHeaders.includes(header[0].toLowerCase());
   return Object.fromEntries(Object.entries(headers).filter(isSendable));
 }
+
+const isUnanswered = ({ response }: TransportFailure) =>
+  !response || response.status === GATEWAY_TIMEOUT;
 
 function failureOf(error: unknown): TransportFailure {
   const message = error instanceof Error ? error.message : String(error);

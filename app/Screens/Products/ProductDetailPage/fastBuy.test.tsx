@@ -155,6 +155,7 @@ test.each([
   ['has no data', { body: { message: 'Try later.' } }, 'Try later.'],
   ['is answered without content', { body: '', status: 204 }, AlertMessage.ServiceOff],
   ['is refused', { body: { message: 'Card declined.' }, status: 400 }, 'Card declined.'],
+  ['times out at a gateway', { body: '<html></html>', status: 504 }, AlertMessage.OrderUnconfirmed],
 ])('an order that %s is told, and can be tried again', async (_, answer, message) => {
   const { shop } = await openProduct();
   shop.answerCall({ ...ORDER, ...answer, times: 1 });
@@ -174,4 +175,11 @@ test('nothing is ordered when the status cannot be read', async () => {
   await snackbarSays('Out of order.');
   expect(await button('Fast Buy')).toBeEnabled();
   expect(shop.receivedCalls(ORDER)).toEqual([]);
+});
+
+test('an order whose answer is lost is not called failed', async () => {
+  const { shop } = await openProduct();
+  shop.dropCall(ORDER);
+  await press('Fast Buy');
+  await snackbarSays('Please check your orders before you try again.');
 });
