@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { FailedState } from '@/components/content/EmptyState';
+import { ListEnd } from '@/components/content/ListEnd';
 import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useHearts } from '@/components/product/useHearts';
@@ -11,7 +12,7 @@ import { EntryList, type Layout } from './EntryList';
 import { filterText, NO_FILTERS, type FiltersSelected } from './filterChoices';
 import { nameOf } from './listQuery';
 import type { ListSource } from './listSource';
-import { ListEnd, ListSkeleton, NoResults } from './listStates';
+import { ListSkeleton, NoResults } from './listStates';
 import { PLPFilter } from './PLPFilter';
 import { PLPSort } from './PLPSort';
 import { useProductList } from './useProductList';

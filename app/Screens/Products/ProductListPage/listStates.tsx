@@ -1,10 +1,9 @@
-/* What stands in the place of products, or after them. */
+/* What stands in the place of products. */
 import { StyleSheet, View } from 'react-native';
 import EmptyResults from '@/assets/illustrations/empty-results.svg';
 import { Button } from '@/components/buttons/Button';
 import { EmptyState } from '@/components/content/EmptyState';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
-import { Spinner } from '@/components/content/Spinner';
 import { ROW_PICTURE } from '@/components/product/ProductTile';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { space } from '@/foundation/theme/tokens';
@@ -46,28 +45,9 @@ export function UnknownList() {
   );
 }
 
-interface ListEndProps {
-  isLoading: boolean;
-  /** Given when the next page has failed to come. */
-  onRetry?: () => void;
-}
-
-/** Always equally high, so that nothing jumps, and high enough to clear the pill and a snackbar. */
-export function ListEnd({ isLoading, onRetry }: ListEndProps) {
-  return (
-    <View style={styles.end}>
-      {isLoading && <Spinner />}
-      {onRetry && (
-        <Button title="Try Again" variant="quiet" size="medium" icon="refresh" onPress={onRetry} />
-      )}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   skeleton: { flexDirection: 'row', flexWrap: 'wrap' },
   grid: { gap: space.sm },
   list: { flexDirection: 'row', gap: space.md },
   lines: { flexGrow: 1, gap: space.sm, paddingVertical: space.xs },
-  end: { height: 3 * space.huge, alignItems: 'center' },
 });

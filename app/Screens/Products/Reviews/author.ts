@@ -12,13 +12,6 @@ export interface Author {
   name?: string;
 }
 
-export const EMAIL_INPUT = {
-  keyboardType: 'email-address',
-  autoCapitalize: 'none',
-  autoComplete: 'email',
-  maxLength: 50,
-} as const;
-
 const GUEST: Author = {};
 
 const REFUSALS = [400, 422];

@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { PrimaryButtonLog } from '@/components/buttons/namedButtons';
 import { matches } from '@/components/fields/checks';
+import { EMAIL_INPUT } from '@/components/fields/emailField';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { useForm } from '@/components/fields/useForm';
 import { Sheet } from '@/components/overlays/Sheet';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { space } from '@/foundation/theme/tokens';
 import { Regex } from '@/foundation/validation/regex';
-import { EMAIL_INPUT } from '../emailField';
 
 interface Props {
   open: boolean;

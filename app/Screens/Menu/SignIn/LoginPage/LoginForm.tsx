@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
 import { PrimaryButtonLog } from '@/components/buttons/namedButtons';
 import { Choice } from '@/components/choices/Choice';
+import { EMAIL_INPUT } from '@/components/fields/emailField';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { useForm } from '@/components/fields/useForm';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { PasswordLoginRequest } from '@/foundation/records/session';
 import { space } from '@/foundation/theme/tokens';
-import { EMAIL_INPUT } from '../emailField';
 import { isDigits, loginChecks } from './loginChecks';
 import { useRememberMe } from './useRememberMe';
 

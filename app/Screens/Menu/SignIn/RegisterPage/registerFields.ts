@@ -1,9 +1,9 @@
 import { digitsOnly, matches, required, sameAs } from '@/components/fields/checks';
+import { EMAIL_INPUT } from '@/components/fields/emailField';
 import { NEW_PASSWORD_INPUT, validPassword } from '@/components/fields/passwordRules';
 import type { FieldRules } from '@/components/fields/useForm';
 import type { Dictionary } from '@/foundation/localization/dictionary';
 import { Regex } from '@/foundation/validation/regex';
-import { EMAIL_INPUT } from '../emailField';
 
 type Name = 'firstName' | 'lastName' | 'email' | 'phoneNumber' | 'password' | 'confirmPassword';
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { PrimaryButtonLog } from '@/components/buttons/namedButtons';
 import type { FormValues } from '@/components/fields/checks';
+import { EMAIL_INPUT } from '@/components/fields/emailField';
 import { PrimaryMultilineTextInput, PrimaryTextInput } from '@/components/fields/textInputs';
 import { useForm } from '@/components/fields/useForm';
 import { PDPBottomSheetComponent } from '@/components/overlays/bottomSheets';
@@ -8,7 +9,7 @@ import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { ReviewedProduct } from '@/foundation/navigation/params';
-import { EMAIL_INPUT, type Author } from '../author';
+import type { Author } from '../author';
 import { contactChecks, questionRequest, type QuestionField } from './questionForm';
 import type { PostQuestion } from './useQuestionPost';
 

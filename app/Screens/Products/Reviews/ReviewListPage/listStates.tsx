@@ -1,9 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '@/components/basics/Text';
-import { Button } from '@/components/buttons/Button';
 import { EmptyState, FailedState } from '@/components/content/EmptyState';
+import { ListEnd } from '@/components/content/ListEnd';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
-import { Spinner } from '@/components/content/Spinner';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { space } from '@/foundation/theme/tokens';
 import type { ReviewList } from './useReviewList';
@@ -37,23 +35,12 @@ export function NoReviews({ list }: { list: ReviewList }) {
 
 export function EndOfReviews({ list }: { list: ReviewList }) {
   if (list.reviews.length === 0 || !list.hasMore) return null;
-  if (!list.hasFailed) return <Spinner />;
   return (
-    <View style={styles.failure}>
-      <Text tone="secondary">{"We couldn't load more reviews."}</Text>
-      <Button
-        title="Try Again"
-        variant="quiet"
-        size="medium"
-        icon="refresh"
-        onPress={list.loadMore}
-      />
-    </View>
+    <ListEnd isLoading={!list.hasFailed} onRetry={list.hasFailed ? list.loadMore : undefined} />
   );
 }
 
 const styles = StyleSheet.create({
   summary: { gap: space.xl, paddingBottom: space.xl },
   skeleton: { gap: space.md },
-  failure: { alignItems: 'center', gap: space.md, padding: space.md },
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { matches, required } from '@/components/fields/checks';
+import { EMAIL_INPUT } from '@/components/fields/emailField';
 import { useForm } from '@/components/fields/useForm';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showSnackbar } from '@/foundation/messages/messages';
@@ -10,7 +11,7 @@ import { Regex } from '@/foundation/validation/regex';
 import { YotPoWriteReviewAction, YotPoWriteReviewDataClearAction } from '@/state/actions/reviews';
 import { useAppDispatch } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { EMAIL_INPUT, isRefusal, useAuthor } from '../author';
+import { isRefusal, useAuthor } from '../author';
 import { reviewRequest, type ReviewField } from './reviewRequest';
 
 const WORDS = { autoCapitalize: 'words' } as const;
