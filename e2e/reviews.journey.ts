@@ -39,7 +39,7 @@ test('a shopper reads the reviews to their end, filters by stars and votes', asy
   await button(page, 'View All, Rating & Reviews').click();
 
   await button(page, /^All \d+ photos$/).click();
-  await expect(page.getByRole('img', { name: 'Picture 1' })).toBeVisible();
+  await expect(page.getByRole('img', { name: 'Picture 4' })).toBeVisible();
   await button(page, 'Close').click();
 
   await page.getByRole('article').first().hover();

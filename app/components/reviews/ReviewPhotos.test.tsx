@@ -18,8 +18,11 @@ it.each([
   expect(screen.queryByText(/^\+/)?.props.children).toBe(caption);
 });
 
-it('opens all the photos from the first, whichever tile is tapped', async () => {
+it.each([
+  ['Photo 3 of 7', '3 / 7'],
+  ['All 7 photos', '4 / 7'],
+])('"%s" opens all the photos at its own place', async (tile, position) => {
   await renderPart(<ReviewPhotos form="strip" photos={photos(7)} />);
-  await press('Photo 3 of 7');
-  expect(screen.getByText('1 / 7')).toBeOnTheScreen();
+  await press(tile);
+  expect(screen.getByText(position)).toBeOnTheScreen();
 });

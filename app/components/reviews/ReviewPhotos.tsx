@@ -16,9 +16,9 @@ interface ReviewPhotosProps {
   form: 'strip' | 'thumbnails';
 }
 
-/** Any tile opens all the photos in the viewer, from the first. */
+/** Any tile opens all the photos in the viewer, at its own place. */
 export function ReviewPhotos({ photos, form }: ReviewPhotosProps) {
-  const viewer = useSheet();
+  const viewer = useSheet<number>();
   const last = photos.at(-1);
   if (!last) return null;
 
@@ -34,7 +34,7 @@ export function ReviewPhotos({ photos, form }: ReviewPhotosProps) {
           media={photo}
           label={`Photo ${index + 1} of ${photos.length}`}
           style={tileStyle}
-          onPressImageProduct={viewer.open}
+          onPressImageProduct={() => viewer.open(index)}
         />
       ))}
       {plain.length < photos.length && (
@@ -43,12 +43,13 @@ export function ReviewPhotos({ photos, form }: ReviewPhotosProps) {
           label={`All ${photos.length} photos`}
           caption={`+${photos.length - STRIP_PLACES}`}
           style={tileStyle}
-          onPressImageProduct={viewer.open}
+          onPressImageProduct={() => viewer.open(plain.length)}
         />
       )}
       <ZoomViewer
         open={viewer.isOpen}
         pictures={photos.map((photo) => photo.original_url)}
+        initialIndex={viewer.subject}
         onClose={viewer.close}
       />
     </View>
