@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { Choice } from '@/components/choices/Choice';
-import { Sheet } from '@/components/overlays/Sheet';
+import { PrimaryBottomSheetComponent } from '@/components/overlays/bottomSheets';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import { singlePayLabel, stavioLabel, type FastBuyItem, type PaymentChoice } from './fastBuyRules';
 
@@ -32,10 +32,11 @@ export function FastBuyPopUpPage({ item, onDone, onClose }: Props) {
   });
 
   return (
-    <Sheet
-      open
+    <PrimaryBottomSheetComponent
+      openRbSheet
+      height="auto"
       title={TITLE}
-      onClose={onClose}
+      onPressClose={onClose}
       footer={<Button title="Done" onPress={() => onDone(chosen)} />}
     >
       <View role="radiogroup" aria-label={TITLE} style={styles.group}>
@@ -64,7 +65,7 @@ export function FastBuyPopUpPage({ item, onDone, onClose }: Props) {
           *First payment includes shipping and taxes
         </Text>
       </View>
-    </Sheet>
+    </PrimaryBottomSheetComponent>
   );
 }
 

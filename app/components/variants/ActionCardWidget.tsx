@@ -34,7 +34,8 @@ export function ActionCardWidget({ product, onPressDone }: ActionCardProps) {
   const [choice, setChoice] = useState<{ variant?: CardVariant; size?: CardSize }>({});
   const [wasRefused, setWasRefused] = useState(false);
   const variants = product.variants ?? [];
-  const { variant = variants[0], size } = choice;
+  const variant = choice.variant ?? variants[0];
+  const { size } = choice;
 
   useOnFocus(() => setChoice({}));
 

@@ -1,7 +1,13 @@
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { ResultCode } from '@/foundation/resultEnvelope';
 import { showAlert } from '@/platform/alert';
-import { flashMessage, type ToastKind, type ToastPosition } from './messageStore';
+import {
+  dismissMessage,
+  flashMessage,
+  shownMessages,
+  type ToastKind,
+  type ToastPosition,
+} from './messageStore';
 
 export type MessageLength = 'short' | 'long';
 
@@ -30,6 +36,11 @@ export function showSnackbar(
   { length = 'short', maxLines = 3 }: { length?: MessageLength; maxLines?: number } = {},
 ) {
   flashMessage({ form: 'snackbar', text, maxLines }, snackbarMs[length]);
+}
+
+export function hideSnackbar() {
+  const snackbar = shownMessages().find(({ form }) => form === 'snackbar');
+  if (snackbar) dismissMessage(snackbar.id);
 }
 
 export function alertShowMessage(title = 'Message', message = '') {

@@ -9,7 +9,8 @@ import { currentRoute, goTo, openApp, renderApp } from '@/testing/openApp';
 import { DETAIL, openProduct } from '@/testing/openProduct';
 import { openShop } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
-import { notable } from '../../../../shop/catalogue/notable.ts';
+import { notable, rubySuite } from '../../../../shop/catalogue/notable.ts';
+import type { Product } from '../../../../shop/catalogue/product.ts';
 
 const CART_ADD = { path: '/api/v1/cart/add' };
 
@@ -87,6 +88,20 @@ describe('loading', () => {
     await press('Add To Cart');
     await allAnswered();
     expect(shop.cart().products).toMatchObject([{ product: { sku: notable.plain.sku } }]);
+  });
+
+  test('a page that shows a member of its set is led back to its own product', async () => {
+    const [ring, pendant] = rubySuite.members as [Product, Product];
+    const { allAnswered } = await openProduct(ring);
+    await press(/^Buy all items:/);
+    await fireEvent.press(screen.getByRole('link', { name: pendant.name }));
+    await screen.findByRole('heading', { name: pendant.genericName });
+
+    await goTo('Sale');
+    await goTo('ProductDetail', { sku: ring.sku });
+    await allAnswered();
+    expect(screen.getByRole('heading', { name: ring.genericName })).toBeVisible();
+    expect(told('engagement', 'viewItem')).toHaveLength(2);
   });
 
   test("the header's cart icon returns to the product's first form", async () => {

@@ -1,5 +1,5 @@
-import { useRef } from 'react';
-import { ScrollView, useWindowDimensions, type ScrollViewInstance } from 'react-native';
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
 import { BackInStockNotice } from '@/components/backInStock/BackInStockNotice';
 import { Screen } from '@/components/basics/Screen';
 import { EmptyState, FailedState } from '@/components/content/EmptyState';
@@ -12,21 +12,23 @@ import { ActionBar } from './Components/ActionBar';
 import { ProductSkeleton } from './Components/ProductSkeleton';
 import { ProductSections } from './ProductSections';
 import { useProductPage, type ProductPage } from './useProductPage';
+import { useScrolling } from './useScrolling';
 import { useWayBack } from './useWayBack';
 
-/** A route that is given another `sku` starts afresh: nothing picked or under way carries over. */
+/**
+ * Each time the route is navigated to, it starts afresh: nothing picked or under way carries over.
+ * Also with the same `sku`, as the page may have moved on to a variant or a member of its set.
+ */
 export function FPCProductDetailPage({ params }: ScreenProps<'ProductDetail'>) {
-  return <PageOfProduct key={params.sku} params={params} />;
+  const [visit, setVisit] = useState({ params, number: 1 });
+  if (visit.params !== params) setVisit({ params, number: visit.number + 1 });
+  return <PageOfProduct key={visit.number} params={visit.params} />;
 }
 
 function PageOfProduct({ params }: ScreenProps<'ProductDetail'>) {
-  const scrollView = useRef<ScrollViewInstance>(null);
-  const { height } = useWindowDimensions();
+  const { scrollView, content, sizeRow, scroll } = useScrolling();
   const goBack = useWayBack(params);
-  const page = useProductPage(params.sku, {
-    toTop: () => scrollView.current?.scrollTo({ y: 0, animated: true }),
-    toSizes: () => scrollView.current?.scrollTo({ y: height / 2, animated: true }),
-  });
+  const page = useProductPage(params.sku, scroll);
 
   const header = (
     <>
@@ -46,7 +48,9 @@ function PageOfProduct({ params }: ScreenProps<'ProductDetail'>) {
     <Screen header={header} footer={<ActionBar page={page} />}>
       {page.shown ? (
         <ScrollView ref={scrollView} bounces={false} showsVerticalScrollIndicator={false}>
-          <ProductSections page={page} shown={page.shown} />
+          <View ref={content} collapsable={false}>
+            <ProductSections page={page} shown={page.shown} sizeRow={sizeRow} />
+          </View>
         </ScrollView>
       ) : (
         <NoProductYet page={page} />

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useState, type Ref } from 'react';
+import type { ViewInstance } from 'react-native';
 import { ProductAccordions } from '@/components/productDetails/ProductAccordions';
 import { ProductImageWidget } from '@/components/productDetails/ProductImageWidget';
 import { ProductQuantityWidget } from '@/components/productDetails/ProductQuantityWidget';
@@ -15,8 +16,12 @@ import { VariantPickers } from './Components/VariantPickers';
 import { ProductBoughtTogetherWidget } from './productSet/ProductBoughtTogetherWidget';
 import type { SectionProps } from './useProductPage';
 
+interface ProductSectionsProps extends SectionProps {
+  sizeRow: Ref<ViewInstance>;
+}
+
 /** The page from top to bottom. A section brings its side margins, and is null if it has nothing. */
-export function ProductSections({ page, shown }: SectionProps) {
+export function ProductSections({ page, shown, sizeRow }: ProductSectionsProps) {
   const { record } = shown;
   // Who comes back from a recommendation finds the first picture again.
   const [departures, setDepartures] = useState(0);
@@ -33,7 +38,12 @@ export function ProductSections({ page, shown }: SectionProps) {
     <Sections>
       <Showcase pictures={pictures}>
         <BaseDetails shown={shown} rating={<RatingLine {...page.feedback.ratingLine} />} />
-        <VariantPickers shown={shown} onPick={page.controls.pick} onBell={page.notifyMe} />
+        <VariantPickers
+          shown={shown}
+          sizeRow={sizeRow}
+          onPick={page.controls.pick}
+          onBell={page.notifyMe}
+        />
         <ProductQuantityWidget
           quantity={shown.quantity}
           availableStocks={Number(record.quantity)}

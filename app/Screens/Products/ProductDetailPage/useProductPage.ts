@@ -15,17 +15,13 @@ import { isShown, productIdOf, type ShownProduct } from './model/currentProduct'
 import { canBuy, needsSize, needsVariant, purchaseOf, type Purchase } from './model/purchase';
 import { useAddToCart } from './useAddToCart';
 import { useCurrentProduct } from './useCurrentProduct';
+import type { Scrolling } from './useScrolling';
 
 export type ProductPage = ReturnType<typeof useProductPage>;
 
 export interface SectionProps {
   page: ProductPage;
   shown: ShownProduct;
-}
-
-interface Scrolling {
-  toTop: () => void;
-  toSizes: () => void;
 }
 
 /** What the page does. `sku` is the route's: it stays when a member of the set is opened. */

@@ -3,6 +3,7 @@ import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { Picture } from '@/components/media/Picture';
+import { hideSnackbar } from '@/foundation/messages/messages';
 import { color, radius, size } from '@/foundation/theme/tokens';
 
 interface PickBoxProps {
@@ -19,13 +20,19 @@ interface PickBoxProps {
 
 /** A small drop-down box whose choices open in a sheet. */
 export function PickBox({ subject, value, placeholder, swatch, isOpen, ...box }: PickBoxProps) {
+  function open() {
+    // The call for this very pick may still be on show, just where its choices appear.
+    hideSnackbar();
+    box.onPress();
+  }
+
   return (
     <Touchable
       label={`${subject}, ${value ?? placeholder}`}
       aria-expanded={isOpen}
       feedback="sink"
       style={[styles.box, box.isMissing && styles.missing, box.style]}
-      onPress={() => box.onPress()}
+      onPress={open}
     >
       {swatch ? <Picture uri={swatch} width={24} radius={radius.sm} /> : null}
       <Text tone={value === undefined ? 'secondary' : 'ink'} numberOfLines={1} style={styles.text}>

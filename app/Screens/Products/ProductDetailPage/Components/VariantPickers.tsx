@@ -1,3 +1,5 @@
+import type { Ref } from 'react';
+import { View, type ViewInstance } from 'react-native';
 import { ChipRow } from '@/components/variants/ChipRow';
 import { SizeChip, ValueChip } from '@/components/variants/chips';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -13,7 +15,10 @@ interface PickerProps {
 }
 
 /** One row for each option that has values, and the sizes last. */
-export function VariantPickers(props: PickerProps) {
+export function VariantPickers({
+  sizeRow,
+  ...props
+}: PickerProps & { sizeRow: Ref<ViewInstance> }) {
   const { record } = props.shown;
   const rows = variantRowsOf(record).filter(({ values }) => values?.length > 0);
   return (
@@ -21,7 +26,11 @@ export function VariantPickers(props: PickerProps) {
       {rows.map((row) => (
         <MultiLevelProductOtherVariant key={row.id} row={row} {...props} />
       ))}
-      {sizesOf(record).length > 0 && <MultiLevelProductSizeWidget {...props} />}
+      {sizesOf(record).length > 0 && (
+        <View ref={sizeRow} collapsable={false}>
+          <MultiLevelProductSizeWidget {...props} />
+        </View>
+      )}
     </>
   );
 }

@@ -1,11 +1,11 @@
 import { screen } from '@testing-library/react-native';
 import { openApp } from '@/testing/openApp';
+import { DETAIL } from '@/testing/openProduct';
 import { messagesOnShow } from '@/testing/recorders';
 import { press } from '@/testing/shopper';
 import { notable } from '../../../../../shop/catalogue/notable.ts';
 import type { Product } from '../../../../../shop/catalogue/product.ts';
 
-const DETAIL = { path: '/api/v1/product/detail/*' };
 const CART = { path: '/api/v1/cart/add' };
 const ADD = /^Add To Cart: BUY/;
 const { buyMoreSaveMore: candle, buyMoreByColour: scarf, buyMoreByColourAndSize: dress } = notable;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/basics/Card';
-import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
+import { TitledSection } from '@/components/carousels/TitledSection';
 import { Choice } from '@/components/choices/Choice';
 import { Tag } from '@/components/content/Tag';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -45,10 +45,7 @@ function Tiers({ page, shown }: SectionProps) {
   );
 
   return (
-    <View style={styles.section}>
-      <Text role="heading" variant="subtitle">
-        {TITLE}
-      </Text>
+    <TitledSection title={TITLE}>
       <View role="radiogroup" aria-label={TITLE} style={styles.tiers}>
         {shown.record.buyMoreSaveMore.map((tier, position) => {
           const isChosen = position === buyMore.chosenTier;
@@ -70,13 +67,12 @@ function Tiers({ page, shown }: SectionProps) {
       </View>
       <OptionSheet buyMore={buyMore} />
       <ChoiceSheet buyMore={buyMore} />
-    </View>
+    </TitledSection>
   );
 }
 
 const styles = StyleSheet.create({
-  section: { gap: space.md, marginHorizontal: space.lg },
-  tiers: { gap: space.sm },
+  tiers: { gap: space.sm, marginHorizontal: space.lg },
   chosen: { borderColor: color.ink },
   tier: { minHeight: 52, paddingHorizontal: space.md },
   badge: { alignSelf: 'center' },

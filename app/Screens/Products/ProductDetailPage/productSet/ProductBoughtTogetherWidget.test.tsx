@@ -39,6 +39,13 @@ test('a ticked member without a size stops the purchase, an unticked one does no
   ]);
 });
 
+test('the call for a size makes way for the sheet with the sizes', async () => {
+  await openSet();
+  await press(ADD);
+  await press(/^Size of Amara/);
+  expect(messagesOnShow()).toEqual([]);
+});
+
 test('a discount shows only with the combination that it was given for', async () => {
   const { shop, allAnswered, callReceived } = await openSet();
   shop.holdCall(DISCOUNT);

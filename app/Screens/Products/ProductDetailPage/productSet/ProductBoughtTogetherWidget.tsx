@@ -5,6 +5,7 @@ import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { Button } from '@/components/buttons/Button';
+import { TitledSection } from '@/components/carousels/TitledSection';
 import { Tag } from '@/components/content/Tag';
 import { Picture } from '@/components/media/Picture';
 import { useSheet } from '@/components/overlays/useSheet';
@@ -37,16 +38,15 @@ function ProductSet({ page, shown }: SectionProps) {
   }
 
   return (
-    <View style={styles.section}>
-      <View style={styles.titles}>
-        <Text role="heading" variant="subtitle">
-          {texts.frequentlyBoughtTogether}
-        </Text>
+    <TitledSection
+      title={texts.frequentlyBoughtTogether}
+      detail={
         <Text variant="caption" tone="secondary">
           {texts.itemsPairWellTogether}
         </Text>
-      </View>
-      <Card flush>
+      }
+    >
+      <Card flush style={styles.card}>
         <Thumbnails members={members} />
         {isExpanded &&
           members.map((member, position) => (
@@ -85,7 +85,7 @@ function ProductSet({ page, shown }: SectionProps) {
           onClose={sizing.close}
         />
       )}
-    </View>
+    </TitledSection>
   );
 }
 
@@ -151,8 +151,7 @@ function Amounts({ members, percent, isExpanded, onPress }: AmountsProps) {
 }
 
 const styles = StyleSheet.create({
-  section: { gap: space.md, marginHorizontal: space.lg },
-  titles: { gap: space.xxs },
+  card: { marginHorizontal: space.lg },
   thumbnails: { alignItems: 'center', gap: 6, padding: space.lg },
   unticked: { opacity: 0.35 },
   amounts: {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Button } from '@/components/buttons/Button';
-import { Sheet } from '@/components/overlays/Sheet';
+import { PDPBottomSheetComponent } from '@/components/overlays/bottomSheets';
 import { ChipRow } from '@/components/variants/ChipRow';
 import { SizeChip } from '@/components/variants/chips';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -24,10 +24,10 @@ export function ProductSetSizeSheet({ member, onChoose, onClose }: Props) {
   }
 
   return (
-    <Sheet
-      open
+    <PDPBottomSheetComponent
+      openRbSheetStatus
       label={title}
-      onClose={onClose}
+      onPressClose={onClose}
       footer={<Button title="Done" disabled={!chosen} onPress={done} />}
     >
       <ChipRow title={title} chosen={chosen?.value} horizontal={0}>
@@ -41,6 +41,6 @@ export function ProductSetSizeSheet({ member, onChoose, onClose }: Props) {
           />
         ))}
       </ChipRow>
-    </Sheet>
+    </PDPBottomSheetComponent>
   );
 }
