@@ -1,14 +1,13 @@
 import type { Page } from '@playwright/test';
 import { notable, rubySuite } from '../shop/catalogue/notable.ts';
 import type { Product, Variant } from '../shop/catalogue/product.ts';
-import { button } from './support/controls.ts';
-import { hammer } from './support/hammer.ts';
+import { button, radio } from './support/controls.ts';
+import { drum, hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 
 const STATUS = { path: '/api/v1/profile/fastbuy' };
 const ORDER = { path: '/api/v1/placeorder/fastbuy' };
 
-const radio = (page: Page, name: string | RegExp) => page.getByRole('radio', { name, exact: true });
 const inSheet = (page: Page, name: string) =>
   page.getByRole('dialog').getByRole('radio', { name, exact: true });
 
@@ -133,6 +132,21 @@ test('impatient taps on a slow network make one order', async ({ page, shop, ope
   await expect(page).toHaveURL('/OrderConfirmation');
   expect(shop.receivedCalls(STATUS)).toHaveLength(1);
   expect(shop.newOrders()).toHaveLength(1);
+});
+
+test('taps meant for Fast Buy do not confirm its payment sheet', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  await page.clock.install();
+  await openApp(`/p/${notable.withTextAmounts.sku}`, { as: 'complete' });
+  await drum(button(page, 'Fast Buy'), 15);
+
+  await radio(page, /^5 X/).click();
+  await button(page, 'Done').click();
+  await expect(page).toHaveURL('/OrderConfirmation');
+  expect(shop.receivedCalls(ORDER)).toMatchObject([{ body: { isStavio: true } }]);
 });
 
 test("a double tap on a sheet's button does not reach Fast Buy beneath it", async ({

@@ -3,7 +3,8 @@ import { localSettings } from '../scripts/settings.ts';
 import { STREAM_FOLDER } from '../shop/answers/addresses.ts';
 import { notable } from '../shop/catalogue/notable.ts';
 import { productNamed } from '../shop/catalogue/products.ts';
-import { button } from './support/controls.ts';
+import { button, radio } from './support/controls.ts';
+import { drum } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 
 const DETAIL = { path: '/api/v1/product/detail/*' };
@@ -13,7 +14,6 @@ const dress = notable.colourAndSize;
 const dressIn = (color: string, size: string) =>
   dress.variants.find(({ choices }) => choices.color === color && choices.size === size)!;
 
-const chip = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
 test('a picked variant goes into the cart, and the badge follows', async ({
@@ -23,8 +23,8 @@ test('a picked variant goes into the cart, and the badge follows', async ({
 }) => {
   const wanted = dressIn('Forest', 'L');
   await openApp(`/p/${dress.sku}`);
-  await chip(page, 'L').click();
-  await chip(page, 'Forest').click();
+  await radio(page, 'L').click();
+  await radio(page, 'Forest').click();
   await expect(title(page, wanted.name)).toBeVisible();
   await button(page, 'Increase quantity').click();
   await button(page, 'Add To Cart').click();
@@ -40,7 +40,7 @@ test('a sold-out size cannot be picked, and its bell promises a notice', async (
   openApp,
 }) => {
   await openApp(`/p/${dress.sku}`, { as: 'complete' });
-  await expect(chip(page, '2X, sold out')).toBeDisabled();
+  await expect(radio(page, '2X, sold out')).toBeDisabled();
   await button(page, 'Notify me: 2X').click();
 
   const sheet = page.getByRole('dialog', { name: 'Keep me posted!' });
@@ -59,18 +59,18 @@ test('each of two stacked pages keeps, and buys, its own product', async ({
 }) => {
   const first = dressIn('Navy', 'L');
   await openApp(`/p/${dress.sku}`);
-  await chip(page, 'L').click();
+  await radio(page, 'L').click();
   await expect(title(page, first.name)).toBeVisible();
 
   await page.getByRole('button', { name: /Picnic Polka Dot/ }).click();
   await expect(page.getByRole('heading', { name: /Picnic Polka Dot/ })).toBeVisible();
-  await chip(page, 'M').click();
+  await radio(page, 'M').click();
   await button(page, 'Add To Cart').click();
   await expect(button(page, 'Cart, 1 item')).toBeVisible();
 
   await button(page, 'Back').click();
   await expect(title(page, first.name)).toBeVisible();
-  await expect(chip(page, 'L')).toBeChecked();
+  await expect(radio(page, 'L')).toBeChecked();
   await button(page, 'Add To Cart').click();
   await expect(button(page, 'Cart, 2 items')).toBeVisible();
 
@@ -85,13 +85,13 @@ test('after a failing pick, what is on show is marked and bought', async ({
   openApp,
 }) => {
   await openApp(`/p/${dress.sku}`);
-  await expect(chip(page, 'S')).toBeChecked();
+  await expect(radio(page, 'S')).toBeChecked();
   shop.failCall({ ...DETAIL, status: 500, message: 'The warehouse is not answering.' });
-  await chip(page, 'L').click();
+  await radio(page, 'L').click();
 
   await expect(page.getByText('The warehouse is not answering.').first()).toBeVisible();
-  await expect(chip(page, 'S')).toBeChecked();
-  await expect(chip(page, 'L')).not.toBeChecked();
+  await expect(radio(page, 'S')).toBeChecked();
+  await expect(radio(page, 'L')).not.toBeChecked();
   await button(page, 'Add To Cart').click();
   await expect(button(page, 'Cart, 1 item')).toBeVisible();
   expect(shop.cart().products).toMatchObject([{ product: { sku: dressIn('Navy', 'S').sku } }]);
@@ -108,6 +108,44 @@ test('impatient taps on a slow network add the product once', async ({ page, sho
   shop.releaseCalls();
   await expect(button(page, 'Cart, 1 item')).toBeVisible();
   expect(shop.receivedCalls(CART_ADD)).toHaveLength(1);
+});
+
+test('taps that outlast a quick answer add the product once', async ({ page, shop, openApp }) => {
+  await page.clock.install();
+  await openApp(`/p/${notable.plain.sku}`);
+  await drum(button(page, 'Add To Cart'), 10);
+  await expect(button(page, 'Cart, 1 item')).toBeVisible();
+  expect(shop.receivedCalls(CART_ADD)).toHaveLength(1);
+
+  await button(page, 'Add To Cart').click();
+  await expect(button(page, 'Cart, 2 items')).toBeVisible();
+});
+
+test('a missing size is brought into view, on a small phone and on a tablet', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const values = ['S', 'M'].map((value) => ({ value, displayValue: value, hasAllValues: true }));
+  const description = '<p>Long enough to scroll.</p>'.repeat(80);
+  const rows = [{ id: 'size', values }];
+  shop.answerCall({
+    ...DETAIL,
+    data: { sku: '1', name: 'Dress', isAvailable: true, description, multiLevelBaseOptions: rows },
+  });
+
+  for (const screen of [
+    { width: 360, height: 640 },
+    { width: 820, height: 1180 },
+  ]) {
+    await page.setViewportSize(screen);
+    await openApp('/p/1');
+    await button(page, 'Product Description').click();
+    await button(page, 'Rate').scrollIntoViewIfNeeded();
+    await button(page, 'Add To Cart').click();
+    await expect(page.getByRole('radiogroup', { name: 'Size' })).toBeInViewport({ ratio: 1 });
+    await expect(page.getByText('Please select the size')).toBeInViewport({ ratio: 1 });
+  }
 });
 
 test.describe('the video', () => {

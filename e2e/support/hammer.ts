@@ -1,9 +1,28 @@
 import type { Locator } from '@playwright/test';
 
-/** Taps the place of a control, whatever has come to lie over it. */
-export async function hammer(control: Locator, clickCount = 5) {
+async function placeOf(control: Locator) {
   await control.click({ trial: true });
   const box = await control.boundingBox();
   if (!box) throw new Error(`${control} is not on the screen.`);
-  await control.page().mouse.click(box.x + box.width / 4, box.y + box.height / 2, { clickCount });
+  return [box.x + box.width / 4, box.y + box.height / 2] as const;
+}
+
+/** Taps the place of a control, whatever has come to lie over it. */
+export async function hammer(control: Locator, clickCount = 5) {
+  await control.page().mouse.click(...(await placeOf(control)), { clickCount });
+}
+
+/**
+ * Taps the place of a control at a finger's pace, so that answers arrive between the taps. The
+ * page's clock must be installed: it moves only with the taps, however busy the machine is.
+ */
+export async function drum(control: Locator, taps: number) {
+  const { clock, mouse } = control.page();
+  const place = await placeOf(control);
+  await clock.pauseAt((await control.page().evaluate(() => Date.now())) + 5000);
+  for (let tap = 0; tap < taps; tap += 1) {
+    await mouse.click(...place);
+    await clock.runFor(150);
+  }
+  await clock.resume();
 }

@@ -13,6 +13,7 @@ export function OverlayLayer({ children }: { children: ReactNode }) {
   const [stack, setStack] = useState<OverlayEntry[]>([]);
   const entries = drawingOrder(stack);
   const topIndex = entries.findLastIndex(({ kind, shown }) => shown && kind !== 'hint');
+  const coverIds = stack.filter(({ kind }) => kind !== 'hint').map(({ id }) => id);
   useBackKeyFor(entries[topIndex]);
 
   return (
@@ -31,7 +32,7 @@ export function OverlayLayer({ children }: { children: ReactNode }) {
             <Suspense>{content}</Suspense>
           </View>
         ))}
-        <SecondTapCatcher openModals={stack.filter(({ kind }) => kind === 'modal').length} />
+        <SecondTapCatcher covers={coverIds.join()} />
       </View>
     </OverlayStackContext>
   );

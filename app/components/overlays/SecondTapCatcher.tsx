@@ -4,12 +4,14 @@ import { TouchCatcher } from './Backdrop';
 const DOUBLE_TAP_MS = 300;
 
 /**
- * Takes the touches for a moment after a sheet or dialog has come or gone. The second half of a
- * double tap would otherwise land on what is there by then: the backdrop, or a button that buys.
+ * Takes the touches after a sheet, dialog or loader has come or gone, until they pause for a
+ * moment. The rest of a run of taps would otherwise land on what is there by then: the backdrop,
+ * or a button that buys. `covers` names what is open, so that each change can be told.
  */
-export function SecondTapCatcher({ openModals }: { openModals: number }) {
-  const [seen, setSeen] = useState({ openModals, isCatching: false });
-  if (seen.openModals !== openModals) setSeen({ openModals, isCatching: true });
+export function SecondTapCatcher({ covers }: { covers: string }) {
+  const [seen, setSeen] = useState({ covers, isCatching: false });
+  const startCatching = () => setSeen({ covers, isCatching: true });
+  if (seen.covers !== covers) startCatching();
 
   useEffect(() => {
     if (!seen.isCatching) return;
@@ -17,5 +19,5 @@ export function SecondTapCatcher({ openModals }: { openModals: number }) {
     return () => clearTimeout(timer);
   }, [seen]);
 
-  return seen.isCatching ? <TouchCatcher /> : null;
+  return seen.isCatching ? <TouchCatcher onPress={startCatching} /> : null;
 }
