@@ -72,6 +72,13 @@ export function usePageWidth() {
   return Math.min(useWindowDimensions().width - insets.left - insets.right, size.page);
 }
 
+const TABLET_WIDTH = 700;
+
+/** A grid has twice as many columns on a tablet as on a phone. */
+export function useColumns(onPhone: number) {
+  return usePageWidth() > TABLET_WIDTH ? 2 * onPhone : onPhone;
+}
+
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   column: { width: '100%', maxWidth: size.page, alignSelf: 'center' },

@@ -5,10 +5,11 @@ import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { WishlistInfo } from '@/foundation/records/catalogue';
 import {
   ProductAddWishlistDataClearAction,
+  ProductMoveToCartAction,
   ProductRemoveWishlistDataClearAction,
 } from '@/state/actions/product';
 import { useAppDispatch } from '@/state/hooks';
-import { useOnSignOut } from '@/state/listening';
+import { useOnAnySuccess, useOnSignOut } from '@/state/listening';
 import { useAuth } from '@/state/signInFlag';
 import { useWishlist, useWishlistChanges, type WishlistChange } from '@/state/useWishlist';
 
@@ -20,6 +21,8 @@ export interface Wishable {
 interface HeartsOptions {
   /** The answer that brought the products. A new one knows better than the changes heard before. */
   answer: unknown;
+  /** The next answer is on its way, so it may know nothing of what changes now. */
+  isReloading?: boolean;
   /** What the sign-in page is told when a guest taps a heart. */
   login?: LoginParams;
 }
@@ -35,25 +38,39 @@ function heardFrom(change: WishlistChange): SavedBySku {
   return Object.fromEntries(skus.map((sku) => [sku, change.isInWishlist]));
 }
 
+/** The hearts that have changed, on any screen, since `answer` was asked for. */
+function useChangesSince(answer: unknown, isReloading: boolean): SavedBySku {
+  const nothing = { answer, all: {}, duringReload: {} };
+  const [heard, setHeard] = useState(nothing);
+  if (heard.answer !== answer) setHeard({ ...nothing, all: heard.duringReload });
+
+  function hear(change: WishlistChange) {
+    const saved = heardFrom(change);
+    setHeard((before) => ({
+      ...before,
+      all: { ...before.all, ...saved },
+      duringReload: isReloading ? { ...before.duringReload, ...saved } : {},
+    }));
+  }
+
+  useWishlistChanges(hear);
+  useOnAnySuccess(ProductMoveToCartAction, ({ productCode, result }) => {
+    if (productCode && !result.errorCode) hear({ productCode, isInWishlist: false });
+  });
+  useOnSignOut(() => setHeard(nothing));
+  return heard.all;
+}
+
 /** Makes the hearts of any products work, and keeps them in step with all other screens. */
-export function useHearts({ answer, login }: HeartsOptions) {
+export function useHearts({ answer, isReloading = false, login }: HeartsOptions) {
   const dispatch = useAppDispatch();
   const { navigate } = useNavigate();
   const { isLoggedIn } = useAuth();
   const wishlist = useWishlist();
-  const [heard, setHeard] = useState<{ since?: unknown; saved?: SavedBySku }>({});
+  const changes = useChangesSince(answer, isReloading);
 
-  useWishlistChanges((change) =>
-    setHeard(({ since, saved }) => ({
-      since: answer,
-      saved: { ...(since === answer && saved), ...heardFrom(change) },
-    })),
-  );
-  useOnSignOut(() => setHeard({}));
-
-  const changes = heard.since === answer ? heard.saved : undefined;
   const isSaved = ({ sku, wishlistInfo }: Wishable) =>
-    isLoggedIn && (changes?.[sku] ?? wishlistInfo?.isInWishlist === true);
+    isLoggedIn && (changes[sku] ?? wishlistInfo?.isInWishlist === true);
 
   /** Resolves true once the back end has answered. */
   async function toggle(product: Wishable, variantCode?: string) {

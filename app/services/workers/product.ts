@@ -80,6 +80,7 @@ export const productWorkers = {
   },
   API_PRODUCT_MOVETOCART: {
     ask: APIService.productMoveToCart,
+    about: ({ productId }) => ({ productCode: productId }),
     before: [reportMovedToCart],
     after: [reloadBadges],
     failureEvent: 'add_to_cart_failed',

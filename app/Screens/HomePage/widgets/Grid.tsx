@@ -1,9 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { usePageWidth } from '@/components/basics/Screen';
+import { useColumns } from '@/components/basics/Screen';
 import { space } from '@/foundation/theme/tokens';
-
-const TABLET_WIDTH = 600;
 
 interface GridProps<Item> {
   items: readonly Item[];
@@ -15,7 +13,7 @@ interface GridProps<Item> {
 
 /** The tiles of a row share its width, also those of a last row that is not full. */
 export function Grid<Item>({ items, columns, gap = space.md, renderItem }: GridProps<Item>) {
-  const perRow = usePageWidth() >= TABLET_WIDTH ? 2 * columns : columns;
+  const perRow = useColumns(columns);
   const rowStarts = Array.from(
     { length: Math.ceil(items.length / perRow) },
     (_, row) => row * perRow,

@@ -1,7 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { usePageWidth } from '@/components/basics/Screen';
+import { useColumns } from '@/components/basics/Screen';
 import { PositionPill } from '@/components/content/PositionPill';
 import {
   FPCPLPGridProductBannerCard,
@@ -9,7 +9,7 @@ import {
 } from '@/components/product/bannerCards';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import type { ProductListEntry, ProductListItem } from '@/foundation/records/catalogue';
-import { size, space } from '@/foundation/theme/tokens';
+import { space } from '@/foundation/theme/tokens';
 import { FPCPLPGridProductCard, FPCPLPListProductCard } from './productCards';
 
 export type Layout = 'grid' | 'list';
@@ -24,11 +24,7 @@ const SEEN = { itemVisiblePercentThreshold: 60, minimumViewTime: 500 };
 /** Entries are only ever added at the end, so no place has to be held against new ones above. */
 const NO_ANCHOR = { disabled: true };
 
-/** A tablet has twice the columns of a phone. */
-export function useColumns(layout: Layout) {
-  const onPhone = layout === 'grid' ? 2 : 1;
-  return usePageWidth() > size.column * 1.25 ? onPhone * 2 : onPhone;
-}
+export const PHONE_COLUMNS = { grid: 2, list: 1 };
 
 interface EntryListProps {
   entries: ProductListEntry[];
@@ -54,7 +50,7 @@ export function EntryList({
 }: EntryListProps) {
   const list = useRef<FlashListRef<ProductListEntry>>(null);
   const [seen, setSeen] = useState(0);
-  const columns = useColumns(layout);
+  const columns = useColumns(PHONE_COLUMNS[layout]);
   const { Product, Banner } = CARDS[layout];
 
   // The page's handlers are new with every page that arrives. The cards needn't redraw for that.
@@ -98,7 +94,7 @@ export function EntryList({
         }}
       />
       <PositionPill
-        seen={seen}
+        seen={entries.slice(0, seen).filter(({ isProduct }) => isProduct !== false).length}
         total={total}
         onPress={() => list.current?.scrollToOffset({ offset: 0, animated: true })}
       />

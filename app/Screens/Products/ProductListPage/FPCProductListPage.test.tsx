@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { navigationService } from '@/foundation/navigation/navigationService';
 import type { ProductListParams } from '@/foundation/navigation/params';
 import { AuthenticationAction } from '@/state/actions/authentication';
-import { ProductRemoveWishlistAPIAction } from '@/state/actions/product';
+import { ProductMoveToCartAction, ProductRemoveWishlistAPIAction } from '@/state/actions/product';
 import { receiveLink } from '@/testing/facilities/incomingLinks';
 import { told } from '@/testing/journal';
 import { currentRoute, goTo, openPages, renderApp } from '@/testing/openApp';
@@ -120,7 +120,33 @@ describe('loading', () => {
   });
 });
 
+test('the position counts products, not the banners among them', async () => {
+  const banner = { isProduct: false, image: '', imageList: '' };
+  const data = { products: [banner, { genericName: 'Only Ring' }], totalProduct: 1, totalPages: 1 };
+  await openList(RINGS, { prepare: (shop) => shop.answerCall({ ...LIST, data }) });
+  expect(await screen.findByText(/^[^0]\/1$/)).toHaveTextContent('1/1');
+});
+
 describe('the sheets', () => {
+  test('of two that are asked for before the answer, only the last opens', async () => {
+    const { shop } = await openList(RINGS, { prepare: (shop) => shop.holdCall(LIST) });
+    await press('Sort');
+    await press('Filter');
+    shop.releaseCalls();
+    await screen.findByRole('button', { name: 'Apply Filter' });
+    expect(screen.queryByText('Sort By', { includeHiddenElements: true })).toBeNull();
+  });
+
+  test('a choice that the address overrules is not shown as applied', async () => {
+    await openList({ url: '/c/rings?prefn1=gemstone&prefv1=Ruby' });
+    await press('Filter');
+    await press('$100 to $250', 'radio');
+    await press('Apply Filter');
+    expect((await queries()).at(-1)).toMatch(/&filter=c_gemstone=Ruby$/);
+    await press('Filter');
+    expect(screen.getByRole('radio', { name: '$100 to $250' })).not.toBeChecked();
+  });
+
   test('unapplied marks survive closing, and applying sends what is in force too', async () => {
     await openList({ search: 'ring' });
     await press('Filter');
@@ -204,6 +230,32 @@ describe('hearts', () => {
     expect(screen.getByLabelText(heart('Add', 'Amara'))).toBeOnTheScreen();
     expect(screen.getByLabelText(heart('Remove', 'Celeste'))).toBeOnTheScreen();
     expect(messagesOnShow()).toEqual(['snackbar: Added to your wishlist.']);
+  });
+
+  test('a reload overrules what was tapped before it began, but not since', async () => {
+    const { shop, allAnswered } = await openList({ search: 'ring' }, { as: 'complete' });
+    shop.answerCall({ path: '/api/v1/wishlist/add', data: {}, times: 1 });
+    await fireEvent.press(await screen.findByLabelText(heart('Add', 'Celeste')));
+    await screen.findByLabelText(heart('Remove', 'Celeste'));
+
+    await goTo('Sale');
+    shop.holdCall(LIST);
+    await goBack();
+    await opened.callReceived(LIST, 2);
+    await fireEvent.press(screen.getByLabelText(heart('Add', 'Amara')));
+    await screen.findByLabelText(heart('Remove', 'Amara'));
+    shop.releaseCalls();
+    await allAnswered();
+    expect(screen.getByLabelText(heart('Add', 'Celeste'))).toBeOnTheScreen();
+    expect(screen.getByLabelText(heart('Remove', 'Amara'))).toBeOnTheScreen();
+  });
+
+  test('a wish that is moved to the cart empties its heart', async () => {
+    const { store } = await openList({ link: 'halo-studs' }, { as: 'complete' });
+    await screen.findByLabelText(heart('Remove', 'Cornflower'));
+    const productId = productNamed('Cornflower').sku;
+    await act(() => store.dispatch(ProductMoveToCartAction({ productId, quantity: 1 })));
+    expect(screen.getByLabelText(heart('Add', 'Cornflower'))).toBeOnTheScreen();
   });
 
   test('a failure leaves the heart, and an add answer fills all that it names', async () => {

@@ -32,11 +32,11 @@ export function ProductListBody(props: ProductListBodyProps) {
   const { push } = useNavigate();
   const list = useProductList(source, title);
   const { shown } = list;
-  const sortSheet = useSheet();
-  const filterSheet = useSheet();
+  const sheet = useSheet<'sort' | 'filter'>();
   const page = (shown?.pages.length ?? 1) - 1;
   const hearts = useHearts({
     answer: shown?.pages[0],
+    isReloading: list.loading !== undefined && list.loading !== 'endReached',
     login: { clickfromPLP: 'fromPLP', productPLPCatg: { link, page, title, search, url } },
   });
   const entries = shown?.pages.flat() ?? [];
@@ -47,13 +47,19 @@ export function ProductListBody(props: ProductListBodyProps) {
     push('ProductDetail', { sku, screenName: 'ProductList', isDeepLink: cameByLink, ...origin });
   }
 
+  /** A sheet that is asked for before the answer opens when it comes. */
+  function toggleSheet(name: 'sort' | 'filter') {
+    if (sheet.subject === name) sheet.close();
+    else sheet.open(name);
+  }
+
   function sortBy(sort: string) {
-    sortSheet.close();
+    sheet.close();
     list.sortBy(sort);
   }
 
   function filterBy(filters: FiltersSelected) {
-    filterSheet.close();
+    sheet.close();
     list.filterBy(filters);
   }
 
@@ -89,26 +95,26 @@ export function ProductListBody(props: ProductListBodyProps) {
         layout={layout}
         isFiltered={filterText(shown?.choices.filters ?? NO_FILTERS) !== ''}
         onChangeLayout={onChangeLayout}
-        onPressSort={sortSheet.isOpen ? sortSheet.close : sortSheet.open}
-        onPressFilter={filterSheet.isOpen ? filterSheet.close : filterSheet.open}
+        onPressSort={() => toggleSheet('sort')}
+        onPressFilter={() => toggleSheet('filter')}
       />
-      {sortSheet.isOpen && shown?.sorts && (
+      {sheet.subject === 'sort' && shown?.sorts && (
         <PLPSort
           sorts={shown.sorts}
           marked={list.markedSort}
           onMark={list.markSort}
           onPressDone={sortBy}
-          onClose={sortSheet.close}
+          onClose={sheet.close}
         />
       )}
-      {filterSheet.isOpen && shown?.groups && (
+      {sheet.subject === 'filter' && shown?.groups && (
         <PLPFilter
           filterData={shown.groups}
           filtersSelected={list.filtersSelected}
           setFiltersSelected={list.setFiltersSelected}
           onPressApply={() => filterBy(list.filtersSelected)}
           onPressClearAll={() => filterBy(NO_FILTERS)}
-          onClose={filterSheet.close}
+          onClose={sheet.close}
         />
       )}
       <PrimaryLoader visible={list.loading === 'sort' || list.loading === 'filter'} />

@@ -69,8 +69,11 @@ export function requestFor(
       );
     case 'sort':
       return startOver({ ...current, sort: trigger.sort }, nameOf(source, shown));
-    case 'filter':
-      return startOver({ ...current, filters: trigger.filters }, nameOf(source, shown));
+    case 'filter': {
+      const isOverruled = source.kind === 'address' && source.filter !== undefined;
+      const filters = isOverruled ? NO_FILTERS : trigger.filters;
+      return startOver({ ...current, filters }, nameOf(source, shown));
+    }
     case 'endReached':
       return shown && shown.pages.length < shown.totalPages
         ? onePage(shown.pages.length)

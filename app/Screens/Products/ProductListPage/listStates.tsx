@@ -1,18 +1,19 @@
 /* What stands in the place of products. */
 import { StyleSheet, View } from 'react-native';
 import EmptyResults from '@/assets/illustrations/empty-results.svg';
+import { useColumns } from '@/components/basics/Screen';
 import { Button } from '@/components/buttons/Button';
 import { EmptyState } from '@/components/content/EmptyState';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
 import { ROW_PICTURE } from '@/components/product/ProductTile';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { space } from '@/foundation/theme/tokens';
-import { gridStyles, useColumns, type Layout } from './EntryList';
+import { gridStyles, PHONE_COLUMNS, type Layout } from './EntryList';
 
 const SKELETON_ROWS = 4;
 
 export function ListSkeleton({ layout }: { layout: Layout }) {
-  const columns = useColumns(layout);
+  const columns = useColumns(PHONE_COLUMNS[layout]);
   const isRow = layout === 'list';
   return (
     <Skeleton style={[gridStyles.grid, styles.skeleton]}>
