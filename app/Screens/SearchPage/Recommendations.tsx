@@ -15,7 +15,7 @@ const { deepLinkBseUrl, dyHomeRecommendedForYou, dyHomeRecommendedForYouSelector
 export function Recommendations() {
   const { push } = useNavigate();
   const campaigns = useCampaigns();
-  const { title, slots, reportClick } = campaigns.recommendations(dyHomeRecommendedForYou);
+  const { title, slots, choose } = campaigns.recommendations(dyHomeRecommendedForYou);
 
   useOnFocus(() => {
     const page = { type: 'OTHER', data: [] };
@@ -24,10 +24,8 @@ export function Recommendations() {
   });
 
   function open(slot: RecommendationSlot) {
-    const name = slot.productData?.name;
-    if (!slot.sku || !name) return;
-    reportClick(slot);
-    push('ProductDetail', { title: name, sku: slot.sku });
+    const product = choose(slot);
+    if (product) push('ProductDetail', product);
   }
 
   if (slots.length === 0) return null;

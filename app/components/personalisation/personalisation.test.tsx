@@ -65,8 +65,8 @@ describe('reading an answer', () => {
 function Recommender({ selector, campaign }: { selector: string; campaign: string }) {
   const { ask, recommendations } = useCampaigns();
   useEffect(() => void ask({ selectors: [selector], type: 'OTHER', data: [] }), [ask, selector]);
-  const { title, slots, reportClick } = recommendations(campaign);
-  return <Button title={title} onPress={() => reportClick(slots[1]!)} />;
+  const { title, slots, choose } = recommendations(campaign);
+  return <Button title={title} onPress={() => choose(slots[1]!)} />;
 }
 
 test('two askers each keep their own campaign, and report clicks on it', async () => {

@@ -36,11 +36,14 @@ export function useCampaigns() {
     const { title, slots = [], decisionId, variationId } = recommendationsIn(result, campaignId);
     const variations = variationId === undefined ? [] : [variationId];
 
-    function reportClick({ slotId }: RecommendationSlot) {
+    /** Reports the tap and names the product to open. An incomplete slot opens nothing. */
+    function choose({ slotId, sku, productData }: RecommendationSlot) {
+      if (!sku || !productData?.name) return undefined;
       const engagements = [{ type: 'SLOT_CLICK', variations, slotId, decisionId }];
       void dispatch(DYEngagementEventAction({ engagements }));
+      return { title: productData.name, sku };
     }
-    return { title, slots, reportClick };
+    return { title, slots, choose };
   }
 
   return { ask, reportPageView, reset, recommendations, texts: campaignTextsIn(result) };

@@ -5,6 +5,7 @@ import { RecentlyViewedWidget } from '@/components/carousels/RecentlyViewedWidge
 import { RecommendationWidget } from '@/components/carousels/RecommendationWidget';
 import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
 import { AppConfiguration } from '@/foundation/configuration';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { RecommendationSlot } from '@/foundation/records/personalisation';
 import { useAuth } from '@/state/signInFlag';
 import { useHomeTaps } from '../useHomeTaps';
@@ -52,18 +53,16 @@ export function Wishlist({ section, content: { resources, loadLayout } }: RowPro
   );
 }
 
-export function Recommendations({ section, content: { campaigns } }: RowProps<'recommendation'>) {
-  const { openProduct } = useHomeTaps(section.position);
-  const { title, slots, reportClick } = campaigns.recommendations(
+export function Recommendations({ content: { campaigns } }: RowProps<'recommendation'>) {
+  const { push } = useNavigate();
+  const { title, slots, choose } = campaigns.recommendations(
     AppConfiguration.dyHomeRecommendedForYou,
   );
   if (!title && slots.length === 0) return null;
 
   function open(slot: RecommendationSlot) {
-    const name = slot.productData?.name;
-    if (!slot.sku || !name) return;
-    reportClick(slot);
-    openProduct({ sku: slot.sku, name });
+    const product = choose(slot);
+    if (product) push('ProductDetail', product);
   }
 
   return (

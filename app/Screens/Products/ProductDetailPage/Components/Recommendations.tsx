@@ -10,19 +10,18 @@ import { ProductDetailLoader } from './ProductDetailLoader';
 export function Recommendations({ page, shown, onLeave }: SectionProps & { onLeave: () => void }) {
   const { push } = useNavigate();
   const [isOpening, setIsOpening] = useState(false);
-  const { title, slots, reportClick } = page.recommendations;
+  const { title, slots, choose } = page.recommendations;
   if (slots.length === 0) return null;
 
   async function open(slot: RecommendationSlot) {
-    const name = slot.productData?.name;
-    if (!slot.sku || !name) return;
+    const product = choose(slot);
+    if (!product) return;
     const left = { previousTitle: shown.record.name, previousSku: page.sku };
-    reportClick(slot);
     setIsOpening(true);
     await addProductToArray(left);
     setIsOpening(false);
     onLeave();
-    push('ProductDetail', { title: name, sku: slot.sku, ...left });
+    push('ProductDetail', { ...product, ...left });
   }
 
   return (
