@@ -103,6 +103,23 @@ test('each visit is reported and reloads the feed behind what is on show', async
   expect(told('monitoring', 'addScreen')).toContainEqual(['HomePage', expect.any(Number)]);
 });
 
+test('a layout that came while the shopper was away is filled, even if its reload fails', async () => {
+  const opened = await openShop();
+  const { shop, callReceived, allAnswered } = opened;
+  shop.holdCall({ path: HOME });
+  await renderApp(opened);
+  await callReceived({ path: HOME });
+  await goTo('Sale');
+  shop.releaseCalls();
+  await allAnswered();
+
+  shop.clearFaults();
+  shop.failCall({ path: HOME, status: 500 });
+  await goTo('Home');
+  await allAnswered();
+  expect(screen.getByRole('button', { name: 'Necklaces' })).toBeOnTheScreen();
+}, 40_000);
+
 test("a sign-out takes the customer's previews away and brings the guest's campaigns", async () => {
   const sections = [{ type: 'cart', title: 'Your Cart' }, { type: 'recommendation' }];
   const { allAnswered } = await openFeed(sections, { as: 'fullCart' });

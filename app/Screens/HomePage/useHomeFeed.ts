@@ -50,6 +50,10 @@ export function useHomeFeed() {
       endTrace();
       if (isInFront()) loadContentOf(data);
     },
+    // The layout on show may have come while the page was covered, and never been filled.
+    onFailure: () => {
+      if (layout && isInFront()) loadContentOf(layout);
+    },
   });
   const { send: loadLayout } = home;
   const hasFailed = !layout && !home.pending && Boolean(home.failure ?? home.result);

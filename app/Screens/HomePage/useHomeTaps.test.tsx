@@ -15,7 +15,7 @@ const tracked = (name: string) => [
 
 const banner = (type: string | undefined, link: string) => ({ type, link, title: 'Gala' });
 const listBanner = banner('fpcplp', 'gala');
-const galaList = ['ProductList', { title: 'Gala', link: 'gala' }];
+const galaList = ['ProductList', { title: 'Gala', link: 'gala', screen: 'Home' }];
 const ring = { sku: '7', name: 'Ring' };
 const ringPage = ['ProductDetail', { title: 'Ring', sku: '7' }];
 const home = ['Home', {}];
@@ -45,9 +45,13 @@ const toGala = (section: object, name = 'Gala'): Tap => ({
 const TAPS: Record<string, Tap> = {
   'a product banner': onBanner('fpcpdp', 'https://shop.example/p/7.html?from=app', [
     'ProductDetail',
-    { title: 'Gala', sku: '7' },
+    { title: 'Gala', sku: '7', screen: 'Home' },
   ]),
   'a product banner that names no product': onBanner('fpcpdp', 'https://shop.example/', home),
+  'a web page banner': onBanner('webview', AppLinks.faq, [
+    'StaticWeb',
+    { title: 'Gala', link: AppLinks.faq, screen: 'Home' },
+  ]),
   'an auction banner': onBanner('zapdp', '42', [
     'ZelvaAuctionProductDetail',
     { title: 'Gala', auctionZAId: '42', isGoBack: true },
@@ -94,7 +98,7 @@ const TAPS: Record<string, Tap> = {
   'a category': {
     section: { type: 'categories' },
     name: 'Watches',
-    opens: ['ProductList', { title: 'Watches', link: 'watches' }],
+    opens: ['ProductList', { title: 'Watches', link: 'watches', screen: 'Home' }],
   },
   'all categories': {
     section: { type: 'categories' },

@@ -12,6 +12,9 @@ import { capitalizeAndRemoveSpaces } from '@/foundation/text';
 /** A category, a brand, a trend or a tab: whatever stands for a list of products. */
 type Shelf = { name?: string; link?: string };
 
+/** Tells a page where it was opened from. */
+const screen = 'Home';
+
 /**
  * What each tap in the section at `position` reports and opens. Only the page in front can
  * navigate, so a second tap opens nothing more.
@@ -34,7 +37,7 @@ export function useHomeTaps(position: number) {
   }
 
   function openShelf({ name, link }: Shelf) {
-    navigate('ProductList', { title: name, link });
+    navigate('ProductList', { title: name, link, screen });
   }
 
   function openBanner(banner: Partial<BannerTarget> | undefined) {
@@ -44,9 +47,18 @@ export function useHomeTaps(position: number) {
     const destination = bannerDestination(banner);
     if (!destination) return;
     const [route, params] = destination;
-    if (route === 'ZelvaAuctionProductDetail') push(route, { ...params, isGoBack: true });
-    else if (route !== 'ProductDetail') navigate(...destination);
-    else if (params.sku) push(route, params);
+    switch (route) {
+      case 'ProductDetail':
+        if (params.sku) push(route, { ...params, screen });
+        return;
+      case 'ZelvaAuctionProductDetail':
+        return push(route, { ...params, isGoBack: true });
+      case 'ProductList':
+      case 'StaticWeb':
+        return navigate(route, { ...params, screen });
+      default:
+        return navigate(...destination);
+    }
   }
 
   function openBestSellers(tab: Shelf) {
@@ -59,7 +71,7 @@ export function useHomeTaps(position: number) {
       reportBanner(trend.name);
       logCustomEvent(`TRENDINGNOW_${capitalizeAndRemoveSpaces(trend.name)}_TAPPED`);
     }
-    openShelf(trend);
+    navigate('ProductList', { title: trend.name, link: trend.link });
   }
 
   function openSellingPoint({ type, title, link }: SellingPoint) {

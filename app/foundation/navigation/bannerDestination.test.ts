@@ -21,6 +21,7 @@ test.each<[string, string, Destination | undefined]>([
   ['fpcplp', 'shop.example/about', undefined],
   ['fpcplp', 'https://shop.example/search/c/?text=ruby', undefined],
   ['fpcpdp', 'https://shop.example/ring/p/1234567.html?from=tv', product('1234567')],
+  ['fpcpdp', '/p/1234567.html#reviews', product('1234567')],
   ['fpcpdp', '/p/1234567/reviews', product('1234567')],
   ['fpcpdp', '1234567', product('')],
   ['webview', 'https://a.example', ['StaticWeb', { title, link: 'https://a.example' }]],

@@ -35,4 +35,4 @@ function productList(title: string | undefined, link: string): Destination | und
 
 const isWebAddress = (link: string) => /^https?:\/\//i.test(link) || isValidURL(link);
 
-const skuIn = (link: string) => /\/p\/([^/?]+)/.exec(link)?.[1]?.replace('.html', '') ?? '';
+const skuIn = (link: string) => /\/p\/([^/?#]+)/.exec(link)?.[1]?.replace('.html', '') ?? '';

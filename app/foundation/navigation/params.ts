@@ -40,6 +40,7 @@ export type ResetPasswordParams = { Token: string; email?: string; isPin?: strin
 export type StaticWebParams = {
   title?: string;
   link?: string;
+  screen?: string;
   fromScreen?: 'LIVETV';
   email?: string;
 };
