@@ -144,6 +144,24 @@ test("a web-shop address opens its selection, with the customer's hearts", async
   });
 });
 
+test('a list that loads well claims no failure, not even for one frame', async ({
+  page,
+  openApp,
+}) => {
+  await openApp();
+  await button(page, 'Rings').waitFor();
+  const claims = await page.evaluateHandle(() => {
+    const seen: string[] = [];
+    new MutationObserver(() => {
+      seen.push(...(document.body.textContent.match(/Try Again|No results found/) ?? []));
+    }).observe(document.body, { childList: true, subtree: true });
+    return seen;
+  });
+  await button(page, 'Rings').click();
+  await scrollTo(page, ringAt(30));
+  expect(await claims.jsonValue()).toEqual([]);
+});
+
 test('a page that fails in the middle is asked for again', async ({ page, shop, openApp }) => {
   shop.failCall({ path: `${LIST}?page=1`, times: 2 });
   await openApp('/c/rings');

@@ -31,9 +31,11 @@ export function useProductList(source: ListSource, title?: string) {
   const endTrace = useScreenTrace(
     source.kind === 'search' ? 'ProductListSearchPage' : 'ProductListPage',
   );
-  const { send, pending } = useRequest(ProductListAPIAction);
+  const { send } = useRequest(ProductListAPIAction);
   const [shown, setShown] = useState<ShownList>();
-  const [unanswered, setUnanswered] = useState<Trigger['on']>();
+  // Not `pending`, which can end a frame before the answer is in the list.
+  const [loading, setLoading] = useState<Trigger['on']>();
+  const [failed, setFailed] = useState<Trigger['on']>();
   const [marks, setMarks] = useState<Marks>({});
   const hasCustomersHearts = useRef(isLoggedIn);
 
@@ -51,7 +53,8 @@ export function useProductList(source: ListSource, title?: string) {
     const request = requestFor(trigger, source, shown);
     if (!request || !isInFront()) return false;
 
-    setUnanswered(trigger.on);
+    setLoading(trigger.on);
+    setFailed(undefined);
     const sent = send(request.payload);
     report(trigger, request);
     const outcome = await sent;
@@ -59,9 +62,12 @@ export function useProductList(source: ListSource, title?: string) {
 
     endTrace();
     if (request.replaces === 'list') setMarks({});
-    if (outcome.kind === 'failure') return false;
+    setLoading(undefined);
+    if (outcome.kind === 'failure') {
+      setFailed(trigger.on);
+      return false;
+    }
 
-    setUnanswered(undefined);
     setShown((current) => withAnswer(current, request, outcome.result.data));
     return true;
   }
@@ -95,10 +101,10 @@ export function useProductList(source: ListSource, title?: string) {
 
   return {
     shown,
-    loading: pending ? unanswered : undefined,
-    failed: pending ? undefined : unanswered,
+    loading,
+    failed,
     retry: () => void load({ on: 'focus' }),
-    loadMore: () => void (pending || load({ on: 'endReached' })),
+    loadMore: () => void (loading || load({ on: 'endReached' })),
 
     markedSort: marks.sort,
     markSort: (sort: number) => setMarks({ ...marks, sort }),
