@@ -3,8 +3,9 @@ import type { Measure } from '../measure.ts';
 import { type FrameReadings, framesDuring, scrollToEnd } from '../probes.ts';
 
 async function scrollOnceBuilt(page: Page, lastText: string) {
-  await page.getByText(lastText).waitFor({ state: 'attached' });
-  return framesDuring(page, () => scrollToEnd(page.getByTestId('home-feed')));
+  const feed = page.getByTestId('home-feed');
+  await feed.getByText(lastText).waitFor({ state: 'attached' });
+  return framesDuring(page, () => scrollToEnd(feed));
 }
 
 export const measure: Measure<keyof FrameReadings> = {

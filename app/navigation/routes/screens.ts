@@ -19,10 +19,8 @@ export const StaticWebPage = lazyScreen(
   async () => (await import('@/Screens/StaticWebPage/StaticWebPage')).StaticWebPage,
 );
 
-// Home
-export const HomePage = lazyScreen(
-  async () => (await import('@/Screens/HomePage/HomePage')).HomePage,
-);
+// Home comes with the app: nearly every start shows it.
+export { HomePage } from '@/Screens/HomePage/HomePage';
 
 // Sign-in
 export const LoginPage = lazyScreen(

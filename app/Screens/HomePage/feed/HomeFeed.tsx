@@ -2,6 +2,7 @@ import { useScrollToTop } from '@react-navigation/native';
 import { startTransition, useEffect, useRef, useState, type ComponentRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { HomeSection } from '@/foundation/records/home';
+import { isAndroid } from '@/platform/device';
 import type { FeedContent } from '../useHomeFeed';
 import { FEED_SPACING } from '../widgets/HomeLoader';
 import { HotjarBadgeButton } from '../widgets/HotjarBadgeButton';
@@ -24,6 +25,7 @@ export function HomeFeed({ layout, content }: { layout: HomeSection[]; content: 
       ref={scroller}
       testID="home-feed"
       bounces={false}
+      removeClippedSubviews={isAndroid}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.feed}
