@@ -47,4 +47,8 @@ export type BrowserTwins = [
     typeof import('@/platform/webView/WebView'),
     typeof import('@/platform/webView/WebView.web')
   >,
+  Twins<
+    typeof import('@/Screens/HomePage/widgets/TextGradient'),
+    typeof import('@/Screens/HomePage/widgets/TextGradient.web')
+  >,
 ];

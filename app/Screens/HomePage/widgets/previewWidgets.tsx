@@ -79,6 +79,7 @@ const isSoldOut = ({ stock }: WishlistProduct) => parseFloat(String(stock?.stock
 
 export function WishlistWidget({ title, wishlist, ...taps }: WishlistWidgetProps) {
   const { home } = useLocalization().localize;
+  const wishes = wishlist.products.flatMap(({ product }) => product ?? []);
 
   function actionFor(product: WishlistProduct) {
     const [text, variant, onPress] = isSoldOut(product)
@@ -111,7 +112,7 @@ export function WishlistWidget({ title, wishlist, ...taps }: WishlistWidgetProps
       style={TINTED_BAND}
     >
       <CardRow ground="tint">
-        {wishlist.products.slice(0, MOST_CARDS).map(({ product }, index) => (
+        {wishes.slice(0, MOST_CARDS).map((product, index) => (
           <View key={index} style={[cardStyle('tint'), styles.wish]}>
             <ProductSummaryCard
               label={`${product.name}, ${showAmount(product.price?.current)}`}
