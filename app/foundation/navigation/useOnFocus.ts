@@ -12,7 +12,7 @@ export function useOnFocus(effect: EffectCallback) {
   useEffect(() => {
     let visit: { cleanUp: ReturnType<EffectCallback> } | undefined;
     const enter = () => {
-      visit ??= { cleanUp: run() };
+      if (!visit) visit = { cleanUp: run() };
     };
     const leave = () => {
       visit?.cleanUp?.();

@@ -39,16 +39,6 @@ export interface CategoriesData {
   categories: CategoryNode[];
 }
 
-export interface ProductListQuery {
-  /** From 0. */
-  page: number;
-  link?: string;
-  search?: string;
-  sortBy?: string;
-  /** Clauses `attributeId=value,value`, joined by ":". */
-  filter?: string;
-}
-
 export interface ProductListItem {
   isProduct: true;
   sku: string;

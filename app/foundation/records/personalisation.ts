@@ -7,20 +7,6 @@ export interface DYVisitor {
   session: { dy?: string | null };
 }
 
-export interface DYPage {
-  type: string;
-  /** Skus. */
-  data: string[];
-  location: string;
-}
-
-export interface DYChooseRequest extends DYVisitor {
-  /** A page view names no campaigns. */
-  selector: { names?: string[] };
-  context: { page: DYPage; channel: string };
-  options: { isImplicitPageview: boolean };
-}
-
 export interface DYEvent {
   name: string;
   properties: Record<string, unknown>;

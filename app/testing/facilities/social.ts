@@ -1,5 +1,4 @@
 /* The three providers' SDKs, answering as a test has told them to. */
-import { act } from 'react';
 import { note } from '@/platform/journal';
 import type {
   AppleOutcome,
@@ -16,17 +15,12 @@ interface Answers {
 const cancelled = { failure: 'cancelled' } as const;
 const ALL_CANCELLED: Answers = { google: cancelled, facebook: cancelled, apple: cancelled };
 
-const revokeListeners = new Set<() => void>();
 let answers = ALL_CANCELLED;
 let hasGoogleAccount = false;
 
 /** E.g. `answerSocialSignIn({ google: { failure: 'refused' } })`. Unless told, the shopper cancels. */
 export function answerSocialSignIn(next: Partial<Answers>) {
   answers = { ...answers, ...next };
-}
-
-export async function revokeAppleCredential() {
-  await act(async () => revokeListeners.forEach((listener) => listener()));
 }
 
 export function resetSocialProviders() {
@@ -111,9 +105,5 @@ export const appleSdk = {
     }
     const { firstName, lastName, email, externalId } = apple.identity;
     return { user: externalId, email, fullName: { givenName: firstName, familyName: lastName } };
-  },
-  addRevokeListener(listener: () => void) {
-    revokeListeners.add(listener);
-    return { remove: () => revokeListeners.delete(listener) };
   },
 };

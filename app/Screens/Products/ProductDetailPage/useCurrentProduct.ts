@@ -20,8 +20,6 @@ import {
 } from './model/currentProduct';
 import { SIZE_ROW } from './model/variants';
 
-export type ProductControls = ReturnType<typeof useCurrentProduct>['controls'];
-
 const attributeChange = (attributeType: string, attributeValue: string) =>
   DYCollectEventAction({
     events: [
