@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { shelfAt } from '../shop/catalogue/categories.ts';
 import type { Control } from '../shop/control/createControl.ts';
-import { button } from './support/controls.ts';
+import { button, tab } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
 
 const LIST = '/api/v1/product/list';
@@ -33,7 +33,7 @@ test('from a category to a product, and back to the same place', async ({
   openApp,
 }) => {
   await openApp();
-  await page.getByRole('tab', { name: 'Categories' }).click();
+  await tab(page, 'Categories').click();
   await button(page, 'Rings').click();
   await button(page, 'Shop All Rings').click();
   await scrollTo(page, ringAt(30));
@@ -60,7 +60,7 @@ test('search by a suggestion, by a recent search and by a text', async ({
   openApp,
 }) => {
   await openApp();
-  await page.getByRole('tab', { name: 'Categories' }).click();
+  await tab(page, 'Categories').click();
   await button(page, /^Search for/).click();
   await expect(page.getByRole('searchbox')).toBeFocused();
   await page.keyboard.type('ruby r');

@@ -1,4 +1,5 @@
 import type { Locator } from '@playwright/test';
+import { tab } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
 import { told } from './support/phone.ts';
 
@@ -49,7 +50,7 @@ test('a banner leads to its list and is reported; the feed keeps its place until
 
   await page.goBack();
   await expect(banner).toBeInViewport();
-  await page.getByRole('tab', { name: 'Home' }).click();
+  await tab(page, 'Home').click();
   await expect(page.getByRole('button', { name: 'Shop Live TV' })).toBeInViewport();
 });
 

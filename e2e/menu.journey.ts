@@ -1,5 +1,5 @@
 import { notable } from '../shop/catalogue/notable.ts';
-import { button } from './support/controls.ts';
+import { button, chosenTab } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
 
 test("a guest reads a service page, without the web shop's own frame", async ({
@@ -79,8 +79,5 @@ test('the promotions turn, and each leads to its own target', async ({ page, ope
 
   await page.goBack();
   await page.getByRole('button', { name: /Ring auctions/ }).click();
-  await expect(page.getByRole('tab', { name: 'Auctions' })).toHaveAttribute(
-    'aria-selected',
-    'true',
-  );
+  await expect(chosenTab(page)).toHaveText('Auctions');
 });

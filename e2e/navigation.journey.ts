@@ -1,12 +1,9 @@
-import type { Page } from '@playwright/test';
+import { chosenTab, tab, tabBar } from './support/controls.ts';
 import { hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 import { chooseQuickAction, launchWithQuickAction, told } from './support/phone.ts';
 
 const WISHLIST_SHORTCUT = { type: 'com.marvix.wishlist', title: 'Wishlist' };
-
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
-const chosenTab = (page: Page) => page.getByRole('tab', { selected: true });
 
 const LINKS: [address: string, shownAs: string, tab?: string][] = [
   ['/en/c/rings?utm_source=mail', '/ProductList'],
@@ -78,7 +75,7 @@ test('a customer passes it', async ({ page, openApp }) => {
 
 test("the browser's Back and Forward walk through the tabs", async ({ page, openApp }) => {
   await openApp();
-  await expect(page.getByRole('tab')).toHaveText([
+  await expect(tabBar(page).getByRole('tab')).toHaveText([
     'Home',
     'Categories',
     'Live TV',

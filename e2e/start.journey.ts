@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
-import { button } from './support/controls.ts';
+import { button, chosenTab, tab } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
 import { told } from './support/phone.ts';
 
 const CONFIGURATION = { path: '/api/v1/config' };
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name });
-const homeTab = (page: Page) => page.getByRole('tab', { name: 'Home', selected: true });
+const homeTab = (page: Page) => tab(page, 'Home').and(chosenTab(page));
 const updatePrompt = (page: Page) => heading(page, 'New version available');
 
 test('the first start greets, and the next one goes straight to the shop', async ({
@@ -62,7 +62,8 @@ test('offline and back', async ({ page, context, openApp }) => {
   await expect(homeTab(page)).toBeVisible();
 
   await context.setOffline(true);
-  await button(page, 'Try Again').last().click();
+  // A feed that was still loading offers its own "Try Again" beneath the sheet.
+  await sheet.getByRole('button', { name: 'Try Again' }).click();
   await page.keyboard.press('Escape');
   await expect(sheet).toBeVisible();
   await expect(homeTab(page)).toBeHidden();

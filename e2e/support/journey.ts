@@ -34,7 +34,11 @@ export const test = base.extend<JourneyFixtures, WorkerFixtures>({
 
   launchOptions: [
     ({ shopPorts }, use) =>
-      use({ executablePath: findChromium(), args: [...QUIET_FLAGS, leadToShop(shopPorts)] }),
+      use({
+        executablePath: findChromium(),
+        args: [...QUIET_FLAGS, leadToShop(shopPorts)],
+        slowMo: Number(process.env.JOURNEY_PAUSE_MS ?? 0),
+      }),
     { scope: 'worker' },
   ],
 
