@@ -174,6 +174,8 @@ test('nothing of a customer is shown, held or sent after the sign-out', async ({
 
   // The guest's token is about to expire, so that a refresh is among the next requests.
   shop.setTokenLifetime({ seconds: 200 });
+  // Her feed stays until the guest's own has come.
+  shop.holdCall({ path: '/api/v1/home' });
   await button(page, 'Logout').click();
   await expect(button(page, 'Wishlist')).toBeVisible();
   await expect.poll(() => shop.receivedCalls({ path: '*/logout', method: 'GET' })).toHaveLength(1);
@@ -183,6 +185,8 @@ test('nothing of a customer is shown, held or sent after the sign-out', async ({
   expect(tracesIn(await storeAsText(page))).toEqual([]);
   expect(tracesIn(await page.evaluate(() => JSON.stringify(localStorage)))).toEqual([]);
 
+  shop.clearFaults();
+  shop.releaseCalls();
   await button(page, 'LOGIN').click();
   await expect(field(page, 'Email Address / Phone Number')).toHaveValue('');
   await page.goto(PRODUCT);

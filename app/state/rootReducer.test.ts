@@ -206,6 +206,16 @@ describe('with every request answered', () => {
     });
   });
 
+  it("a sign-out takes the customer's hearts off the products that stay", () => {
+    const feed = (wishlistInfo: object) => ({ data: [{ products: [{ sku: '7', wishlistInfo }] }] });
+    const saved = { isInWishlist: true, wishlistId: 'of Olivia', wishlistItemId: '1' };
+    const state = after(success('API_HOME_SUCCESS', feed(saved)), { type: 'USER_LOGOUT' });
+
+    expect(state.HomeReducer.homeData).toEqual(
+      feed({ isInWishlist: false, wishlistId: '', wishlistItemId: '' }),
+    );
+  });
+
   it.each([
     ['API_RESET_LOGIN', 'AuthenticationReducer'],
     ['API_CLEAR_ALL_REDUCER_DATA', 'DeleteAccountReducer'],

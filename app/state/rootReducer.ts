@@ -1,4 +1,5 @@
 import { combineReducers, type Reducer, type UnknownAction } from '@reduxjs/toolkit';
+import { withoutHearts } from '@/foundation/withoutHearts';
 import { APIContants } from './actionTypes';
 import * as account from './slices/account';
 import * as addressesAndCards from './slices/addressesAndCards';
@@ -61,7 +62,10 @@ function withoutCustomer(state: RootState, action: UnknownAction): Partial<RootS
     const key = name as keyof RootState;
     if (fields === 'all') return [key, state[key]];
     const values = Object.entries(state[key]).filter(([field]) => fields.includes(field));
-    return [key, { ...slices[key](undefined, action), ...Object.fromEntries(values) }];
+    return [
+      key,
+      { ...slices[key](undefined, action), ...withoutHearts(Object.fromEntries(values)) },
+    ];
   });
   return Object.fromEntries(kept);
 }

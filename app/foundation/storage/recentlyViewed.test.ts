@@ -23,6 +23,14 @@ test('trying the sizes of a ring leaves one entry', async () => {
   expect(await skus()).toEqual(['ring-7']);
 });
 
+test("keeps nothing of a customer's wishlist, because the list outlasts the sign-out", async () => {
+  const wishlistInfo = { isInWishlist: true, wishlistId: 'of Olivia', wishlistItemId: '1' };
+  await view('A', { wishlistInfo });
+  expect(await getRecentlyViewedItems()).toMatchObject([
+    { sku: 'A', wishlistInfo: { isInWishlist: false, wishlistId: '', wishlistItemId: '' } },
+  ]);
+});
+
 test('keeps the newest 30, also when all are written at once', async () => {
   const all = Array.from({ length: 32 }, (_, number) => `sku-${number}`);
   all.forEach((sku) => void view(sku));

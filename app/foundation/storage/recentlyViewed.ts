@@ -1,4 +1,5 @@
 import type { ProductDetailRecord } from '../records/product';
+import { withoutHearts } from '../withoutHearts';
 import { createEntry } from './entry';
 import { json } from './forms';
 
@@ -25,7 +26,7 @@ export const getRecentlyViewedItems = () => lastWrite.then(readList);
 export function updateRecentlyViewedItems(record: ProductDetailRecord) {
   lastWrite = lastWrite.then(async () => {
     const others = (await readList()).filter((other) => !isSameProduct(other, record));
-    await entry.set([record, ...others].slice(0, MOST_KEPT));
+    await entry.set([withoutHearts(record), ...others].slice(0, MOST_KEPT));
   });
   return lastWrite;
 }
