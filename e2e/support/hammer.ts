@@ -1,4 +1,5 @@
 import type { Locator } from '@playwright/test';
+import { pauseClock } from './clock.ts';
 
 async function placeOf(control: Locator) {
   await control.click({ trial: true });
@@ -19,7 +20,7 @@ export async function hammer(control: Locator, clickCount = 5) {
 export async function drum(control: Locator, taps: number) {
   const { clock, mouse } = control.page();
   const place = await placeOf(control);
-  await clock.pauseAt((await control.page().evaluate(() => Date.now())) + 5000);
+  await pauseClock(control.page());
   for (let tap = 0; tap < taps; tap += 1) {
     await mouse.click(...place);
     await clock.runFor(150);
