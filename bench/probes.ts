@@ -27,7 +27,8 @@ export type FrameReadings = Awaited<ReturnType<typeof framesDuring>>;
 
 /** How evenly the page's main thread delivers frames while something happens. */
 export async function framesDuring(page: Page, happening: () => Promise<unknown>) {
-  await page.evaluate(() => {
+  // A locator's first use puts Playwright's own script into the page, which takes a long frame.
+  await page.locator('body').evaluate(() => {
     const times: number[] = (globalThis.frameTimes = []);
     requestAnimationFrame(function note(time) {
       times.push(time);
