@@ -1,4 +1,5 @@
 import type { Locator } from '@playwright/test';
+import { pauseClock } from './support/clock.ts';
 import { tab } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
 import { told } from './support/phone.ts';
@@ -52,6 +53,55 @@ test('a banner leads to its list and is reported; the feed keeps its place until
   await expect(banner).toBeInViewport();
   await tab(page, 'Home').click();
   await expect(page.getByRole('button', { name: 'Shop Live TV' })).toBeInViewport();
+});
+
+test('a banner comes to rest in its frame, whether it turns by itself or by hand', async ({
+  page,
+  openApp,
+}) => {
+  const dots = page.getByTestId('home-feed').getByRole('slider').first();
+  const banner = dots.locator('..').getByRole('button');
+
+  async function expectAtRest() {
+    await page.clock.runFor(1000);
+    await expect.poll(async () => (await banner.boundingBox())?.x).toBe(0);
+    return banner.getAttribute('aria-label');
+  }
+
+  async function swipeBack() {
+    const y = (await topOf(banner))! + 100;
+    await page.mouse.move(40, y);
+    await page.mouse.down();
+    await page.mouse.move(300, y, { steps: 8 });
+    await page.mouse.up();
+  }
+
+  await page.clock.install();
+  await openApp();
+  await expect(banner).toBeVisible();
+  await pauseClock(page);
+  const first = await expectAtRest();
+
+  await page.clock.fastForward(5000);
+  await expect(banner).not.toHaveAccessibleName(first!);
+  await expectAtRest();
+
+  await swipeBack();
+  await expect(banner).toHaveAccessibleName(first!);
+  await expectAtRest();
+  await expect(page).toHaveURL('/');
+});
+
+test('a picture that does not arrive leaves its placeholder, not a broken image', async ({
+  page,
+  openApp,
+}) => {
+  await page.route('**/hero-ruby*', (route) => route.abort());
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await openApp();
+  const banner = page.getByRole('button', { name: 'The Ruby Edit' });
+  await expect(banner).toBeVisible();
+  await expect(banner.locator('img')).toHaveCount(0);
 });
 
 test('a customer moves a wish to the cart and asks to hear of one that is sold out', async ({

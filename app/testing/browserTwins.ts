@@ -39,8 +39,8 @@ export type BrowserTwins = [
     typeof import('@/platform/speech/recogniser.web')
   >,
   Twins<
-    typeof import('@/components/media/CardImage'),
-    typeof import('@/components/media/CardImage.web')
+    typeof import('@/components/media/CachedImage'),
+    typeof import('@/components/media/CachedImage.web')
   >,
   Twins<typeof import('@/platform/splash'), typeof import('@/platform/splash.web')>,
   Twins<

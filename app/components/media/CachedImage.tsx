@@ -1,11 +1,15 @@
-import { Image, type ImageProps } from 'expo-image';
+import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import { IMAGES } from '@/foundation/theme/images';
 import { duration } from '@/foundation/theme/motion';
 
-export interface CachedImageProps extends Pick<ImageProps, 'priority' | 'blurRadius' | 'onLoad'> {
+export interface CachedImageProps {
   address?: string;
   fit: 'cover' | 'contain' | 'fill';
+  /** Without one, a browser waits until the picture is nearly in view. */
+  priority?: 'normal' | 'high';
+  blurRadius?: number;
+  onLoad?: (event: { source: { width: number; height: number } }) => void;
 }
 
 /** Fills its place with the placeholder, and fades to the picture once that has arrived. */

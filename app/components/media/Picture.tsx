@@ -1,6 +1,5 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { CachedImage, type CachedImageProps } from './CachedImage';
-import { CardImage } from './CardImage';
 import { pictureAddress } from './pictureAddress';
 
 /** Up to this many points across, the small rendition still has two pixels for each. */
@@ -19,8 +18,6 @@ export interface PictureProps
   aspectRatio?: number;
   /** Ask for the small rendition. Follows from `width` where that is given. */
   small?: boolean;
-  /** One of very many that scroll by. It knows no `priority`, `blurRadius` or `onLoad`. */
-  onCard?: boolean;
   radius?: number;
 }
 
@@ -32,7 +29,6 @@ export function Picture({
   height,
   aspectRatio = 1,
   small,
-  onCard = false,
   fit = 'cover',
   radius = 0,
   style,
@@ -52,11 +48,7 @@ export function Picture({
         aria-hidden={!label}
         style={styles.canvas}
       >
-        {onCard ? (
-          <CardImage address={address} fit={fit} />
-        ) : (
-          <CachedImage address={address} fit={fit} {...image} />
-        )}
+        <CachedImage address={address} fit={fit} {...image} />
       </View>
       {children}
     </View>

@@ -47,7 +47,6 @@ export function ProductTile({
       <Touchable label={label} feedback="sink" style={styles[layout]} onPress={() => onPress()}>
         <Picture
           small
-          onCard
           uri={picture}
           fit="contain"
           radius={radius.lg}

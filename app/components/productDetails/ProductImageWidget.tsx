@@ -40,7 +40,7 @@ export function PictureSwiper({ pictures, radius, onPressPicture }: PictureSwipe
         <Picture uri={uri} radius={radius} priority={index === 0 ? 'high' : 'normal'} />
       </Touchable>
     ) : (
-      <Picture uri={uri} radius={radius} label={`Picture ${index + 1}`} />
+      <Picture uri={uri} radius={radius} priority="normal" label={`Picture ${index + 1}`} />
     );
 
   return (

@@ -24,7 +24,6 @@ export function BannerTile({
   return (
     <Touchable label={banner.title || 'Offer'} feedback={feedback} onPress={() => onPress(banner)}>
       <Picture
-        onCard={!picture.priority}
         uri={banner.image}
         aspectRatio={ratio || 1}
         fit="fill"

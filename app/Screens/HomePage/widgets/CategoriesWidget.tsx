@@ -47,7 +47,7 @@ function CategoryCard({ item, onPress }: { item?: CategoryNode; onPress: () => v
   return (
     <Touchable feedback="sink" style={styles.card} onPress={onPress}>
       {item?.image ? (
-        <Picture onCard uri={item.image} width={CATEGORY_SIZE} radius={radius.pill} />
+        <Picture uri={item.image} width={CATEGORY_SIZE} radius={radius.pill} />
       ) : (
         <View style={styles.viewAll}>
           <Icon name="grid" tone="accent" />

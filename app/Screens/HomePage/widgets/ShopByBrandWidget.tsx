@@ -37,7 +37,7 @@ export function ShopByBrandWidget({
             style={styles.brand}
             onPress={() => onPressShopBrandCard(brand)}
           >
-            <Picture onCard uri={brand.image} width={96} radius={radius.md} />
+            <Picture uri={brand.image} width={96} radius={radius.md} />
             <Text variant="bodyStrong" align="center" numberOfLines={3}>
               {brand.name}
             </Text>

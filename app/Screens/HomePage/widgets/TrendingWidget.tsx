@@ -35,7 +35,7 @@ export function TrendingWidget({
             style={styles.tile}
             onPress={() => onPressTredningProductCard(item)}
           >
-            <Picture onCard uri={item.image} width={50} fit="contain" radius={radius.md} />
+            <Picture uri={item.image} width={50} fit="contain" radius={radius.md} />
             <Text variant="captionStrong" numberOfLines={2} style={styles.name}>
               {item.name}
             </Text>

@@ -17,7 +17,7 @@ export function TrovellaBannerWidget({ image, title, titleColor, ...carousel }: 
   return (
     <View style={styles.section}>
       <View style={styles.margins}>
-        <Picture onCard uri={image} height={80} radius={radius.lg} style={styles.banner}>
+        <Picture uri={image} height={80} radius={radius.lg} style={styles.banner}>
           <Text
             role="heading"
             variant="headline"

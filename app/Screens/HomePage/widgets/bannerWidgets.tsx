@@ -92,7 +92,7 @@ export function CategorisedGemstoneWidget({ title, banners, ratio, onPressBanner
             style={styles.spotlight}
             onPress={() => onPressBanner(banner)}
           >
-            <Picture onCard uri={banner.image} aspectRatio={ratio || 1} />
+            <Picture uri={banner.image} aspectRatio={ratio || 1} />
             <View style={styles.caption}>
               <Text variant="bodyStrong" align="center" numberOfLines={1}>
                 {banner.title}

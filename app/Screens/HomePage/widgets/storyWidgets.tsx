@@ -71,7 +71,7 @@ export function HowWeLumoraWidget({ title, bannerData }: HowWeLumoraWidgetProps)
       <Grid
         items={bannerData}
         columns={2}
-        renderItem={({ image }) => <Picture onCard uri={image} fit="contain" radius={radius.lg} />}
+        renderItem={({ image }) => <Picture uri={image} fit="contain" radius={radius.lg} />}
       />
     </View>
   );
@@ -95,7 +95,7 @@ export function NourioBannerWidget({
   const { home } = useLocalization().localize;
   return (
     <Card flush style={styles.charity}>
-      <Picture onCard uri={banner} aspectRatio={ratio || 1} fit="fill">
+      <Picture uri={banner} aspectRatio={ratio || 1} fit="fill">
         <View style={styles.programme}>
           <Image source={IMAGES.nouriologo} alt="" contentFit="contain" style={styles.logo} />
           <Text variant="subtitle">{home.yourNourios}</Text>

@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { IMAGES } from '@/foundation/theme/images';
+import type { CachedImageProps } from './CachedImage';
+
+// In the browser's bundle a packaged picture reads as its address.
+const placeholder = {
+  width: '100%',
+  height: '100%',
+  background: `url("${String(IMAGES.placeholder)}") center / cover`,
+};
+
+/**
+ * One plain element, without a fade. The phones' image takes several renders here, and a layer of
+ * its own for each picture, which was half of all the work of scrolling a long list.
+ */
+export function CachedImage({ address, fit, priority, blurRadius, onLoad }: CachedImageProps) {
+  const [failedAddress, setFailedAddress] = useState<string>();
+  if (!address || address === failedAddress) return <div style={placeholder} />;
+
+  function show(picture: HTMLImageElement) {
+    picture.style.removeProperty('background');
+    onLoad?.({ source: { width: picture.naturalWidth, height: picture.naturalHeight } });
+  }
+
+  return (
+    <img
+      key={address}
+      src={address}
+      alt=""
+      loading={priority ? 'eager' : 'lazy'}
+      fetchPriority={priority === 'high' ? 'high' : 'auto'}
+      decoding="async"
+      style={{ ...placeholder, objectFit: fit, filter: blurRadius ? `blur(${blurRadius}px)` : '' }}
+      onLoad={({ currentTarget }) => show(currentTarget)}
+      onError={() => setFailedAddress(address)}
+    />
+  );
+}
