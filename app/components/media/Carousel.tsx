@@ -7,7 +7,7 @@ import Animated, {
   type SharedValue,
 } from 'react-native-reanimated';
 import { useIsInFront } from '@/components/basics/useIsInFront';
-import { duration, glide } from '@/foundation/theme/motion';
+import { duration } from '@/foundation/theme/motion';
 import { space } from '@/foundation/theme/tokens';
 import { dragIsNoPress } from '@/platform/dragIsNoPress';
 import { outOfReach } from '@/platform/outOfReach';
@@ -58,7 +58,7 @@ export function Carousel<Item>({
   const still = useReducedMotion();
   const several = items.length > 1;
   const pages = { count: items.length, loop: loop && several };
-  const { page, stepped, swiped, swipe, turnTo, onLayout } = usePager({
+  const { page, position, swipe, turnTo, onLayout } = usePager({
     pages,
     swipeable: several && !vertical,
     turnEvery: several && inFront && !still ? turnEvery : undefined,
@@ -78,17 +78,16 @@ export function Carousel<Item>({
           style={[styles.frame, fills ? styles.fill : { height, aspectRatio }]}
           onLayout={onLayout}
         >
-          <Track stepped={stepped} swiped={swiped} vertical={vertical} turnDuration={turnDuration}>
-            {pagesAround(page, pages).map((near) => {
-              const itemIndex = itemIndexOf(near, pages);
-              const place = [StyleSheet.absoluteFill, shiftedBy(near, vertical)];
-              return (
-                <View key={near} style={place} {...outOfReach(near !== page)}>
+          {pagesAround(page, pages).map((near) => {
+            const itemIndex = itemIndexOf(near, pages);
+            return (
+              <Page key={near} page={near} position={position} vertical={vertical}>
+                <View style={styles.fill} {...outOfReach(near !== page)}>
                   {renderItem(items[itemIndex] as Item, itemIndex)}
                 </View>
-              );
-            })}
-          </Track>
+              </Page>
+            );
+          })}
         </View>
       </GestureDetector>
       {dots !== 'none' && (
@@ -104,32 +103,20 @@ export function Carousel<Item>({
   );
 }
 
-function shiftedBy(pages: number, vertical: boolean) {
-  'worklet';
-  // Rounded, because a tiny number would be written with an exponent.
-  const shift = `${Math.round(pages * 10_000) / 100}%` as const;
-  return { transform: [vertical ? { translateY: shift } : { translateX: shift }] };
-}
-
-interface TrackProps {
-  stepped: number;
-  swiped: SharedValue<number>;
+interface PageProps {
+  page: number;
+  position: SharedValue<number>;
   vertical: boolean;
-  turnDuration: number;
   children: ReactNode;
 }
 
-/** Carries the pages past the frame. */
-function Track({ stepped, swiped, vertical, turnDuration, children }: TrackProps) {
-  const byFinger = useAnimatedStyle(() => shiftedBy(-swiped.get(), vertical));
-  const gliding = { ...glide('transform'), transitionDuration: turnDuration };
-  return (
-    <Animated.View style={[styles.fill, byFinger]}>
-      <Animated.View style={[styles.fill, shiftedBy(-stepped, vertical), gliding]}>
-        {children}
-      </Animated.View>
-    </Animated.View>
-  );
+function Page({ page, position, vertical, children }: PageProps) {
+  const shifted = useAnimatedStyle(() => {
+    // Rounded, because a tiny number would be written with an exponent.
+    const shift = `${Math.round((page - position.get()) * 10_000) / 100}%` as const;
+    return { transform: [vertical ? { translateY: shift } : { translateX: shift }] };
+  });
+  return <Animated.View style={[StyleSheet.absoluteFill, shifted]}>{children}</Animated.View>;
 }
 
 const styles = StyleSheet.create({

@@ -15,10 +15,7 @@ interface PagerOptions {
   onIndexChange?: (index: number) => void;
 }
 
-/**
- * The page on show, and the two shifts that add up to it, counted in pages. `stepped` changes at
- * once and is left to a transition, which costs no script; `swiped` follows a finger, then settles.
- */
+/** The page on show, and the `position` that glides to it or follows a finger, counted in pages. */
 export function usePager({
   pages,
   swipeable,
@@ -27,31 +24,24 @@ export function usePager({
   onIndexChange,
 }: PagerOptions) {
   const [wanted, setWanted] = useState(0);
-  const [stepped, setStepped] = useState(0);
   const [held, setHeld] = useState(false);
   const page = withinPages(wanted, pages);
-  const swiped = useSharedValue(0);
+  const position = useSharedValue(0);
   const width = useSharedValue(1);
 
-  function settleOn(next: number) {
+  function turnTo(target: number) {
+    const next = withinPages(target, pages);
     setHeld(false);
     setWanted(next);
     if (next !== page) onIndexChange?.(itemIndexOf(next, pages));
   }
 
-  function turnTo(target: number) {
-    const next = withinPages(target, pages);
-    if (Math.abs(next - page) === 1) setStepped(stepped + next - page);
-    settleOn(next);
-  }
-
-  const rest = page - stepped;
   useEffect(() => {
-    if (held || swiped.get() === rest) return;
+    if (held) return;
     // The pages in between are not built, so there would be nothing to glide over.
-    const far = Math.abs(swiped.get() - rest) >= 2;
-    swiped.set(far ? rest : withTiming(rest, { duration: turnDuration, easing }));
-  }, [rest, held, swiped, turnDuration]);
+    const far = Math.abs(position.get() - page) >= 2;
+    position.set(far ? page : withTiming(page, { duration: turnDuration, easing }));
+  }, [page, held, position, turnDuration]);
 
   const turnOn = useEffectEvent(() => turnTo(page + 1));
   useEffect(() => {
@@ -72,19 +62,16 @@ export function usePager({
     },
     onUpdate: ({ translationX }) => {
       'worklet';
-      swiped.set(withinPages(page - translationX / width.get(), pages) - stepped);
+      position.set(withinPages(page - translationX / width.get(), pages));
     },
     onDeactivate: ({ translationX, velocityX }) => {
       'worklet';
       const across = -width.get();
-      scheduleOnRN(
-        settleOn,
-        pageAfterSwipe(page, translationX / across, velocityX / across, pages),
-      );
+      scheduleOnRN(turnTo, pageAfterSwipe(page, translationX / across, velocityX / across, pages));
     },
   } as PanGestureConfig);
 
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => width.set(nativeEvent.layout.width || 1);
 
-  return { page, stepped, swiped, swipe, turnTo, onLayout };
+  return { page, position, swipe, turnTo, onLayout };
 }
