@@ -8,6 +8,7 @@ const tiers = [
   ['state'],
   ['services'],
   ['components'],
+  ['features'],
   ['Screens'],
   ['navigation'],
   ['App.tsx', 'main.ts'],
@@ -21,20 +22,26 @@ const layerZones = tiers.slice(0, -1).map((tier, index) => ({
   message: `Imports point one way: ${tiers.map((names) => names.join(', ')).join(' ← ')}.`,
 }));
 
-// A feature keeps its screens to itself; what two features share lives in `components`.
-const featureZones = require('node:fs')
+// Each folder of `Screens` keeps its code to itself; what two of them share lives in `features`.
+const screenZones = require('node:fs')
   .readdirSync(`${__dirname}/app/Screens`)
-  .map((feature) => ({
-    target: `./app/Screens/${feature}`,
+  .map((folder) => ({
+    target: `./app/Screens/${folder}`,
     from: './app/Screens',
-    except: [`./${feature}`],
-    message: 'A screen reaches another feature by route name. Move shared parts to `components`.',
+    except: [`./${folder}`],
+    message: 'Reach another folder of screens by route name. Move shared code to `features`.',
   }));
 
 const shippedCodeZone = {
   target: './app',
   from: ['./shop', './e2e', './bench', './scripts', './app/testing'],
   message: 'The client ships without the local shop and the test helpers.',
+};
+
+const shopModelZone = {
+  target: './shop/model',
+  from: ['./shop/answers', './shop/routes'],
+  message: 'The model knows nothing of the wire format.',
 };
 
 const farImports = { group: ['../../*'], message: 'Use the `@/` alias.' };
@@ -77,16 +84,21 @@ module.exports = defineConfig([
     rules: {
       'import/no-restricted-paths': [
         'error',
-        { zones: [...layerZones, ...featureZones, shippedCodeZone] },
+        { zones: [...layerZones, ...screenZones, shippedCodeZone] },
       ],
       'no-restricted-imports': ['error', { patterns: [farImports] }],
       'no-console': 'error',
     },
   },
   {
-    files: ['app/{components,Screens}/**/*.tsx'],
+    files: ['app/{components,features,Screens}/**/*.tsx'],
     ignores: ['app/components/{basics,overlays}/**', '**/*.test.tsx'],
     rules: { 'no-restricted-imports': ['error', { patterns: [farImports], paths: [bareParts] }] },
+  },
+  {
+    files: ['shop/model/**'],
+    ignores: ['**/*.test.ts'],
+    rules: { 'import/no-restricted-paths': ['error', { zones: [shopModelZone] }] },
   },
   {
     // Playwright's fixtures are handed a function that looks like a React hook.

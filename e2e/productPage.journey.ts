@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { localSettings } from '../scripts/settings.ts';
-import { STREAM_FOLDER } from '../shop/answers/addresses.ts';
 import { notable } from '../shop/catalogue/notable.ts';
 import { productNamed } from '../shop/catalogue/products.ts';
+import { STREAM_FOLDER } from '../shop/model/urls.ts';
 import { button, radio } from './support/controls.ts';
 import { drum } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';

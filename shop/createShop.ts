@@ -1,9 +1,10 @@
+import { onAirMessage } from './answers/onAir.ts';
 import { createControl, serveControl } from './control/createControl.ts';
 import { createApi } from './http/createApi.ts';
 import { createRouter } from './http/router.ts';
 import { watchTraffic } from './http/traffic.ts';
 import { setLively } from './model/liveliness.ts';
-import { createState, type ShopOptions } from './model/state.ts';
+import { createState, type ShopOptions, type ShopState } from './model/state.ts';
 import { cartRoutes } from './routes/cart.ts';
 import { catalogueRoutes } from './routes/catalogue.ts';
 import { fastBuyRoutes } from './routes/fastBuy.ts';
@@ -40,7 +41,9 @@ export type Shop = ReturnType<typeof createShop>;
  * call it through `api.inject`, or put it behind ports with `openPorts`.
  */
 export function createShop(options: ShopOptions = {}) {
-  const state = createState(options);
+  const state: ShopState = createState(options, (item) =>
+    state.channels.publish(state.settings.tvChannel, onAirMessage(state, item)),
+  );
   seedShop(state);
   setLively(state, options.lively ?? false);
 

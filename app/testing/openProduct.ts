@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import type { ProductDetailParams } from '@/foundation/navigation/params';
+import type { ProductDetailParams } from '@/foundation/navigation/params/catalogue';
 import type { ProductDetailRecord } from '@/foundation/records/product';
 import { APIService } from '@/services/api/APIService';
 import { renderApp } from './openApp';

@@ -12,7 +12,7 @@ import type { Product } from '../catalogue/product.ts';
 import { findArticle } from '../model/inventory.ts';
 import { COUPON } from '../model/pricing.ts';
 import type { ShopState } from '../model/state.ts';
-import { mainPicture, mediaUrl, pageUrl } from './addresses.ts';
+import { mainPicture, mediaUrl, pageUrl } from '../model/urls.ts';
 
 const SLOTS = 10;
 

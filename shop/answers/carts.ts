@@ -25,8 +25,8 @@ import {
   type Totals,
 } from '../model/pricing.ts';
 import type { ShopState } from '../model/state.ts';
+import { mainPicture } from '../model/urls.ts';
 import { lineOfWin, unpaidWins, type Win } from '../model/wins.ts';
-import { mainPicture } from './addresses.ts';
 
 /** What the checkout asks for on top of the cart. */
 export interface Extras {

@@ -5,7 +5,7 @@ import { HOUR, SECOND } from '../core/clock.ts';
 import { isRunning } from '../model/auctions.ts';
 import type { Shopper } from '../model/customers.ts';
 import type { ShopState } from '../model/state.ts';
-import { mediaUrl, pageUrl, sizedPicture, streamUrl } from './addresses.ts';
+import { mediaUrl, pageUrl, sizedPicture, streamUrl } from '../model/urls.ts';
 import { homeProduct } from './products.ts';
 
 const SALE_LENGTH = 8 * HOUR;

@@ -11,7 +11,7 @@ import { isBundle, lineupOf, type Selection } from '../model/lineup.ts';
 import { instalmentOf } from '../model/pricing.ts';
 import type { ShopState } from '../model/state.ts';
 import type { OnAir } from '../model/television.ts';
-import { allPictures, productUrl } from './addresses.ts';
+import { allPictures, productUrl } from '../model/urls.ts';
 
 const RUNNING = 1;
 

@@ -13,7 +13,7 @@ import { sellable, stockOf, type Article } from '../model/inventory.ts';
 import { COUPON } from '../model/pricing.ts';
 import type { ShopState } from '../model/state.ts';
 import { isOnAir } from '../model/television.ts';
-import { allPictures, mediaUrl, productUrl, sizedPicture } from './addresses.ts';
+import { allPictures, mediaUrl, productUrl, sizedPicture } from '../model/urls.ts';
 import { isClearance, priceOf, savedPercent, stavioOf, wishlistInfo } from './products.ts';
 
 type Choices = Variant['choices'];

@@ -14,8 +14,8 @@ import { bottomlineOf } from '../model/feedback.ts';
 import { stockOf, wholeProduct, type Article } from '../model/inventory.ts';
 import { instalmentOf } from '../model/pricing.ts';
 import type { ShopState } from '../model/state.ts';
+import { allPictures, mainPicture } from '../model/urls.ts';
 import { wishFor, wishlistId, type Wish } from '../model/wishlists.ts';
-import { allPictures, mainPicture } from './addresses.ts';
 
 export const isClearance = (product: Product) => product.wasPrice !== undefined;
 

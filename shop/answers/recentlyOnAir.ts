@@ -9,7 +9,7 @@ import { stockOf, wholeProduct, type Article } from '../model/inventory.ts';
 import { isBundle, lineupOf, type Selection } from '../model/lineup.ts';
 import type { ShopState } from '../model/state.ts';
 import { MISSED_BUY_ALL_PERCENT } from '../model/television.ts';
-import { allPictures } from './addresses.ts';
+import { allPictures } from '../model/urls.ts';
 import { stockOfSelection } from './onAir.ts';
 import { isClearance, priceOf, stavioOf, wishlistInfo } from './products.ts';
 

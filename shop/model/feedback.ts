@@ -1,11 +1,11 @@
 import type { YotPoQuestion, YotPoReview, ReviewBottomline } from '@/foundation/records/reviews';
-import { mediaUrl, sizedPicture } from '../answers/addresses.ts';
 import type { Product } from '../catalogue/product.ts';
 import { questionsOf, reviewsOf } from '../catalogue/reviews.ts';
 import { isoText } from '../core/calendar.ts';
 import { DAY } from '../core/clock.ts';
 import { sumOf } from '../core/money.ts';
 import type { ShopState } from './state.ts';
+import { mediaUrl, sizedPicture } from './urls.ts';
 
 /** Newest first. */
 export interface Feedback {

@@ -8,7 +8,7 @@ import type { Customer } from './customers.ts';
 import type { Feedback } from './feedback.ts';
 import type { Order } from './orders.ts';
 import type { Session } from './sessions.ts';
-import type { Television } from './television.ts';
+import type { OnAir, Television } from './television.ts';
 import type { Win } from './wins.ts';
 
 export interface ShopOptions {
@@ -55,6 +55,8 @@ export interface ShopState {
   nextId: (kind: keyof typeof FIRST_IDS) => string;
   sendMail: (mail: Mail) => void;
   mails: Mail[];
+  /** Publishes the item's price and stock on the TV channel. */
+  announceOnAir: (item: OnAir) => void;
 
   underMaintenance: boolean;
   storeVersion: StoreVersion;
@@ -74,7 +76,10 @@ export interface ShopState {
   calmDown?: () => void;
 }
 
-export function createState({ seed = 1, frozenAt, onMail }: ShopOptions): ShopState {
+export function createState(
+  { seed = 1, frozenAt, onMail }: ShopOptions,
+  announceOnAir: ShopState['announceOnAir'],
+): ShopState {
   const settings = readShopSettings();
   const clock = createClock(frozenAt);
   const ids = { ...FIRST_IDS };
@@ -91,6 +96,7 @@ export function createState({ seed = 1, frozenAt, onMail }: ShopOptions): ShopSt
       onMail?.(mail);
     },
     mails,
+    announceOnAir,
 
     underMaintenance: false,
     storeVersion: { currentVersion: settings.appVersion, mustUpdate: false },

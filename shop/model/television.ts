@@ -1,5 +1,4 @@
 import type { LiveTvEndMessage } from '@/foundation/records/liveTv';
-import { onAirMessage } from '../answers/onAir.ts';
 import { notable, rubySuite } from '../catalogue/notable.ts';
 import type { Product } from '../catalogue/product.ts';
 import { products } from '../catalogue/products.ts';
@@ -49,7 +48,7 @@ const currentItem = (shop: ShopState) => shop.tv.onAir ?? refuse('Nothing is on 
 export const tvPrice = (price: Cents): Cents => Math.max(1, Math.round(price / 100)) * 100 - 1;
 
 export function announce(shop: ShopState) {
-  shop.channels.publish(shop.settings.tvChannel, onAirMessage(shop, currentItem(shop)));
+  shop.announceOnAir(currentItem(shop));
 }
 
 function shelveItem({ tv, clock }: ShopState) {

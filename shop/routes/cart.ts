@@ -1,6 +1,5 @@
 import type { CartAddItem, CartData, SavedForLaterData } from '@/foundation/records/cart';
 import type { GuestEmailRequest } from '@/foundation/records/checkout';
-import { mainPicture } from '../answers/addresses.ts';
 import { auctionCart, regularCart } from '../answers/carts.ts';
 import { isClearance } from '../answers/products.ts';
 import { cents, dollarText } from '../core/money.ts';
@@ -14,6 +13,7 @@ import { articleFor, stockOf } from '../model/inventory.ts';
 import { asBuyAll, asSet, lineFor } from '../model/offers.ts';
 import type { ShopState } from '../model/state.ts';
 import { MISSED_BUY_ALL_PERCENT } from '../model/television.ts';
+import { mainPicture } from '../model/urls.ts';
 
 /** The client repeats the offer that it was shown; it does not get to make one. */
 function checkMissedOffer(query: Call['query']) {

@@ -5,7 +5,6 @@ import type {
   ProductListEntry,
   SuggestionsData,
 } from '@/foundation/records/catalogue';
-import { mainPicture, mediaUrl, sizedPicture } from '../answers/addresses.ts';
 import { listItem } from '../answers/products.ts';
 import { listBanners } from '../catalogue/banners.ts';
 import { attributeLabels, categories, shelves, type Category } from '../catalogue/categories.ts';
@@ -19,6 +18,7 @@ import { ratingOf } from '../model/feedback.ts';
 import { applyFilter, textFacet, type Facet } from '../model/filters.ts';
 import { searchProducts, shelfNamed, suggestionsFor } from '../model/search.ts';
 import type { ShopState } from '../model/state.ts';
+import { mainPicture, mediaUrl, sizedPicture } from '../model/urls.ts';
 
 const PAGE_SIZE = 24;
 const BANNER_PLACE = 9;

@@ -1,10 +1,10 @@
 import type { HomeResources } from '@/foundation/records/home';
-import { mainPicture } from '../answers/addresses.ts';
 import { homeFeed } from '../answers/homeFeed.ts';
 import { wishlistEntry } from '../answers/products.ts';
 import { dollarText, sumOf } from '../core/money.ts';
 import type { Answer, Routes } from '../http/router.ts';
 import { totalsOf } from '../model/pricing.ts';
+import { mainPicture } from '../model/urls.ts';
 import { wishesOf } from '../model/wishlists.ts';
 
 export const homeRoutes: Routes = (shop, on) => {

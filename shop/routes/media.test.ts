@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
-import { STREAM_FOLDER } from '../answers/addresses.ts';
 import { smallTwinOf } from '../catalogue/looks.ts';
 import { notable } from '../catalogue/notable.ts';
+import { STREAM_FOLDER } from '../model/urls.ts';
 import { stillShop } from '../testing/visit.ts';
 
 const { api } = stillShop();

@@ -2,11 +2,11 @@ import { readFile } from 'node:fs/promises';
 import { extname, join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import type { FastifyReply } from 'fastify';
-import { STREAM_FOLDER } from '../answers/addresses.ts';
 import { livePlaylist } from '../catalogue/liveStream.ts';
 import { smallTwinOf } from '../catalogue/looks.ts';
 import { refuse } from '../core/refusal.ts';
 import type { Call, Routes } from '../http/router.ts';
+import { STREAM_FOLDER } from '../model/urls.ts';
 
 const MEDIA_FOLDER = 'shop/media';
 const SAFE_PATH = /^[\w-]+\/[\w-]+\.\w+$/;

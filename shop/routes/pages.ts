@@ -1,10 +1,10 @@
-import { pageUrl, productUrl, sizedPicture, streamUrl } from '../answers/addresses.ts';
 import type { StockUnit } from '../catalogue/product.ts';
 import { cents, dollarText } from '../core/money.ts';
 import { refuse } from '../core/refusal.ts';
 import type { Call, Routes } from '../http/router.ts';
 import { articleFor } from '../model/inventory.ts';
 import type { ShopState } from '../model/state.ts';
+import { pageUrl, productUrl, sizedPicture, streamUrl } from '../model/urls.ts';
 import { contactLinks, escapeHtml, partnerPage, webShopPage, type Page } from '../pages/layout.ts';
 import { GIVEAWAY_PAGE, PARTNER_PAGES, WEB_SHOP_PAGES } from '../pages/texts.ts';
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Divider } from '@/components/basics/Divider';
-import { RecommendationWidget } from '@/components/carousels/RecommendationWidget';
 import { useCampaigns } from '@/components/personalisation/useCampaigns';
+import { RecommendationWidget } from '@/features/carousels/RecommendationWidget';
 import { AppConfiguration } from '@/foundation/configuration';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';

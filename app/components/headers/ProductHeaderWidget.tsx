@@ -5,7 +5,7 @@ import type { IconName } from '@/components/basics/iconPaths';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { AppConstant } from '@/foundation/constants/retailer';
-import type { WishlistParams } from '@/foundation/navigation/params';
+import type { WishlistParams } from '@/foundation/navigation/params/cart';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { color as palette, radius, space } from '@/foundation/theme/tokens';
 import { HeaderBar, HeaderLogo, HeaderTitle } from './HeaderBar';

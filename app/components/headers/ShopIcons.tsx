@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { IconButton } from '@/components/basics/IconButton';
 import { showSnackbar } from '@/foundation/messages/messages';
-import type { WishlistParams } from '@/foundation/navigation/params';
+import type { WishlistParams } from '@/foundation/navigation/params/cart';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useAuth } from '@/state/signInFlag';
 import { CountedIcon } from './CountedIcon';

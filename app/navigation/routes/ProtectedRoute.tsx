@@ -1,6 +1,6 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
-import type { PageAfterLogin } from '@/foundation/navigation/params';
+import type { PageAfterLogin } from '@/foundation/navigation/params/signIn';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { CheckLogsAutoLogout } from '@/services/session/remoteLog';
 import { useAuth } from '@/state/signInFlag';

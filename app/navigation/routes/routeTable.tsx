@@ -1,6 +1,6 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
-import type { PageAfterLogin } from '@/foundation/navigation/params';
+import type { PageAfterLogin } from '@/foundation/navigation/params/signIn';
 import { COVERING, FrozenWhenCovered } from './covering';
 import { ProtectedRoute } from './ProtectedRoute';
 

@@ -1,9 +1,9 @@
 /* The rows whose content comes from the shopper's account, phone or campaigns. */
-import { BackInStockNotice } from '@/components/backInStock/BackInStockNotice';
-import { useBackInStock } from '@/components/backInStock/useBackInStock';
-import { RecentlyViewedWidget } from '@/components/carousels/RecentlyViewedWidget';
-import { RecommendationWidget } from '@/components/carousels/RecommendationWidget';
 import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
+import { BackInStockNotice } from '@/features/backInStock/BackInStockNotice';
+import { useBackInStock } from '@/features/backInStock/useBackInStock';
+import { RecentlyViewedWidget } from '@/features/carousels/RecentlyViewedWidget';
+import { RecommendationWidget } from '@/features/carousels/RecommendationWidget';
 import { AppConfiguration } from '@/foundation/configuration';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { RecommendationSlot } from '@/foundation/records/personalisation';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { ProductCarousel, type ProductCarouselProps } from '@/components/carousels/ProductCarousel';
-import { SwipeRow } from '@/components/carousels/SwipeRow';
-import { TitledSection } from '@/components/carousels/TitledSection';
 import { Chip } from '@/components/choices/Chip';
+import { ProductCarousel, type ProductCarouselProps } from '@/features/carousels/ProductCarousel';
+import { SwipeRow } from '@/features/carousels/SwipeRow';
+import { TitledSection } from '@/features/carousels/TitledSection';
 import { logCustomEvent } from '@/foundation/analytics/firebaseEvents';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';

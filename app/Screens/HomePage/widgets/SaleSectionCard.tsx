@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
-import { ProductCarousel, type ProductCarouselProps } from '@/components/carousels/ProductCarousel';
+import { ProductCarousel, type ProductCarouselProps } from '@/features/carousels/ProductCarousel';
 import { useNow } from '@/foundation/hooks/useNow';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { color, radius, space } from '@/foundation/theme/tokens';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
-import { ProductCarousel, type ProductCarouselProps } from '@/components/carousels/ProductCarousel';
 import { Picture } from '@/components/media/Picture';
+import { ProductCarousel, type ProductCarouselProps } from '@/features/carousels/ProductCarousel';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import { TINTED_BAND } from './tintedBand';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
-import { TitledSection } from '@/components/carousels/TitledSection';
 import { Carousel } from '@/components/media/Carousel';
 import { Picture } from '@/components/media/Picture';
+import { TitledSection } from '@/features/carousels/TitledSection';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { HomeBanner } from '@/foundation/records/home';
 import { color, radius, space } from '@/foundation/theme/tokens';

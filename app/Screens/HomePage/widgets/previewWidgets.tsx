@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
-import { cardStyle, MOST_CARDS } from '@/components/carousels/cards';
-import { CardRow } from '@/components/carousels/SwipeRow';
-import { TitledSection } from '@/components/carousels/TitledSection';
-import { ProductSummaryCard, ProductTile } from '@/components/product/ProductTile';
+import { cardStyle, MOST_CARDS } from '@/features/carousels/cards';
+import { CardRow } from '@/features/carousels/SwipeRow';
+import { TitledSection } from '@/features/carousels/TitledSection';
+import { ProductSummaryCard, ProductTile } from '@/features/product/ProductTile';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showAmount } from '@/foundation/money';
 import type { CartPreviewProduct, HomeResources } from '@/foundation/records/home';

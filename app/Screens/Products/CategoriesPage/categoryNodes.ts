@@ -1,4 +1,4 @@
-import type { ProductListParams } from '@/foundation/navigation/params';
+import type { ProductListParams } from '@/foundation/navigation/params/catalogue';
 import type { CategoryNode } from '@/foundation/records/catalogue';
 
 /** A leaf may come without the list. */

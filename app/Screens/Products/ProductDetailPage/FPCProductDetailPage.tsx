@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { BackInStockNotice } from '@/components/backInStock/BackInStockNotice';
 import { Screen } from '@/components/basics/Screen';
 import { EmptyState, FailedState } from '@/components/content/EmptyState';
-import { FastBuySheets } from '@/components/fastBuy/FastBuySheets';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
 import { PromotionalBarWidget } from '@/components/personalisation/PromotionalBarWidget';
+import { BackInStockNotice } from '@/features/backInStock/BackInStockNotice';
+import { FastBuySheets } from '@/features/fastBuy/FastBuySheets';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { ActionBar } from './Components/ActionBar';
 import { ProductSkeleton } from './Components/ProductSkeleton';

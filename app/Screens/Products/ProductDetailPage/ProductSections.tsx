@@ -1,11 +1,11 @@
 import { useState, type Ref } from 'react';
 import type { ViewInstance } from 'react-native';
-import { ProductAccordions } from '@/components/productDetails/ProductAccordions';
-import { ProductImageWidget } from '@/components/productDetails/ProductImageWidget';
-import { ProductQuantityWidget } from '@/components/productDetails/ProductQuantityWidget';
-import { ProductQuestionAnswerWidget } from '@/components/reviews/ProductQuestionAnswerWidget';
-import { ProductReviewRatingWidget } from '@/components/reviews/ProductReviewRatingWidget';
-import { RatingLine } from '@/components/reviews/RatingLine';
+import { ProductAccordions } from '@/features/productDetails/ProductAccordions';
+import { ProductImageWidget } from '@/features/productDetails/ProductImageWidget';
+import { ProductQuantityWidget } from '@/features/productDetails/ProductQuantityWidget';
+import { ProductQuestionAnswerWidget } from '@/features/reviews/ProductQuestionAnswerWidget';
+import { ProductReviewRatingWidget } from '@/features/reviews/ProductReviewRatingWidget';
+import { RatingLine } from '@/features/reviews/RatingLine';
 import { BuyMoreSaveMoreWidget } from './buyMore/BuyMoreSaveMoreWidget';
 import { BaseDetails } from './Components/BaseDetails';
 import { ProductAvailableOffersWidget } from './Components/ProductAvailableOffersWidget';

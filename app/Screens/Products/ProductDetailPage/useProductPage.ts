@@ -1,8 +1,8 @@
-import { useBackInStock } from '@/components/backInStock/useBackInStock';
-import { useFastBuy } from '@/components/fastBuy/useFastBuy';
 import { useCampaigns } from '@/components/personalisation/useCampaigns';
-import { useHearts } from '@/components/product/useHearts';
-import { useProductFeedback } from '@/components/reviews/useProductFeedback';
+import { useBackInStock } from '@/features/backInStock/useBackInStock';
+import { useFastBuy } from '@/features/fastBuy/useFastBuy';
+import { useHearts } from '@/features/product/useHearts';
+import { useProductFeedback } from '@/features/reviews/useProductFeedback';
 import { viewItem } from '@/foundation/analytics/insiderEvents';
 import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
 import { uxCamViewItem } from '@/foundation/analytics/uxCamEvents';

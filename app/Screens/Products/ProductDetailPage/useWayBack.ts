@@ -1,4 +1,4 @@
-import type { ProductDetailParams } from '@/foundation/navigation/params';
+import type { ProductDetailParams } from '@/foundation/navigation/params/catalogue';
 import { useHardwareBack } from '@/foundation/navigation/useHardwareBack';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { wayBack } from './model/wayBack';

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { recentlyOnAirFilterData } from '@/foundation/constants/recentlyOnAir';
-import type { ProductDetailParams } from '@/foundation/navigation/params';
+import type { ProductDetailParams } from '@/foundation/navigation/params/catalogue';
 import { pressBackKey } from '@/testing/backKey';
 import { currentRoute, goTo, openApp } from '@/testing/openApp';
 import { openProduct } from '@/testing/openProduct';

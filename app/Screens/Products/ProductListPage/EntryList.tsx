@@ -6,7 +6,7 @@ import { PositionPill } from '@/components/content/PositionPill';
 import {
   FPCPLPGridProductBannerCard,
   FPCPLPListProductBannerCard,
-} from '@/components/product/bannerCards';
+} from '@/features/product/bannerCards';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import type { ProductListEntry, ProductListItem } from '@/foundation/records/catalogue';
 import { space } from '@/foundation/theme/tokens';

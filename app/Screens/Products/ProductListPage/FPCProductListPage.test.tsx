@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { navigationService } from '@/foundation/navigation/navigationService';
-import type { ProductListParams } from '@/foundation/navigation/params';
+import type { ProductListParams } from '@/foundation/navigation/params/catalogue';
 import { AuthenticationAction } from '@/state/actions/authentication';
 import { ProductMoveToCartAction, ProductRemoveWishlistAPIAction } from '@/state/actions/product';
 import { receiveLink } from '@/testing/facilities/incomingLinks';

@@ -1,4 +1,4 @@
-import type { ProductListParams } from '@/foundation/navigation/params';
+import type { ProductListParams } from '@/foundation/navigation/params/catalogue';
 import type { ProductListData, ProductListEntry } from '@/foundation/records/catalogue';
 import { NO_FILTERS } from './filterChoices';
 import { requestFor, type Trigger } from './listQuery';

@@ -1,5 +1,5 @@
 /* Which list a page's parameters ask for. */
-import type { ProductListParams } from '@/foundation/navigation/params';
+import type { ProductListParams } from '@/foundation/navigation/params/catalogue';
 import { readWebAddress, type AddressedList } from './webAddress';
 
 export type ListSource =

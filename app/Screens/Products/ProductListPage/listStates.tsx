@@ -5,7 +5,7 @@ import { useColumns } from '@/components/basics/Screen';
 import { Button } from '@/components/buttons/Button';
 import { EmptyState } from '@/components/content/EmptyState';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
-import { ROW_PICTURE } from '@/components/product/ProductTile';
+import { ROW_PICTURE } from '@/features/product/ProductTile';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { space } from '@/foundation/theme/tokens';
 import { gridStyles, PHONE_COLUMNS, type Layout } from './EntryList';

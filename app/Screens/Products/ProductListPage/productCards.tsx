@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { ProductRating } from '@/components/content/ProductRating';
-import { PriceLines } from '@/components/product/PriceLines';
-import { mainPictureOf } from '@/components/product/productFacts';
-import { ProductTile } from '@/components/product/ProductTile';
+import { PriceLines } from '@/features/product/PriceLines';
+import { mainPictureOf } from '@/features/product/productFacts';
+import { ProductTile } from '@/features/product/ProductTile';
 import type { ProductListItem } from '@/foundation/records/catalogue';
 import { color, radius, space } from '@/foundation/theme/tokens';
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { ProductListParams } from '@/foundation/navigation/params';
+import type { ProductListParams } from '@/foundation/navigation/params/catalogue';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { onIncomingLink } from '@/platform/incomingLinks';
 

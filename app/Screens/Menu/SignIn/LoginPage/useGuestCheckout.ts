@@ -1,4 +1,4 @@
-import type { ExpressPaypalParams } from '@/foundation/navigation/params';
+import type { ExpressPaypalParams } from '@/foundation/navigation/params/checkout';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { setguestEmail } from '@/foundation/storage/accessors';
 import {

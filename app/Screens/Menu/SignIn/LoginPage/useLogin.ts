@@ -1,5 +1,5 @@
 import { showSnackbar } from '@/foundation/messages/messages';
-import type { LoginParams } from '@/foundation/navigation/params';
+import type { LoginParams } from '@/foundation/navigation/params/signIn';
 import { useHardwareBack } from '@/foundation/navigation/useHardwareBack';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';

@@ -1,5 +1,5 @@
 /* Where the sign-in page leads, by who asked for it and how it is left. */
-import type { LoginParams } from '@/foundation/navigation/params';
+import type { LoginParams } from '@/foundation/navigation/params/signIn';
 import type { Way } from '../useLeaving';
 
 export type Exit = 'signedIn' | 'backArrow' | 'backKey';

@@ -1,6 +1,6 @@
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { showSnackbar } from '@/foundation/messages/messages';
-import type { RegisterParams } from '@/foundation/navigation/params';
+import type { RegisterParams } from '@/foundation/navigation/params/signIn';
 import { useHardwareBack } from '@/foundation/navigation/useHardwareBack';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { RegisterRequest } from '@/foundation/records/session';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { IconButton } from '@/components/basics/IconButton';
 import { Text } from '@/components/basics/Text';
-import { PriceLines } from '@/components/product/PriceLines';
+import { PriceLines } from '@/features/product/PriceLines';
 import { glide } from '@/foundation/theme/motion';
 import { space } from '@/foundation/theme/tokens';
 import { shareLink } from '@/platform/share';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { RecommendationWidget } from '@/components/carousels/RecommendationWidget';
+import { RecommendationWidget } from '@/features/carousels/RecommendationWidget';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { RecommendationSlot } from '@/foundation/records/personalisation';
 import { addProductToArray } from '../productChain';

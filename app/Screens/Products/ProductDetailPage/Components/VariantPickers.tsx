@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { View, type ViewInstance } from 'react-native';
-import { ChipRow } from '@/components/variants/ChipRow';
-import { SizeChip, ValueChip } from '@/components/variants/chips';
+import { ChipRow } from '@/features/variants/ChipRow';
+import { SizeChip, ValueChip } from '@/features/variants/chips';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { VariantOption, VariantValue } from '@/foundation/records/product';
 import { markedPicks, type ShownProduct } from '../model/currentProduct';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/basics/Card';
 import { Button } from '@/components/buttons/Button';
-import { TitledSection } from '@/components/carousels/TitledSection';
 import { Choice } from '@/components/choices/Choice';
 import { Tag } from '@/components/content/Tag';
+import { TitledSection } from '@/features/carousels/TitledSection';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { color, space } from '@/foundation/theme/tokens';
 import { isChanging } from '../model/currentProduct';

@@ -1,5 +1,5 @@
 /* What can be bought on the page, and as what. */
-import type { FastBuyItem } from '@/components/fastBuy/fastBuyRules';
+import type { FastBuyItem } from '@/features/fastBuy/fastBuyRules';
 import { shortItemName, type CommerceEvent } from '@/foundation/analytics/firebaseEvents';
 import { toDollars } from '@/foundation/money';
 import type { CartAddItem } from '@/foundation/records/cart';

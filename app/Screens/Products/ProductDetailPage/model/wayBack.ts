@@ -1,4 +1,4 @@
-import type { ProductDetailParams } from '@/foundation/navigation/params';
+import type { ProductDetailParams } from '@/foundation/navigation/params/catalogue';
 import type { Destination } from '@/foundation/navigation/routes';
 
 /** Where the page was opened from; nothing where one step back leads there. */

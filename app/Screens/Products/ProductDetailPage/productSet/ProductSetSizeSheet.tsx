@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Button } from '@/components/buttons/Button';
 import { PDPBottomSheetComponent } from '@/components/overlays/bottomSheets';
-import { ChipRow } from '@/components/variants/ChipRow';
-import { SizeChip } from '@/components/variants/chips';
+import { ChipRow } from '@/features/variants/ChipRow';
+import { SizeChip } from '@/features/variants/chips';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { ProductSetItem, ProductSetVariant } from '@/foundation/records/product';
 import { chosenSizeOf, memberSizes } from './setMembers';

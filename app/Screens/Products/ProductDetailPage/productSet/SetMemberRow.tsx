@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { Choice } from '@/components/choices/Choice';
-import { InstalmentLine } from '@/components/product/PriceLines';
+import { InstalmentLine } from '@/features/product/PriceLines';
 import { showAmount } from '@/foundation/money';
 import { color, space } from '@/foundation/theme/tokens';
 import { PickBox } from '../Components/PickBox';

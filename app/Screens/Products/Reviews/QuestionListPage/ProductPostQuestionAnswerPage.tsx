@@ -8,7 +8,7 @@ import { PDPBottomSheetComponent } from '@/components/overlays/bottomSheets';
 import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showSnackbar } from '@/foundation/messages/messages';
-import type { ReviewedProduct } from '@/foundation/navigation/params';
+import type { ReviewedProduct } from '@/foundation/navigation/params/catalogue';
 import type { Author } from '../author';
 import { contactChecks, questionRequest, type QuestionField } from './questionForm';
 import type { PostQuestion } from './useQuestionPost';

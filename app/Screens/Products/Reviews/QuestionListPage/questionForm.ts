@@ -1,7 +1,7 @@
 import type { Check, FormValues } from '@/components/fields/checks';
 import { AppConfiguration } from '@/foundation/configuration';
 import type { Dictionary } from '@/foundation/localization/dictionary';
-import type { ReviewedProduct } from '@/foundation/navigation/params';
+import type { ReviewedProduct } from '@/foundation/navigation/params/catalogue';
 import type { PostQuestionRequest } from '@/foundation/records/reviews';
 import { Regex } from '@/foundation/validation/regex';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
-import { ReviewPhotos } from '@/components/reviews/ReviewPhotos';
+import { ReviewPhotos } from '@/features/reviews/ReviewPhotos';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { YotPoReviewPhoto } from '@/foundation/records/reviews';
 import { space } from '@/foundation/theme/tokens';

@@ -4,7 +4,7 @@ import { Divider } from '@/components/basics/Divider';
 import { Text } from '@/components/basics/Text';
 import { ListRow } from '@/components/content/ListRow';
 import { ProductRating, Star } from '@/components/content/ProductRating';
-import { averageText } from '@/components/reviews/feedbackFacts';
+import { averageText } from '@/features/reviews/feedbackFacts';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { ReviewBottomline } from '@/foundation/records/reviews';
 import { color, radius, space } from '@/foundation/theme/tokens';

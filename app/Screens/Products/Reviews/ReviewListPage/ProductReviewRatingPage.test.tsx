@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import type { ReviewScreenParams } from '@/foundation/navigation/params';
+import type { ReviewScreenParams } from '@/foundation/navigation/params/catalogue';
 import { currentRoute, openApp, renderApp } from '@/testing/openApp';
 import { openShop, type OpenedShop } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Screen } from '@/components/basics/Screen';
 import { useSheet } from '@/components/overlays/useSheet';
-import { photosOf } from '@/components/reviews/feedbackFacts';
-import { ProductReviewRatingCard } from '@/components/reviews/ProductReviewRatingCard';
-import { useReviewVotes } from '@/components/reviews/useVotes';
+import { photosOf } from '@/features/reviews/feedbackFacts';
+import { ProductReviewRatingCard } from '@/features/reviews/ProductReviewRatingCard';
+import { useReviewVotes } from '@/features/reviews/useVotes';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { ScreenProps } from '@/foundation/navigation/routes';

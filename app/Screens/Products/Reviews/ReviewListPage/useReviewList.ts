@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { ReviewScreenParams } from '@/foundation/navigation/params';
+import type { ReviewScreenParams } from '@/foundation/navigation/params/catalogue';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { ReviewBottomline } from '@/foundation/records/reviews';
 import { YotPoReviewListAction } from '@/state/actions/reviews';

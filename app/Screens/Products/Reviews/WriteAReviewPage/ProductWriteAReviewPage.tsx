@@ -7,7 +7,7 @@ import { PrimaryMultilineTextInput, PrimaryTextInput } from '@/components/fields
 import { Picture } from '@/components/media/Picture';
 import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import type { ReviewedProduct } from '@/foundation/navigation/params';
+import type { ReviewedProduct } from '@/foundation/navigation/params/catalogue';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { radius, space } from '@/foundation/theme/tokens';

@@ -1,7 +1,7 @@
 import type { FormValues } from '@/components/fields/checks';
-import { mainPictureOf } from '@/components/product/productFacts';
+import { mainPictureOf } from '@/features/product/productFacts';
 import { AppConfiguration } from '@/foundation/configuration';
-import type { ReviewedProduct, ReviewScreenParams } from '@/foundation/navigation/params';
+import type { ReviewedProduct, ReviewScreenParams } from '@/foundation/navigation/params/catalogue';
 import { pathSegment } from '@/foundation/queries';
 import type { YotPoReviewRequest } from '@/foundation/records/reviews';
 

@@ -5,7 +5,7 @@ import { EMAIL_INPUT } from '@/components/fields/emailField';
 import { useForm } from '@/components/fields/useForm';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showSnackbar } from '@/foundation/messages/messages';
-import type { ReviewScreenParams } from '@/foundation/navigation/params';
+import type { ReviewScreenParams } from '@/foundation/navigation/params/catalogue';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { Regex } from '@/foundation/validation/regex';
 import { YotPoWriteReviewAction, YotPoWriteReviewDataClearAction } from '@/state/actions/reviews';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
-import { SwipeRow } from '@/components/carousels/SwipeRow';
 import { FieldError } from '@/components/fields/FieldError';
+import { SwipeRow } from '@/features/carousels/SwipeRow';
 import { space } from '@/foundation/theme/tokens';
 
 interface ChipRowProps {

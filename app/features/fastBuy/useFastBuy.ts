@@ -1,11 +1,9 @@
 import { useRef, useState } from 'react';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { showSnackbar } from '@/foundation/messages/messages';
-import type {
-  FastBuyParams,
-  LoginParams,
-  OrderConfirmationParams,
-} from '@/foundation/navigation/params';
+import type { OrderConfirmationParams } from '@/foundation/navigation/params/checkout';
+import type { FastBuyParams } from '@/foundation/navigation/params/purchaseSettings';
+import type { LoginParams } from '@/foundation/navigation/params/signIn';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { useDeviceFingerprint } from '@/platform/useDeviceFingerprint';

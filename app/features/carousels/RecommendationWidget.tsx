@@ -1,4 +1,4 @@
-import { ProductSummaryCard } from '@/components/product/ProductTile';
+import { ProductSummaryCard } from '@/features/product/ProductTile';
 import type { RecommendationSlot } from '@/foundation/records/personalisation';
 import { cardStyle, MOST_CARDS } from './cards';
 import { CardRow } from './SwipeRow';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
-import { TitledSection } from '@/components/carousels/TitledSection';
+import { TitledSection } from '@/features/carousels/TitledSection';
 import { space } from '@/foundation/theme/tokens';
 
 interface FeedbackBlockProps {

@@ -1,5 +1,5 @@
 import type { MediaPath, StockUnit } from '../catalogue/product.ts';
-import type { ShopState } from '../model/state.ts';
+import type { ShopState } from './state.ts';
 
 export const STREAM_FOLDER = '/Content/HLS_HLS/Live/channel(ott)';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { showSnackbar } from '@/foundation/messages/messages';
-import type { LoginParams } from '@/foundation/navigation/params';
+import type { LoginParams } from '@/foundation/navigation/params/signIn';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { WishlistInfo } from '@/foundation/records/catalogue';
 import {

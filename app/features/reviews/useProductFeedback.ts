@@ -1,7 +1,7 @@
 import { useIsInFront } from '@/components/basics/useIsInFront';
 import { useEffectAsync } from '@/foundation/hooks/useEffectAsync';
 import { showSnackbar } from '@/foundation/messages/messages';
-import type { ReviewedProduct } from '@/foundation/navigation/params';
+import type { ReviewedProduct } from '@/foundation/navigation/params/catalogue';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { YotPoQnAListAction, YotPoReviewListAction } from '@/state/actions/reviews';
 import { useOnSignOut } from '@/state/listening';

@@ -1,0 +1,24 @@
+import type { CartParams } from './cart';
+
+export type AuctionHomeParams = { title?: string; link?: string };
+
+export type AuctionListParams = {
+  title?: string;
+  link?: string;
+  search?: string;
+  /** Like `category`: key=value pairs joined by colons. */
+  filter?: string;
+  category?: string;
+  isDeepLink?: boolean;
+};
+
+export type AuctionDetailParams = {
+  auctionZAId?: string;
+  title?: string;
+  isGoBack?: boolean;
+  /** "Cart" makes the back arrow return there, with `cartType`. */
+  screen?: string;
+  cartType?: CartParams['cartType'];
+  /** "CartPage" hides the search bar. */
+  isFrom?: string;
+};

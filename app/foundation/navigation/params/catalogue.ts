@@ -1,0 +1,48 @@
+import type { RecentlyOnAirFilter } from '@/foundation/constants/recentlyOnAir';
+import type { SwatchImages } from '@/foundation/records/common';
+import type { YotPoQuestionList, YotPoReview } from '@/foundation/records/reviews';
+import type { CartParams } from './cart';
+
+export type ProductListParams = {
+  title?: string;
+  link?: string;
+  url?: string;
+  search?: string;
+  isDeepLink?: boolean;
+  /** The route that opened the list. */
+  screen?: string;
+  /** These parameters are the product page's, handed back: the list stays what it was. */
+  isFromPDP?: boolean;
+};
+
+/** All but `sku` tell the page the way back. A list's own parameters are handed back to it. */
+export type ProductDetailParams = ProductListParams & {
+  sku: string;
+  cartType?: CartParams['cartType'];
+  screenName?: 'LiveTVShow' | 'RecentlyOnAir' | 'ProductList';
+  filter?: RecentlyOnAirFilter;
+  /** Of the product page whose recommendation was opened. */
+  previousTitle?: string;
+  previousSku?: string;
+};
+
+export type FullScreenVideoParams = { video?: string };
+
+/** A product's record, an auction's, or an order's line, whose `images` is one address. */
+export type ReviewedProduct = {
+  sku?: string;
+  name?: string;
+  link?: string;
+  images?: SwatchImages | string;
+};
+
+export type ReviewScreenParams = {
+  /** `reviews` is absent while the opening page has had no answer, and empty if there are none. */
+  ProductReviewRating: { sku?: string; product?: ReviewedProduct; reviews?: YotPoReview[] };
+  ProductQuestionAnswer: {
+    sku?: string;
+    product?: ReviewedProduct;
+    questionAnswers?: YotPoQuestionList;
+  };
+  WriteAReview: { productSKU?: string; product?: ReviewedProduct };
+};

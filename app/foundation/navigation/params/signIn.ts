@@ -1,0 +1,34 @@
+import type { RecentlyOnAirFilter } from '@/foundation/constants/recentlyOnAir';
+import type { CartParams } from './cart';
+import type { ProductListParams } from './catalogue';
+import type { ExpressPaypalParams } from './checkout';
+
+/** Who sent the guest to sign in, which decides where the sign-in page leads. */
+export type LoginParams = ExpressPaypalParams & {
+  /** The protected page that sent the guest here. */
+  page?: PageAfterLogin;
+  clickIcon?: 'fromWishlist';
+  /** A product list, with `productPLPCatg`, or an auction's page, with `auctionCode`. */
+  clickfromPLP?: 'fromPLP' | 'ZAPDP';
+  productPLPCatg?: ProductListParams & { page?: number };
+  auctionCode?: string;
+  fromPageBack?: 'FPCProductDetail';
+  guestFromCart?: 'GuestCart';
+  /** The guest's cart holds products: the page offers to check out without an account. */
+  isGuestCartAvailable?: boolean;
+  cartType?: CartParams['cartType'];
+  screen?: 'Cart';
+  /** The recently-on-air page, or its widget on the live TV tab. */
+  screenName?: 'RecentlyOnAir' | 'RecentlyOnAirPLP';
+  filter?: RecentlyOnAirFilter;
+};
+
+export type PageAfterLogin =
+  | 'AuctionCart'
+  | 'ZAAuctionsBidHistoryPage'
+  | 'ZAAuctionsFavouritePage'
+  | 'ZAAuctionsWatchListPage';
+
+export type RegisterParams = { clickfromPDP?: 'ZAPDP'; auctionCode?: string };
+
+export type ResetPasswordParams = { Token: string; email?: string; isPin?: string };

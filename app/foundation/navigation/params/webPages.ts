@@ -1,0 +1,7 @@
+export type StaticWebParams = {
+  title?: string;
+  link?: string;
+  screen?: string;
+  fromScreen?: 'LIVETV';
+  email?: string;
+};
