@@ -9,7 +9,7 @@ export const ResultCode = {
   forbidden: 5,
   /** Any failed status without a code of its own. */
   failed: 6,
-  noAnswer: 7,
+  noResponse: 7,
   /** A 401 that remains after the refresh and replay, or a 502. */
   unauthorized: 8,
   /** A 429 answer to a POST. */
@@ -23,7 +23,7 @@ export const ResultCode = {
 export type ResultStatus = (typeof ResultCode)[keyof typeof ResultCode];
 
 /** An answer without its request, whose settings, headers and body hold secrets. */
-export interface HttpAnswer<Body = unknown> {
+export interface HttpResponse<Body = unknown> {
   status: number;
   data: Body;
 }
@@ -38,18 +38,19 @@ export interface FailureBody {
 
 export interface TransportFailure {
   message: string;
-  response?: HttpAnswer<FailureBody | undefined>;
+  response?: HttpResponse<FailureBody | undefined>;
 }
 
 export interface ResolvedEnvelope<Body = unknown> {
   status: ResultStatus;
-  result: HttpAnswer<Body>;
+  result: HttpResponse<Body>;
 }
 
 export interface RejectedEnvelope {
   status: ResultStatus;
   /** Which of these it is depends on the code and the verb. */
-  error: string | HttpAnswer<FailureBody | undefined> | FailureBody | TransportFailure | undefined;
+  error:
+    string | HttpResponse<FailureBody | undefined> | FailureBody | TransportFailure | undefined;
 }
 
 export type ResultEnvelope<Body = unknown> = ResolvedEnvelope<Body> | RejectedEnvelope;

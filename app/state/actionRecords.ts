@@ -13,7 +13,7 @@ import type { Payload, Result } from './requests';
 
 /** Says whose request this is. It never travels in the payload, which is often sent as it is. */
 export interface Ticket {
-  asker: symbol;
+  owner: symbol;
   /** Requests that name the same queue are sent one after another. */
   queue?: string;
 }

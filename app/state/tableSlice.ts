@@ -25,8 +25,8 @@ interface Row<S, F extends Family> {
   /** True from LOAD to any other phase. */
   flag?: FieldFor<S, boolean>;
   /** Takes the result of SUCCESS. Emptied by CLEAR and, without `shared`, by LOAD and FAIL. */
-  answer?: FieldFor<S, Result<F> | null>;
-  /** Takes the result too, and is emptied in place of `answer`, which so outlasts a reload. */
+  result?: FieldFor<S, Result<F> | null>;
+  /** Takes the result too, and is emptied in place of `result`, which so outlasts a reload. */
   shared?: FieldFor<S, Result<F> | null>;
   /** Takes the code of SUCCESS, and of the phases in `statusOn`. */
   status?: FieldFor<S, ResultStatus | null>;
@@ -61,13 +61,13 @@ function usualChanges(row: AnyRow, phase: (typeof phases)[number], action: Unkno
   switch (phase) {
     case 'LOAD':
     case 'FAIL':
-      return { ...always, ...set(row.shared ?? row.answer, null) };
+      return { ...always, ...set(row.shared ?? row.result, null) };
     case 'SUCCESS':
-      return { ...always, ...set(row.shared, action.result), ...set(row.answer, action.result) };
+      return { ...always, ...set(row.shared, action.result), ...set(row.result, action.result) };
     case 'ERROR':
       return { ...always, ...set(row.error, action.error) };
     case 'CLEAR':
-      return { ...always, ...set(row.shared, null), ...set(row.answer, null) };
+      return { ...always, ...set(row.shared, null), ...set(row.result, null) };
   }
 }
 
@@ -111,6 +111,6 @@ export function tableSlice<S extends Fields>(
 
 // Initial values: an empty field is null, and these say what it will hold.
 export const empty = <Value>(): Value | null => null;
-export const answerOf = <F extends Family>() => empty<Result<F>>();
+export const resultOf = <F extends Family>() => empty<Result<F>>();
 export const noStatus = empty<ResultStatus>();
 export const noError = empty<Rejection>();

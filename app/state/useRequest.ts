@@ -52,7 +52,7 @@ export function useRequest<F extends Family>(
   const dispatch = useAppDispatch();
   const latest = useLatest({ creator, ...options });
   const [progress, setProgress] = useState<Progress<F>>({ open: [] });
-  const asker = useRef(Symbol());
+  const owner = useRef(Symbol());
   const isGone = useRef(false);
 
   useEffect(() => {
@@ -68,14 +68,14 @@ export function useRequest<F extends Family>(
   const send = useCallback(
     async (...payload: PayloadArguments<F>): Promise<Outcome<F>> => {
       const action = latest.current.creator(...payload);
-      const ticket = { asker: asker.current, queue: latest.current.queue };
+      const ticket = { owner: owner.current, queue: latest.current.queue };
       setProgress(({ open, success }) => ({
         open: [...open, { ticket, payload: action.payload }],
         success,
       }));
 
       const outcome = await dispatch<F>({ ...action, meta: { ticket } });
-      if (isGone.current || ticket.asker !== asker.current) return dropped;
+      if (isGone.current || ticket.owner !== owner.current) return dropped;
 
       setProgress((current) => settled(current, ticket, outcome));
       if (outcome.kind === 'success') latest.current.onSuccess?.(outcome);
@@ -86,7 +86,7 @@ export function useRequest<F extends Family>(
   );
 
   const reset = useCallback(() => {
-    asker.current = Symbol();
+    owner.current = Symbol();
     setProgress({ open: [] });
   }, []);
 

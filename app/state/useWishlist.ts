@@ -1,4 +1,5 @@
 import type { WishlistAddData } from '@/foundation/records/wishlist';
+import { refusalOf } from '@/foundation/refusal';
 import { ProductAddWishlistAPIAction, ProductRemoveWishlistAPIAction } from './actions/product';
 import { useOnAnySuccess } from './listening';
 import { useRequest } from './useRequest';
@@ -26,11 +27,11 @@ export type WishlistChange =
 /** Hears every change of the wishlist, whichever screen made it, so that all hearts agree. */
 export function useWishlistChanges(onChange: (change: WishlistChange) => void) {
   useOnAnySuccess(ProductAddWishlistAPIAction, ({ productCode, result }) => {
-    if (productCode && !result.errorCode) {
+    if (productCode && !refusalOf(result)) {
       onChange({ productCode, isInWishlist: true, wishlist: result.data });
     }
   });
   useOnAnySuccess(ProductRemoveWishlistAPIAction, ({ productCode, listedAs, result }) => {
-    if (productCode && !result.errorCode) onChange({ productCode, isInWishlist: false, listedAs });
+    if (productCode && !refusalOf(result)) onChange({ productCode, isInWishlist: false, listedAs });
   });
 }

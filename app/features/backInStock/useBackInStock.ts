@@ -1,7 +1,7 @@
 import { useSheet } from '@/components/overlays/useSheet';
-import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { messageOf, refusalOf } from '@/foundation/refusal';
 import { NotifyProductDataAction, NotifyProductDataClearAction } from '@/state/actions/product';
 import { useAppDispatch } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
@@ -19,10 +19,10 @@ export function useBackInStock({ onPromised }: { onPromised?: (productID: string
 
   const request = useRequest(NotifyProductDataAction, {
     onSuccess: ({ result, payload }) => {
-      const message = result.message || result.data?.message;
-      if (result.errorCode) return showSnackbar(message || AlertMessage.ServiceOff);
+      const refusal = refusalOf(result);
+      if (refusal) return showSnackbar(refusal);
       onPromised?.(payload.productID);
-      if (isInFront()) notice.open(message);
+      if (isInFront()) notice.open(messageOf(result));
     },
   });
 

@@ -65,7 +65,7 @@ function failureText(failure: unknown): string | undefined {
     case ResultCode.forbidden:
       return asText(member(member(error, 'data'), 'message')) ?? 'Something Went Wrong';
     case ResultCode.failed:
-    case ResultCode.noAnswer:
+    case ResultCode.noResponse:
     case ResultCode.unauthorized:
     case ResultCode.tooManyRequests:
       return asText(member(error, 'message') ?? error);

@@ -11,10 +11,10 @@ import type {
   FastBuySwitchRequest,
 } from '@/foundation/records/fastBuy';
 import type { NotificationGroup, ProfileData } from '@/foundation/records/profile';
-import { whenSet } from '../http/addresses';
 import { APIPaths } from '../http/APIPaths';
 import { Method } from '../http/Method';
 import { JSON_CONTENT } from '../http/requestHeaders';
+import { whenSet } from '../http/urls';
 
 const profileChange = (change: EditProfilePayload) => ({
   isDefault: true,

@@ -10,11 +10,11 @@ import type {
   DefaultAddressData,
   DefaultAddressRequest,
 } from '@/foundation/records/address';
-import { whenSet } from '../http/addresses';
 import { APIPaths } from '../http/APIPaths';
 import { Method } from '../http/Method';
 import { AddressValidationMethod } from '../http/partnerClients';
 import { JSON_CONTENT } from '../http/requestHeaders';
+import { whenSet } from '../http/urls';
 
 const newAddress = (form: AddressFormPayload): AddressPayload => ({
   firstName: form.firstName,

@@ -15,9 +15,9 @@ import type {
   WatchlistData,
 } from '@/foundation/records/auction';
 import type { SuggestionsData } from '@/foundation/records/catalogue';
-import { whenSet } from '../http/addresses';
 import { APIPaths } from '../http/APIPaths';
 import { Method } from '../http/Method';
+import { whenSet } from '../http/urls';
 import { suggestionsPath } from './catalogue';
 
 export const auctionListQuery = ({ page, filter, sort, search }: ListPayload) => ({

@@ -25,9 +25,9 @@ import type {
   WishlistChangeRequest,
   WishlistData,
 } from '@/foundation/records/wishlist';
-import { filled, whenSet, withEncodedQuery } from '../http/addresses';
 import { APIPaths } from '../http/APIPaths';
 import { Method } from '../http/Method';
+import { filled, whenSet, withEncodedQuery } from '../http/urls';
 
 function productListPath({ page, link, search, sort, filter }: ProductListPayload) {
   const path = withQuery(APIPaths.PRODUCT_LIST, {

@@ -7,9 +7,9 @@ import type {
 } from '@/foundation/payloads/partners';
 import type { DYChooseResult } from '@/foundation/records/personalisation';
 import { getDYidServer, getDYidSession } from '@/foundation/storage/accessors';
-import { whenSet } from '../http/addresses';
 import { APIPaths } from '../http/APIPaths';
 import { DYMethod } from '../http/partnerClients';
+import { whenSet } from '../http/urls';
 
 const channel = 'APP';
 

@@ -17,9 +17,9 @@ import type {
   VoteResult,
   YotPoReviewRequest,
 } from '@/foundation/records/reviews';
-import { filled, whenSet } from '../http/addresses';
 import { APIPaths } from '../http/APIPaths';
 import { TurnToMethod, YotPoMethod } from '../http/partnerClients';
+import { filled, whenSet } from '../http/urls';
 
 const PAGE_SIZE = 20;
 const { yotpoKey, yotpoSecret } = AppConfiguration;

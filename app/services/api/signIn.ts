@@ -9,9 +9,9 @@ import type {
   LoginData,
   RegisterRequest,
 } from '@/foundation/records/session';
-import { whenSet } from '../http/addresses';
 import { APIPaths } from '../http/APIPaths';
 import { Method } from '../http/Method';
+import { whenSet } from '../http/urls';
 
 export const isGuestLogin = (payload?: LoginPayload) =>
   !payload?.authProvider && typeof payload?.username !== 'string';

@@ -11,8 +11,8 @@ import type { SuggestionsData } from '@/foundation/records/catalogue';
 import type { ApiResponse } from '@/foundation/records/common';
 import { auctionListQuery } from '../api/auctions';
 import { suggestionsPath } from '../api/catalogue';
-import { withEncodedQuery } from '../http/addresses';
 import { APIPaths } from '../http/APIPaths';
+import { withEncodedQuery } from '../http/urls';
 import { queryApi } from './queryApi';
 
 export interface AuctionListResult extends Omit<AuctionListData, 'totalProduct'> {

@@ -32,8 +32,8 @@ const NOTHING_REFRESHED: Reply = {
 export function backendBaseQuery({ baseUrl }: { baseUrl: string }) {
   const client = httpClient(baseUrl);
   return async (request: CacheRequest): Promise<{ data: unknown } | { error: CacheError }> => {
-    const { answer, failure } = await send(client, request);
-    if (answer) return { data: answer.data };
+    const { response, failure } = await send(client, request);
+    if (response) return { data: response.data };
     return {
       error: { status: failure.response?.status, data: failure.response?.data ?? failure.message },
     };
@@ -72,8 +72,8 @@ async function refresh(client: HttpClient, session: Session): Promise<Reply | un
     await storeRefreshedValues(session, values);
     return undefined;
   }
-  if (reply.answer || isRefusal(reply)) await endSession(session);
-  return reply.answer ? NOTHING_REFRESHED : reply;
+  if (reply.response || isRefusal(reply)) await endSession(session);
+  return reply.response ? NOTHING_REFRESHED : reply;
 }
 
 const isUnauthorised = ({ failure }: Reply) => failure?.response?.status === 401;

@@ -35,19 +35,19 @@ async function call<Data>(request: BackendRequest) {
 /** The form of `error` decides whether the shopper gets to read the server's text. */
 function rejection(verb: Verb, failure: TransportFailure): RejectedEnvelope {
   const common = commonCodes.failure(failure);
-  const answer = failure.response;
-  if (!answer) return common;
+  const response = failure.response;
+  if (!response) return common;
 
-  const { status, data: body } = answer;
+  const { status, data: body } = response;
   if (status === 400) {
     return verb === 'DELETE'
       ? { status: ResultCode.notAccepted, error: body?.data?.errorMessage }
-      : { status: ResultCode.refused, error: answer };
+      : { status: ResultCode.refused, error: response };
   }
   if (verb === 'GET' && status === 401) return { ...common, error: body };
-  if (verb === 'GET' && status === 500) return { status: ResultCode.serverError, error: answer };
+  if (verb === 'GET' && status === 500) return { status: ResultCode.serverError, error: response };
   if (verb !== 'POST' || status === 401) return common;
-  if (status === 403) return { ...common, error: answer };
+  if (status === 403) return { ...common, error: response };
   return {
     status: status === 429 ? ResultCode.tooManyRequests : common.status,
     error: (typeof body?.message === 'string' && body.message) || failure,

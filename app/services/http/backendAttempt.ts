@@ -23,6 +23,6 @@ export const tracedAttempt: HttpClient = async (request) => {
       'X-Request-ID': newUuid(),
     },
   });
-  stopManualNetworkTrace((reply.answer ?? reply.failure.response)?.status ?? 0);
+  stopManualNetworkTrace((reply.response ?? reply.failure.response)?.status ?? 0);
   return reply;
 };

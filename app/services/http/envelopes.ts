@@ -1,6 +1,6 @@
 import {
   ResultCode,
-  type HttpAnswer,
+  type HttpResponse,
   type RejectedEnvelope,
   type ResolvedEnvelope,
   type ResultStatus,
@@ -12,22 +12,22 @@ import { fieldsOf, type Reply } from './httpClient';
 export interface CodeTable {
   /** The code of each HTTP status that resolves the call. */
   resolved: Partial<Record<number, ResultStatus>>;
-  otherAnswer: (answer: HttpAnswer) => RejectedEnvelope;
+  otherResponse: (response: HttpResponse) => RejectedEnvelope;
   failure: (failure: TransportFailure) => RejectedEnvelope;
 }
 
 /** `Body` is what the service has promised: this is the one place that takes its word for it. */
-export function settle<Body>({ answer, failure }: Reply, codes: CodeTable) {
+export function settle<Body>({ response, failure }: Reply, codes: CodeTable) {
   if (failure) return Promise.reject(codes.failure(failure));
-  const status = codes.resolved[answer.status];
-  if (!status) return Promise.reject(codes.otherAnswer(answer));
-  return Promise.resolve({ status, result: answer } as ResolvedEnvelope<Body>);
+  const status = codes.resolved[response.status];
+  if (!status) return Promise.reject(codes.otherResponse(response));
+  return Promise.resolve({ status, result: response } as ResolvedEnvelope<Body>);
 }
 
 /** The codes that the back end and the personalisation service have in common. */
 export const commonCodes: CodeTable = {
   resolved: { 200: ResultCode.success, 204: ResultCode.noContent },
-  otherAnswer: ({ data }) => ({
+  otherResponse: ({ data }) => ({
     status: ResultCode.notAccepted,
     error: fieldsOf(data)?.message ?? undefined,
   }),
@@ -35,7 +35,7 @@ export const commonCodes: CodeTable = {
 };
 
 function commonFailureCode({ response }: TransportFailure): ResultStatus {
-  if (!response) return ResultCode.noAnswer;
+  if (!response) return ResultCode.noResponse;
   if (response.status === 401 || response.status === 502) return ResultCode.unauthorized;
   return response.status === 403 ? ResultCode.forbidden : ResultCode.failed;
 }

@@ -1,6 +1,6 @@
 import axios, { isAxiosError } from 'axios';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
-import type { FailureBody, HttpAnswer, TransportFailure } from '@/foundation/resultEnvelope';
+import type { FailureBody, HttpResponse, TransportFailure } from '@/foundation/resultEnvelope';
 import { forbiddenHeaders } from './forbiddenHeaders';
 
 const TIME_LIMIT_MS = 30_000;
@@ -29,7 +29,8 @@ export interface HttpRequest {
  * store and in reports, and requests carry tokens, passwords and card numbers.
  */
 export type Reply =
-  { answer: HttpAnswer; failure?: undefined } | { answer?: undefined; failure: TransportFailure };
+  | { response: HttpResponse; failure?: undefined }
+  | { response?: undefined; failure: TransportFailure };
 
 /** Never rejects. */
 export type HttpClient = (request: HttpRequest) => Promise<Reply>;
@@ -46,7 +47,7 @@ export function httpClient(baseURL: string, fixedHeaders: HeaderSet = {}): HttpC
         timeout: isPurchase ? PURCHASE_TIME_LIMIT_MS : TIME_LIMIT_MS,
         timeoutErrorMessage: 'The request timed out. Please try again.',
       });
-      return { answer: { status, data } };
+      return { response: { status, data } };
     } catch (error) {
       const failure = failureOf(error);
       // Without an answer the order may well have been placed.

@@ -1,9 +1,9 @@
 import { AppConfiguration } from '@/foundation/configuration';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { ResultCode } from '@/foundation/resultEnvelope';
-import { withEncodedQuery } from './addresses';
 import { commonCodes, settle, type CodeTable } from './envelopes';
 import { httpClient, type HttpClient } from './httpClient';
+import { withEncodedQuery } from './urls';
 
 const { apertureKey, dyKey, turntoKey, yotpoCookie } = AppConfiguration;
 const json = { 'content-type': 'application/json' };
@@ -32,7 +32,7 @@ const yotPoClient = httpClient(AppConfiguration.yotpoBaseURL, { ...json, Cookie:
 // These services use two codes in a sense of their own: 2 is an unexpected 2xx, 3 any failure.
 const addressValidationCodes: CodeTable = {
   resolved: { 200: ResultCode.success },
-  otherAnswer: () => ({ status: 2, error: AlertMessage.ServiceOff }),
+  otherResponse: () => ({ status: 2, error: AlertMessage.ServiceOff }),
   failure: (failure) => ({ status: 3, error: failure }),
 };
 

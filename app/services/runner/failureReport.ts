@@ -2,7 +2,7 @@ import { logCustomEvent } from '@/foundation/analytics/firebaseEvents';
 import { uxCamLogEvent } from '@/foundation/analytics/uxCamEvents';
 import type { APPFirebaseEventNameKeys } from '@/foundation/constants/analyticsNames';
 import type { Rejection } from '@/state/actionRecords';
-import { answerBody } from './rejection';
+import { responseBody } from './rejection';
 
 type EventName = (typeof APPFirebaseEventNameKeys)[keyof typeof APPFirebaseEventNameKeys];
 
@@ -10,7 +10,7 @@ export type FailureEvent = Extract<EventName, `${string}_failed`>;
 
 /** Only a failure that can be looked up at the back end is worth counting. */
 export function reportFailure(event: FailureEvent, rejection: Rejection) {
-  const body = answerBody(rejection);
+  const body = responseBody(rejection);
   if (body?.message == null || body.requestId == null) return;
 
   const report = { failed_message: body.message, request_id: body.requestId };

@@ -1,5 +1,5 @@
 import type { ReviewServiceError } from '@/foundation/records/reviews';
-import type { FailureBody, HttpAnswer, TransportFailure } from '@/foundation/resultEnvelope';
+import type { FailureBody, HttpResponse, TransportFailure } from '@/foundation/resultEnvelope';
 import type { Rejection } from '@/state/actionRecords';
 
 /*
@@ -7,12 +7,12 @@ import type { Rejection } from '@/state/actionRecords';
  * depending on the code and the verb. Each reader here knows one of these forms.
  */
 
-type Forms = Partial<HttpAnswer<FailureBody> & TransportFailure & Pick<FailureBody, 'requestId'>>;
+type Forms = Partial<HttpResponse<FailureBody> & TransportFailure & Pick<FailureBody, 'requestId'>>;
 
 const formsOf = ({ error }: Rejection): Forms => Object(error);
 const textOf = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
 
-export const answerBody = (rejection: Rejection) => formsOf(rejection).data;
+export const responseBody = (rejection: Rejection) => formsOf(rejection).data;
 
 export const plainText = (rejection: Rejection) => textOf(rejection.error);
 
@@ -32,7 +32,7 @@ function textOfReviewService(rejection: Rejection) {
 
 export const serverMessage = (rejection: Rejection) =>
   plainText(rejection) ??
-  textOf(answerBody(rejection)?.message) ??
+  textOf(responseBody(rejection)?.message) ??
   textInTransportFailure(rejection) ??
   textOfReviewService(rejection) ??
   textInBareBody(rejection);

@@ -3,15 +3,15 @@ import type { LoadAction } from '@/state/actionRecords';
 import { APIContants, families, typeOf, type Family } from '@/state/actionTypes';
 import { dropped, type Outcome } from '@/state/outcome';
 import type { AppDispatch, RequestDispatch } from '@/state/storeTypes';
-import { ask, lacksPayload, outcomeOf, publish, type Ending, type Job } from './work';
-import type { Meeting, Row, Workers } from './worker';
+import { sendRequest, lacksPayload, outcomeOf, publish, type Completion, type Job } from './work';
+import type { Concurrency, Row, Workers } from './worker';
 
 /** A request from its LOAD until whoever asked has heard of it. */
 interface Run extends Job {
   lane: string;
-  meeting: Meeting;
+  concurrency: Concurrency;
   /** A replaced run no longer holds its lane, and its answer reaches only its own screen. */
-  stage: 'waiting' | 'asking' | 'storing' | 'replaced';
+  stage: 'waiting' | 'sending' | 'storing' | 'replaced';
   /** How often it has been sent. Only the last answer counts. */
   attempts: number;
   outcome: Promise<Outcome<Family>>;
@@ -22,28 +22,31 @@ function newRun(job: Job): Run {
   const { family, worker, action } = job;
   const queue = action.meta?.ticket.queue;
   const lane = `${worker.sharesLaneWith ?? family}/${worker.lane?.(action.payload) ?? ''}`;
-  const meeting = worker.meets?.(action.payload) ?? 'replaces';
+  const concurrency = worker.concurrency?.(action.payload) ?? 'replace';
   // A screen's queue takes the place of "latest wins" only: a purchase is never lined up twice.
-  const place: Pick<Run, 'lane' | 'meeting'> =
-    queue && meeting === 'replaces' ? { lane: queue, meeting: 'queues' } : { lane, meeting };
+  const place: Pick<Run, 'lane' | 'concurrency'> =
+    queue && concurrency === 'replace'
+      ? { lane: queue, concurrency: 'queue' }
+      : { lane, concurrency };
 
   let settle: Run['settle'] = () => {};
   const outcome = new Promise<Outcome<Family>>((resolve) => (settle = resolve));
   return { ...job, ...place, stage: 'waiting', attempts: 0, outcome, settle };
 }
 
-const askerOf = (run: Run) => run.action.meta?.ticket.asker;
+const ownerOf = (run: Run) => run.action.meta?.ticket.owner;
 
 const replaces = (run: Run, holder: Run) =>
-  holder.stage === 'asking' &&
-  (run.meeting === 'replaces' || (run.meeting === 'stands in' && holder.meeting === 'stands in'));
+  holder.stage === 'sending' &&
+  (run.concurrency === 'replace' ||
+    (run.concurrency === 'fallback' && holder.concurrency === 'fallback'));
 
 /** Keeps the open runs of one store. `reduce` hands a LOAD to the slices, as its run starts. */
 function createLanes(dispatch: AppDispatch, reduce: (action: unknown) => unknown) {
   const runs = new Set<Run>();
   const inLane = (lane: string) => [...runs].filter((run) => run.lane === lane);
   const holderOf = (lane: string) =>
-    inLane(lane).find(({ stage }) => stage === 'asking' || stage === 'storing');
+    inLane(lane).find(({ stage }) => stage === 'sending' || stage === 'storing');
 
   function close(run: Run, outcome: Outcome<Family>) {
     runs.delete(run);
@@ -52,12 +55,12 @@ function createLanes(dispatch: AppDispatch, reduce: (action: unknown) => unknown
 
   function admit(run: Run) {
     const holder = holderOf(run.lane);
-    if (holder && run.meeting === 'is ignored') return close(run, dropped);
-    if (lacksPayload(run)) return refuse(run);
+    if (holder && run.concurrency === 'ignore') return close(run, dropped);
+    if (lacksPayload(run)) return failUnsent(run);
 
     // Its screen has asked again, so an older answer would only overwrite the newer one.
     for (const older of inLane(run.lane)) {
-      if (older.stage === 'replaced' && askerOf(older) === askerOf(run)) close(older, dropped);
+      if (older.stage === 'replaced' && ownerOf(older) === ownerOf(run)) close(older, dropped);
     }
     runs.add(run);
     if (holder && replaces(run, holder)) {
@@ -66,20 +69,20 @@ function createLanes(dispatch: AppDispatch, reduce: (action: unknown) => unknown
     } else startNext(run.lane);
   }
 
-  function refuse(run: Run) {
+  function failUnsent(run: Run) {
     reduce(run.action);
     finish(run, { phase: 'FAIL' });
   }
 
   function replace(older: Run, newer: Run) {
-    if (older.meeting === 'stands in' && newer.meeting !== 'stands in') {
+    if (older.concurrency === 'fallback' && newer.concurrency !== 'fallback') {
       // It is needed after all, should the newer one fail.
       older.stage = 'waiting';
     } else if (older.worker.stores) {
       // Its session will never be stored. Whoever waits for a session waits for the newer one.
       runs.delete(older);
       void newer.outcome.then(() => older.settle(dropped));
-    } else if (askerOf(older) === askerOf(newer)) close(older, dropped);
+    } else if (ownerOf(older) === ownerOf(newer)) close(older, dropped);
     else older.stage = 'replaced';
   }
 
@@ -89,40 +92,40 @@ function createLanes(dispatch: AppDispatch, reduce: (action: unknown) => unknown
   }
 
   function start(run: Run) {
-    run.stage = 'asking';
+    run.stage = 'sending';
     reduce(run.action);
     void send(run);
   }
 
   async function send(run: Run) {
     const attempt = ++run.attempts;
-    const ending = await ask(run);
+    const completion = await sendRequest(run);
     if (!runs.has(run) || run.stage === 'waiting' || attempt !== run.attempts) return;
-    if (run.stage === 'replaced') return close(run, outcomeOf(run, ending));
+    if (run.stage === 'replaced') return close(run, outcomeOf(run, completion));
 
-    if (ending.phase === 'SUCCESS' && run.worker.stores) {
+    if (completion.phase === 'SUCCESS' && run.worker.stores) {
       run.stage = 'storing';
-      await run.worker.stores(ending.fields.result, run.action.payload);
+      await run.worker.stores(completion.fields.result, run.action.payload);
       if (!runs.has(run)) return;
     }
-    finish(run, ending);
+    finish(run, completion);
   }
 
-  function finish(run: Run, ending: Ending) {
-    close(run, outcomeOf(run, ending));
-    if (ending.phase === 'SUCCESS') {
-      const standIns = inLane(run.lane).filter(({ meeting }) => meeting === 'stands in');
-      standIns.forEach((standIn) => close(standIn, dropped));
+  function finish(run: Run, completion: Completion) {
+    close(run, outcomeOf(run, completion));
+    if (completion.phase === 'SUCCESS') {
+      const fallbacks = inLane(run.lane).filter(({ concurrency }) => concurrency === 'fallback');
+      fallbacks.forEach((fallback) => close(fallback, dropped));
     }
-    publish(run, ending, dispatch);
+    publish(run, completion, dispatch);
     startNext(run.lane);
   }
 
   /** No answer to the former customer reaches the store, and only catalogue reads are repeated. */
   function signOut(action: unknown) {
-    const affected = [...runs].filter(({ worker }) => worker.atSignOut !== 'goes on');
+    const affected = [...runs].filter(({ worker }) => worker.atSignOut !== 'continue');
     const repeated = affected.filter(
-      ({ worker, stage }) => worker.atSignOut === 'is asked again' && stage !== 'waiting',
+      ({ worker, stage }) => worker.atSignOut === 'resend' && stage !== 'waiting',
     );
     affected.filter((run) => !repeated.includes(run)).forEach((run) => close(run, dropped));
 

@@ -17,7 +17,7 @@ export interface Job<F extends Family = Family> {
   action: LoadAction<F>;
 }
 
-export type Ending<F extends Family = Family> =
+export type Completion<F extends Family = Family> =
   | { phase: 'SUCCESS'; fields: NamedFields & { result: Result<F>; status: number } }
   /** Without an envelope when nothing was sent. */
   | { phase: 'FAIL'; envelope?: ResolvedEnvelope }
@@ -26,9 +26,12 @@ export type Ending<F extends Family = Family> =
 export const lacksPayload = ({ worker, action }: Job) => worker.needsPayload && !action.payload;
 
 /** Calls the builder at once, so that the request leaves with the session of this moment. */
-export async function ask<F extends Family>({ worker, action }: Job<F>): Promise<Ending<F>> {
+export async function sendRequest<F extends Family>({
+  worker,
+  action,
+}: Job<F>): Promise<Completion<F>> {
   try {
-    const envelope = await worker.ask(action.payload);
+    const envelope = await worker.request(action.payload);
     const { status } = envelope;
     if (!(worker.succeedsOn ?? [ResultCode.success]).includes(status)) {
       return { phase: 'FAIL', envelope };
@@ -40,36 +43,49 @@ export async function ask<F extends Family>({ worker, action }: Job<F>): Promise
   }
 }
 
-export function outcomeOf<F extends Family>({ action }: Job<F>, ending: Ending<F>): Outcome<F> {
+export function outcomeOf<F extends Family>(
+  { action }: Job<F>,
+  completion: Completion<F>,
+): Outcome<F> {
   const { payload } = action;
-  switch (ending.phase) {
+  switch (completion.phase) {
     case 'SUCCESS':
-      return { kind: 'success', payload, result: ending.fields.result };
+      return { kind: 'success', payload, result: completion.fields.result };
     case 'FAIL':
-      return { kind: 'failure', payload, status: ending.envelope?.status };
+      return { kind: 'failure', payload, status: completion.envelope?.status };
     case 'ERROR': {
-      const { status, error } = ending.rejection;
-      return { kind: 'failure', payload, status, error, message: serverMessage(ending.rejection) };
+      const { status, error } = completion.rejection;
+      return {
+        kind: 'failure',
+        payload,
+        status,
+        error,
+        message: serverMessage(completion.rejection),
+      };
     }
   }
 }
 
 /** Puts the outcome into the store, with all that goes before and after it. */
-export function publish<F extends Family>(job: Job<F>, ending: Ending<F>, dispatch: AppDispatch) {
+export function publish<F extends Family>(
+  job: Job<F>,
+  completion: Completion<F>,
+  dispatch: AppDispatch,
+) {
   const { family, worker, action } = job;
   const { payload, meta } = action;
   const put = (phase: Phase, fields?: object) =>
     dispatch({ type: typeOf(family, phase), ...fields, ...worker.about?.(payload), meta });
 
-  if (ending.phase === 'SUCCESS') {
-    const success = { payload, result: ending.fields.result, dispatch };
-    worker.before?.forEach((step) => harmlessly(() => step(success)));
-    put('SUCCESS', ending.fields);
-    worker.after?.forEach((step) => harmlessly(() => step(success)));
+  if (completion.phase === 'SUCCESS') {
+    const success = { payload, result: completion.fields.result, dispatch };
+    worker.before?.forEach((step) => ignoreErrors(() => step(success)));
+    put('SUCCESS', completion.fields);
+    worker.after?.forEach((step) => ignoreErrors(() => step(success)));
   } else {
     worker.clearsBeforeFailure?.forEach((clear) => dispatch(clear()));
-    if (ending.phase === 'FAIL') putFail(worker, ending.envelope, put);
-    else putError(worker, ending.rejection, put);
+    if (completion.phase === 'FAIL') putFail(worker, completion.envelope, put);
+    else putError(worker, completion.rejection, put);
   }
   if (worker.clearsAfterwards) dispatch(worker.clearsAfterwards());
 }
@@ -84,19 +100,19 @@ function putFail<F extends Family>(
   if (!envelope) return put('FAIL');
 
   const { status } = envelope;
-  if (worker.failsWith === 'the envelope') put('FAIL', { result: envelope, status });
-  else put(worker.failsWith === 'a bare ERROR' ? 'ERROR' : 'FAIL');
-  (worker.tellFail ?? toast)({ status });
+  if (worker.failsWith === 'envelope') put('FAIL', { result: envelope, status });
+  else put(worker.failsWith === 'bareError' ? 'ERROR' : 'FAIL');
+  (worker.notifyFail ?? toast)({ status });
 }
 
 function putError<F extends Family>(worker: Row<F>, rejection: Rejection, put: Put) {
-  const { failureEvent, unwrapsError, tell = toast } = worker;
-  if (failureEvent) harmlessly(() => reportFailure(failureEvent, rejection));
+  const { failureEvent, unwrapsError, notify = toast } = worker;
+  if (failureEvent) ignoreErrors(() => reportFailure(failureEvent, rejection));
   put('ERROR', { error: unwrapsError ? rejection.error : rejection, status: rejection.status });
-  tell(rejection);
+  notify(rejection);
 }
 
 /** Reporting must never change how a request ends, whether it throws or rejects. */
-function harmlessly(step: () => unknown) {
+function ignoreErrors(step: () => unknown) {
   new Promise((resolve) => resolve(step())).catch(() => {});
 }

@@ -7,13 +7,13 @@ import type { FailureEvent } from './failureReport';
 import type { Notice } from './notices';
 
 /** What a request does when another is under way in its lane. */
-export type Meeting =
-  | 'replaces'
-  | 'is ignored'
+export type Concurrency =
+  | 'replace'
+  | 'ignore'
   /** It is sent when the other has ended. */
-  | 'queues'
+  | 'queue'
   /** It is sent only if the other fails. Among stand-ins the latest wins. */
-  | 'stands in';
+  | 'fallback';
 
 export interface Succeeded<F extends Family> {
   payload: Payload<F>;
@@ -26,7 +26,7 @@ export type Step<F extends Family> = (success: Succeeded<F>) => unknown;
 
 /** How one request is worked. A row says only what differs from the usual, given in brackets. */
 export interface Row<F extends Family> {
-  ask: (payload: Payload<F>) => Promise<ResolvedEnvelope<Body<F>>>;
+  request: (payload: Payload<F>) => Promise<ResolvedEnvelope<Body<F>>>;
   /** Without a payload nothing is sent: FAIL follows at once, silently. */
   needsPayload?: true;
 
@@ -34,10 +34,10 @@ export interface Row<F extends Family> {
   sharesLaneWith?: Family;
   /** Only requests with the same key meet (all of the family do). */
   lane?: (payload: Payload<F>) => string;
-  /** ('replaces') */
-  meets?: (payload: Payload<F>) => Meeting;
+  /** ('replace') */
+  concurrency?: (payload: Payload<F>) => Concurrency;
   /** For a request under way: catalogue data is asked for again as the guest ('is cut off'). */
-  atSignOut?: 'is asked again' | 'goes on';
+  atSignOut?: 'resend' | 'continue';
 
   /** The codes that count as success (1). */
   succeedsOn?: readonly ResultStatus[];
@@ -53,13 +53,13 @@ export interface Row<F extends Family> {
   after?: readonly Step<F>[];
 
   /** What is put when the call resolves with another code (a bare FAIL). */
-  failsWith?: 'the envelope' | 'a bare ERROR';
+  failsWith?: 'envelope' | 'bareError';
   /** How that is told (a toast). */
-  tellFail?: Notice;
+  notifyFail?: Notice;
   /** ERROR carries only the envelope's inner failure (the whole envelope). */
   unwrapsError?: true;
   /** How a rejection is told (a toast). */
-  tell?: Notice;
+  notify?: Notice;
   /** Counts rejections in analytics. */
   failureEvent?: FailureEvent;
   clearsBeforeFailure?: readonly (() => { type: string })[];

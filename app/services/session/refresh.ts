@@ -71,8 +71,8 @@ export async function refreshTokenAPI(session: Session) {
   }
 }
 
-export const refreshedValues = ({ answer }: Reply) =>
-  (answer?.data as { data?: Partial<RefreshData> | null } | null | undefined)?.data;
+export const refreshedValues = ({ response }: Reply) =>
+  (response?.data as { data?: Partial<RefreshData> | null } | null | undefined)?.data;
 
 export const isRefusal = ({ failure }: Reply) =>
   failure?.response !== undefined && !PASSING_TROUBLES.includes(failure.response.status);

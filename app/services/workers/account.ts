@@ -4,21 +4,25 @@ import { rawToast, snackbar } from '../runner/notices';
 import type { Workers } from '../runner/worker';
 
 export const accountWorkers = {
-  GET_PROFILE_DATA: { ask: APIService.getProfileData, failsWith: 'a bare ERROR' },
-  EDIT_PROFILE_DATA: { ask: APIService.editProfileData },
-  API_DELETE_ACCOUNT: { ask: APIService.deleteAccountAPI, needsPayload: true, tell: rawToast },
+  GET_PROFILE_DATA: { request: APIService.getProfileData, failsWith: 'bareError' },
+  EDIT_PROFILE_DATA: { request: APIService.editProfileData },
+  API_DELETE_ACCOUNT: {
+    request: APIService.deleteAccountAPI,
+    needsPayload: true,
+    notify: rawToast,
+  },
 
-  GET_NOTIFICATION_LIST: { ask: APIService.getNotificationList, failsWith: 'a bare ERROR' },
-  ENABLE_NOTIFICATION: { ask: APIService.enableNotification, failsWith: 'a bare ERROR' },
-  DISABLE_NOTIFICATION: { ask: APIService.disableNotification, failsWith: 'a bare ERROR' },
+  GET_NOTIFICATION_LIST: { request: APIService.getNotificationList, failsWith: 'bareError' },
+  ENABLE_NOTIFICATION: { request: APIService.enableNotification, failsWith: 'bareError' },
+  DISABLE_NOTIFICATION: { request: APIService.disableNotification, failsWith: 'bareError' },
 
-  OTP_REQUEST_METHOD: { ask: APIService.otpRequestMFA, tell: snackbar },
-  OTP_REQUEST_METHOD_RESEND: { ask: APIService.otpRequestMFA, tell: snackbar },
+  OTP_REQUEST_METHOD: { request: APIService.otpRequestMFA, notify: snackbar },
+  OTP_REQUEST_METHOD_RESEND: { request: APIService.otpRequestMFA, notify: snackbar },
   OTP_VERIFY_METHOD: {
-    ask: APIService.otpVerifyMFA,
-    tell: snackbar,
+    request: APIService.otpVerifyMFA,
+    notify: snackbar,
     clearsAfterwards: OtpVerifyClearAPIAction,
   },
 
-  SUBMIT_FEEDBACKS: { ask: APIService.submitFeedbackAPI, failsWith: 'a bare ERROR' },
+  SUBMIT_FEEDBACKS: { request: APIService.submitFeedbackAPI, failsWith: 'bareError' },
 } satisfies Partial<Workers>;

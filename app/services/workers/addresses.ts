@@ -3,24 +3,24 @@ import { snackbar } from '../runner/notices';
 import type { Workers } from '../runner/worker';
 
 export const addressWorkers = {
-  API_ADDRESS: { ask: APIService.addressListAPI, failureEvent: 'address_list_failed' },
+  API_ADDRESS: { request: APIService.addressListAPI, failureEvent: 'address_list_failed' },
   ADD_NEW_ADDRESS: {
-    ask: APIService.addNewAddress,
+    request: APIService.addNewAddress,
     failureEvent: 'add_address_failed',
-    tell: snackbar,
+    notify: snackbar,
   },
   EDIT_ADDRESS: {
-    ask: APIService.editAddress,
+    request: APIService.editAddress,
     failureEvent: 'edit_address_failed',
-    tell: snackbar,
+    notify: snackbar,
   },
-  DELETE_ADDRESS: { ask: APIService.deleteAddress, failureEvent: 'delete_address_failed' },
+  DELETE_ADDRESS: { request: APIService.deleteAddress, failureEvent: 'delete_address_failed' },
   API_SET_DEFAULT_ADDRESS: {
-    ask: APIService.setDefaultAddresses,
+    request: APIService.setDefaultAddresses,
     result: ({ result }) => result.data.data,
     failureEvent: 'set_default_address_failed',
   },
 
-  API_ADDRESS_VALIDATION: { ask: APIService.addressValidationAPI },
-  API_ADDRESS_VALIDATION_FORMAT: { ask: APIService.addressValidationFormatAPI },
+  API_ADDRESS_VALIDATION: { request: APIService.addressValidationAPI },
+  API_ADDRESS_VALIDATION_FORMAT: { request: APIService.addressValidationFormatAPI },
 } satisfies Partial<Workers>;

@@ -15,55 +15,63 @@ function reportIfAccepted(outcome: BidOutcome, method: 'bid' | 'max_bid', amount
   logCustomEvent(APPFirebaseEventNameKeys.zaBidSuccess, { method, value: toDollars(amount) });
 }
 
-const auction = { unwrapsError: true, tellFail: silent, tell: snackbar } as const;
+const auction = { unwrapsError: true, notifyFail: silent, notify: snackbar } as const;
 const listing = { ...auction, ...catalogue };
 
 /** Bids are answered by the screens, in sheets of their own. */
 const bid = {
   ...auction,
-  tell: silent,
+  notify: silent,
   lane: ({ auctionCode }: { auctionCode: string }) => auctionCode,
   about: ({ auctionCode }: { auctionCode: string }) => ({ auctionCode }),
 };
 
-const autoPay = { failsWith: 'the envelope', tellFail: silent, tell: silent } as const;
+const autoPay = { failsWith: 'envelope', notifyFail: silent, notify: silent } as const;
 
 export const auctionWorkers = {
-  ZA_PRODUCT_LIST_METHOD: { ...listing, ask: APIService.ZAProductListAPI },
-  ZA_PRODUCT_SEARCH_LIST_METHOD: { ...listing, ask: APIService.ZAProductListAPI },
-  ZA_PLP_BANNER_METHOD: { ...listing, ask: APIService.getAutoPayBannerSlotAPI },
-  AUCTION_SUGGEST_SEARCH: { ...catalogue, ask: APIService.auctionSuggestSearchAPI },
+  ZA_PRODUCT_LIST_METHOD: { ...listing, request: APIService.ZAProductListAPI },
+  ZA_PRODUCT_SEARCH_LIST_METHOD: { ...listing, request: APIService.ZAProductListAPI },
+  ZA_PLP_BANNER_METHOD: { ...listing, request: APIService.getAutoPayBannerSlotAPI },
+  AUCTION_SUGGEST_SEARCH: { ...catalogue, request: APIService.auctionSuggestSearchAPI },
   ZA_PRODUCT_DETAIL_METHOD: {
     ...listing,
-    ask: APIService.ZAProductDetailAPI,
+    request: APIService.ZAProductDetailAPI,
     before: [({ result }) => reportViewedItem('ZA', result.data.data)],
   },
-  ZA_PRODUCT_DETAIL_BID_HISTORY: { ...listing, ask: APIService.ZAProductDetailAPI },
+  ZA_PRODUCT_DETAIL_BID_HISTORY: { ...listing, request: APIService.ZAProductDetailAPI },
 
   ZA_BID_NOW_METHOD: {
     ...bid,
-    ask: APIService.ZABidNowAPI,
+    request: APIService.ZABidNowAPI,
     before: [({ result, payload }) => reportIfAccepted(result.data, 'bid', payload.bidPrice)],
   },
   ZA_MAX_BID_METHOD: {
     ...bid,
-    ask: APIService.ZAMaxBidAPI,
+    request: APIService.ZAMaxBidAPI,
     before: [
       ({ result, payload }) => reportIfAccepted(result.data, 'max_bid', payload.maxBidAmount),
     ],
   },
-  ZA_BUY_NOW_METHOD: { ...auction, ...neverTwice, ask: APIService.ZABuyItNowAPI, tell: silent },
+  ZA_BUY_NOW_METHOD: {
+    ...auction,
+    ...neverTwice,
+    request: APIService.ZABuyItNowAPI,
+    notify: silent,
+  },
 
-  ZA_WATCHLIST_METHOD: { ...auction, ask: APIService.ZAWatchlistAPI },
-  ZA_FAVOURITES_PRODUCT_LIST_METHOD: { ...auction, ask: APIService.ZAFavouritesProductListAPI },
-  BID_HISTORY_METHOD: { ask: APIService.bidHistoryAPI, failsWith: 'a bare ERROR' },
+  ZA_WATCHLIST_METHOD: { ...auction, request: APIService.ZAWatchlistAPI },
+  ZA_FAVOURITES_PRODUCT_LIST_METHOD: { ...auction, request: APIService.ZAFavouritesProductListAPI },
+  BID_HISTORY_METHOD: { request: APIService.bidHistoryAPI, failsWith: 'bareError' },
 
-  API_GET_AUTOPAY_STATUS: { ...autoPay, ask: APIService.getAutoPayStatusAPI },
-  API_AUTOPAY_STATUS_ENABLE_UPDATE: { ...autoPay, ask: APIService.autoPayStatusEnableDisableAPI },
-  API_GET_AUTOPAY_COUNT: { ...autoPay, ask: APIService.getAutoPayBidCountAPI },
+  API_GET_AUTOPAY_STATUS: { ...autoPay, request: APIService.getAutoPayStatusAPI },
+  API_AUTOPAY_STATUS_ENABLE_UPDATE: {
+    ...autoPay,
+    request: APIService.autoPayStatusEnableDisableAPI,
+  },
+  API_GET_AUTOPAY_COUNT: { ...autoPay, request: APIService.getAutoPayBidCountAPI },
   API_GET_AUTOPAY_BANNER_SLOT: {
     ...autoPay,
     ...catalogue,
-    ask: APIService.getAutoPayBannerSlotAPI,
+    request: APIService.getAutoPayBannerSlotAPI,
   },
 } satisfies Partial<Workers>;

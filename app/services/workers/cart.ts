@@ -37,67 +37,67 @@ const personaliseCoupon: Step<'API_CART_APPLY_COUPON'> = ({ result: { data }, di
 const reloadSavedForLater: Step<Family> = ({ dispatch }) =>
   dispatch(CartGetSaveForLaterAPIAction());
 
-const cartCall = { failureEvent: 'cart_failed', tell: snackbar } as const;
+const cartCall = { failureEvent: 'cart_failed', notify: snackbar } as const;
 const storeCredit = {
-  ask: APIService.cartStoreCreditAPI,
+  request: APIService.cartStoreCreditAPI,
   failureEvent: 'store_credit_cart_failed',
-  tell: snackbar,
+  notify: snackbar,
 } as const;
 
 export const cartWorkers = {
-  API_CART: { ...cartCall, ask: APIService.cartAPI, after: [syncCart] },
-  API_CART_UPDATE: { ...cartCall, ask: APIService.cartUpdateAPI },
+  API_CART: { ...cartCall, request: APIService.cartAPI, after: [syncCart] },
+  API_CART_UPDATE: { ...cartCall, request: APIService.cartUpdateAPI },
   API_CART_REMOVE_PRODUCT: {
     ...cartCall,
-    ask: APIService.cartRemoveProductAPI,
+    request: APIService.cartRemoveProductAPI,
     before: [reportRemoval, reloadSavedForLater, personaliseRemoval],
     after: [reloadBadges],
   },
   API_CART_UPDATE_SHIPPING_METHOD: {
     ...cartCall,
-    ask: APIService.cartUpdateShippingMethodAPI,
-    tell: toast,
+    request: APIService.cartUpdateShippingMethodAPI,
+    notify: toast,
   },
 
   API_CART_APPLY_COUPON: {
-    ask: APIService.cartApplyCouponAPI,
+    request: APIService.cartApplyCouponAPI,
     after: [personaliseCoupon],
     failureEvent: 'apply_coupon_cart_failed',
-    tell: lateSnackbar,
+    notify: lateSnackbar,
   },
   API_CART_REMOVE_COUPON: {
-    ask: APIService.cartRemoveCouponAPI,
+    request: APIService.cartRemoveCouponAPI,
     failureEvent: 'remove_coupon_cart_failed',
   },
   API_CART_STORE_CREDIT: storeCredit,
 
-  API_CART_SAVE_FOR_LATER: { ask: APIService.cartGetSaveForLaterAPI, tell: silent },
+  API_CART_SAVE_FOR_LATER: { request: APIService.cartGetSaveForLaterAPI, notify: silent },
   API_MOVE_CART_FROM_SAVE_FOR_LATER: {
     ...cartCall,
-    ask: APIService.cartMoveToCartFromSaveForLaterAPI,
+    request: APIService.cartMoveToCartFromSaveForLaterAPI,
     before: [reloadSavedForLater],
   },
   API_MOVE_WISHLIST_FROM_SAVE_FOR_LATER: {
     ...cartCall,
-    ask: APIService.cartMoveToWishlistFromSaveForLaterAPI,
+    request: APIService.cartMoveToWishlistFromSaveForLaterAPI,
     before: [reloadSavedForLater],
   },
 
-  API_CART_ADDRESS: { ...cartCall, ask: APIService.cartAddressListAPI },
-  API_GUEST_CHECKOUT_EMAIL: { ...cartCall, ask: APIService.guestEmailCheckout },
+  API_CART_ADDRESS: { ...cartCall, request: APIService.cartAddressListAPI },
+  API_GUEST_CHECKOUT_EMAIL: { ...cartCall, request: APIService.guestEmailCheckout },
   SAVE_GIFT_MESSAGE: {
-    ask: APIService.SaveGiftMessageAPI,
-    failsWith: 'the envelope',
-    tellFail: silent,
-    tell: snackbar,
+    request: APIService.SaveGiftMessageAPI,
+    failsWith: 'envelope',
+    notifyFail: silent,
+    notify: snackbar,
   },
-  API_CART_PLACE_ORDER: { ...placesOrder, ask: APIService.cartPlaceOrderAPI },
+  API_CART_PLACE_ORDER: { ...placesOrder, request: APIService.cartPlaceOrderAPI },
 
   GET_AUCTION_CART_LIST: {
-    ask: APIService.getAuctionCartList,
-    failsWith: 'a bare ERROR',
+    request: APIService.getAuctionCartList,
+    failsWith: 'bareError',
     failureEvent: 'cart_failed',
   },
   API_CART_STORE_CREDIT_FOR_ZA: storeCredit,
-  API_AUCTION_CART_PLACE_ORDER: { ...placesOrder, ask: APIService.auctionCartPlaceOrderAPI },
+  API_AUCTION_CART_PLACE_ORDER: { ...placesOrder, request: APIService.auctionCartPlaceOrderAPI },
 } satisfies Partial<Workers>;

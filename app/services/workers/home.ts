@@ -24,22 +24,26 @@ const reportImpressions: Step<'API_DY_CUSTOM_CODE'> = ({ result, dispatch }) => 
 
 export const homeWorkers = {
   API_GET_CONFIG_CHECK_UPDATE: {
-    ask: APIService.CheckAppUpdateAvailableAPI,
-    atSignOut: 'goes on',
+    request: APIService.CheckAppUpdateAvailableAPI,
+    atSignOut: 'continue',
     adds: ({ message }) => ({ message }),
-    tell: rawToast,
+    notify: rawToast,
   },
-  API_HOME: { ...catalogue, ask: APIService.homeAPI },
-  API_HOME_RESOURCES: { ask: APIService.homeResourcesAPI, after: [syncCart] },
+  API_HOME: { ...catalogue, request: APIService.homeAPI },
+  API_HOME_RESOURCES: { request: APIService.homeResourcesAPI, after: [syncCart] },
 
-  API_DY_CUSTOM_CODE: { ...partner, ask: APIService.dyCustomCodeAPI, after: [reportImpressions] },
-  API_DY_CUSTOM_CODE_PROMOTION_BAR: { ...partner, ask: APIService.dyCustomCodeAPI },
-  API_DY_PAGE_VIEW: { ...partner, ask: APIService.dyPageViewAPI },
+  API_DY_CUSTOM_CODE: {
+    ...partner,
+    request: APIService.dyCustomCodeAPI,
+    after: [reportImpressions],
+  },
+  API_DY_CUSTOM_CODE_PROMOTION_BAR: { ...partner, request: APIService.dyCustomCodeAPI },
+  API_DY_PAGE_VIEW: { ...partner, request: APIService.dyPageViewAPI },
   API_DY_COLLECT_EVENT: {
     ...partner,
-    ask: APIService.dyCollectEventAPI,
-    tellFail: silent,
-    tell: silent,
+    request: APIService.dyCollectEventAPI,
+    notifyFail: silent,
+    notify: silent,
   },
-  API_DY_ENGAGEMENT: { ...partner, ask: APIService.dyEngagementAPI },
+  API_DY_ENGAGEMENT: { ...partner, request: APIService.dyEngagementAPI },
 } satisfies Partial<Workers>;

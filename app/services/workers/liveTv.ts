@@ -5,34 +5,34 @@ import { reloadBadges, reportAddedToCart } from './followUps';
 import { catalogue, placesOrder } from './traits';
 
 export const liveTvWorkers = {
-  GET_LIVETV_AUCTION: { ...catalogue, ask: APIService.getLiveTvAuctionData },
+  GET_LIVETV_AUCTION: { ...catalogue, request: APIService.getLiveTvAuctionData },
   MESSAGE_TO_HOST: {
-    ask: APIService.messageToHost,
+    request: APIService.messageToHost,
     adds: ({ data }) => ({ message: data?.message }),
-    tell: snackbar,
+    notify: snackbar,
   },
 
   API_TWENTY_FOUR_HOURS_PRODUCT: {
     ...catalogue,
-    ask: APIService.twentyFourHoursProduct,
-    tell: snackbar,
+    request: APIService.twentyFourHoursProduct,
+    notify: snackbar,
   },
   API_TWENTY_FOUR_ITEMS_FROM_PRODUCT: {
     ...catalogue,
-    ask: APIService.twentyFourItemsProduct,
-    tell: snackbar,
+    request: APIService.twentyFourItemsProduct,
+    notify: snackbar,
   },
   API_LIVETV_ADDTOCART: {
-    ask: APIService.liveTVProductAddToCart,
+    request: APIService.liveTVProductAddToCart,
     before: [({ payload, dispatch }) => reportAddedToCart(payload.products, dispatch)],
     after: [reloadBadges],
     failureEvent: 'add_to_cart_failed',
-    tell: snackbar,
+    notify: snackbar,
   },
-  API_LIVETV_FASTBUY_STATUS: { ask: APIService.fastBuyStatusAPI, tell: snackbar },
+  API_LIVETV_FASTBUY_STATUS: { request: APIService.fastBuyStatusAPI, notify: snackbar },
   API_LIVETV_FASTBUY_PLACEORDER: {
     ...placesOrder,
-    ask: APIService.fastBuyPlaceOrderAPI,
-    tellFail: silent,
+    request: APIService.fastBuyPlaceOrderAPI,
+    notifyFail: silent,
   },
 } satisfies Partial<Workers>;

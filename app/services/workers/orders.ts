@@ -3,19 +3,19 @@ import { snackbar } from '../runner/notices';
 import type { Workers } from '../runner/worker';
 import { neverTwice } from './traits';
 
-const instalment = { ...neverTwice, needsPayload: true, failsWith: 'a bare ERROR' } as const;
+const instalment = { ...neverTwice, needsPayload: true, failsWith: 'bareError' } as const;
 
 export const orderWorkers = {
-  GET_ORDER_HISTORY_DATA: { ask: APIService.getOrderHistory },
-  GET_STAVIO_ORDER_HISTORY_DATA: { ask: APIService.getStavioOrderHistory },
-  GET_ORDER_DETAIL_DATA: { ask: APIService.getOrderDetails },
-  CANCEL_ORDER_DATA: { ask: APIService.cancelOrder, failsWith: 'a bare ERROR' },
+  GET_ORDER_HISTORY_DATA: { request: APIService.getOrderHistory },
+  GET_STAVIO_ORDER_HISTORY_DATA: { request: APIService.getStavioOrderHistory },
+  GET_ORDER_DETAIL_DATA: { request: APIService.getOrderDetails },
+  CANCEL_ORDER_DATA: { request: APIService.cancelOrder, failsWith: 'bareError' },
 
-  PAY_NOW_EMI: { ...instalment, ask: APIService.payNowEMI },
-  PAY_ALL_EMI: { ...instalment, ask: APIService.payAllEMI, sharesLaneWith: 'PAY_NOW_EMI' },
+  PAY_NOW_EMI: { ...instalment, request: APIService.payNowEMI },
+  PAY_ALL_EMI: { ...instalment, request: APIService.payAllEMI, sharesLaneWith: 'PAY_NOW_EMI' },
   CHANGE_PAYMENT_METHOD: {
-    ask: APIService.changePaymentMethod,
-    failsWith: 'a bare ERROR',
-    tell: snackbar,
+    request: APIService.changePaymentMethod,
+    failsWith: 'bareError',
+    notify: snackbar,
   },
 } satisfies Partial<Workers>;

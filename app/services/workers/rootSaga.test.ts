@@ -193,7 +193,7 @@ async function notices() {
 const namesOf = (rows: { family: Family }[]) => rows.map(({ family }) => family).sort();
 
 it('has a builder for every worker and a worker for every builder', () => {
-  const asked = new Set<unknown>(families.map((family) => workers[family].ask));
+  const asked = new Set<unknown>(families.map((family) => workers[family].request));
   expect(asked).toEqual(new Set(Object.values(APIService)));
 });
 

@@ -6,25 +6,25 @@ import { serverMessage } from '../runner/rejection';
 import type { Workers } from '../runner/worker';
 import { storeCustomerSignIn, storeValueInDataManager } from '../session/storedSession';
 
-export const ADDRESS_TAKEN = 'An account already exists for this email address.';
+export const EMAIL_TAKEN = 'An account already exists for this email address.';
 
 /** The registration form shows that one under its e-mail field. */
 const snackbarUnlessTaken: Notice = (rejection) => {
-  if (serverMessage(rejection) !== ADDRESS_TAKEN) snackbar(rejection);
+  if (serverMessage(rejection) !== EMAIL_TAKEN) snackbar(rejection);
 };
 
 export const signInWorkers = {
   API_LOGIN: {
-    ask: APIService.login,
-    meets: (payload) => (isGuestLogin(payload) ? 'stands in' : 'replaces'),
+    request: APIService.login,
+    concurrency: (payload) => (isGuestLogin(payload) ? 'fallback' : 'replace'),
     stores: ({ data }, signIn) =>
       data?.customerNo ? storeCustomerSignIn(data, signIn ?? {}) : storeValueInDataManager(data),
     adds: ({ data }) => ({ customerNo: data?.customerNo, loginData: data }),
     failureEvent: 'login_failed',
-    tell: snackbar,
+    notify: snackbar,
   },
   API_REGISTER: {
-    ask: APIService.RegisterAPI,
+    request: APIService.RegisterAPI,
     // It signs the new customer in, and a late guest session must not overwrite that.
     sharesLaneWith: 'API_LOGIN',
     stores: async ({ data }, { email, password }) => {
@@ -32,20 +32,20 @@ export const signInWorkers = {
     },
     adds: ({ data }) => ({ customerNo: data?.customerNo }),
     failureEvent: 'register_failed',
-    tell: snackbarUnlessTaken,
+    notify: snackbarUnlessTaken,
   },
   API_CHANGE_PIN_PASSWORD: {
-    ask: APIService.ChangePinPasswordAPI,
+    request: APIService.ChangePinPasswordAPI,
     adds: ({ data }) => ({ changePinPasswordResult: data }),
-    tell: snackbar,
+    notify: snackbar,
   },
-  API_FORGOT_PASSWORD: { ask: APIService.ForgotPasswordAPI, tell: snackbar },
-  API_RESET_PASSWORD: { ask: APIService.ResetPasswordAPI, tell: snackbar },
+  API_FORGOT_PASSWORD: { request: APIService.ForgotPasswordAPI, notify: snackbar },
+  API_RESET_PASSWORD: { request: APIService.ResetPasswordAPI, notify: snackbar },
   API_LOGOUT: {
-    ask: APIService.LogoutAPI,
-    atSignOut: 'goes on',
+    request: APIService.LogoutAPI,
+    atSignOut: 'continue',
     result: ({ result }) => result.data.data?.status,
     before: [({ result }) => setIsLogout(Boolean(result))],
-    tell: lateSnackbar,
+    notify: lateSnackbar,
   },
 } satisfies Partial<Workers>;

@@ -4,26 +4,26 @@ import { silent, snackbar, toastAndSnackbar } from '../runner/notices';
 import type { Workers } from '../runner/worker';
 import { wholeEnvelope } from './traits';
 
-const credit = { ...wholeEnvelope, tellFail: silent, tell: silent };
+const credit = { ...wholeEnvelope, notifyFail: silent, notify: silent };
 
 export const walletWorkers = {
   API_SAVED_PAYMENT: {
-    ask: APIService.savedPaymentListAPI,
+    request: APIService.savedPaymentListAPI,
     failureEvent: 'saved_payment_list_failed',
   },
   ADD_PAYMENT_CARD: {
-    ask: APIService.addPaymentCard,
+    request: APIService.addPaymentCard,
     failureEvent: 'add_saved_payment_failed',
-    tell: toastAndSnackbar,
+    notify: toastAndSnackbar,
   },
-  API_EDIT_SAVED_PAYMENTMETHOD: { ask: APIService.editSavedPaymentmethods },
-  API_SET_DEFAULT_PAYMENTMETHOD: { ask: APIService.setDefaultPaymentmethods },
+  API_EDIT_SAVED_PAYMENTMETHOD: { request: APIService.editSavedPaymentmethods },
+  API_SET_DEFAULT_PAYMENTMETHOD: { request: APIService.setDefaultPaymentmethods },
   DELETE_SAVED_PAYMENT_METHOD: {
-    ask: APIService.deletePaymentMethodAPI,
+    request: APIService.deletePaymentMethodAPI,
     after: [({ dispatch }) => dispatch(SavedPaymentListAPIAction())],
-    tell: snackbar,
+    notify: snackbar,
   },
 
-  STORE_CREDIT_BALANCE_METHOD: { ...credit, ask: APIService.storeCreditBalanceAPI },
-  REDEEM_GIFT_CARD_METHOD: { ...credit, ask: APIService.redeemGiftCardAPI },
+  STORE_CREDIT_BALANCE_METHOD: { ...credit, request: APIService.storeCreditBalanceAPI },
+  REDEEM_GIFT_CARD_METHOD: { ...credit, request: APIService.redeemGiftCardAPI },
 } satisfies Partial<Workers>;

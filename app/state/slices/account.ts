@@ -1,21 +1,21 @@
 import type { ErrorAction, Rejection } from '../actionRecords';
 import type { Result } from '../requests';
-import { answerOf, empty, KEPT, noError, noStatus, tableSlice } from '../tableSlice';
+import { resultOf, empty, KEPT, noError, noStatus, tableSlice } from '../tableSlice';
 
 const signedOut = {
   onLoad: false,
   status: noStatus,
   screentype: empty<'login' | 'Register'>(),
-  result: answerOf<'API_LOGIN'>(),
-  loginData: answerOf<'API_LOGIN'>(),
+  result: resultOf<'API_LOGIN'>(),
+  loginData: resultOf<'API_LOGIN'>(),
   customerNo: empty<string>(),
-  registerResult: answerOf<'API_REGISTER'>(),
+  registerResult: resultOf<'API_REGISTER'>(),
   registerStatus: noStatus,
   registerCustomerNo: empty<string>(),
   registerError: noError,
   changePinPasswordStatus: empty<Result<'API_CHANGE_PIN_PASSWORD'> | Rejection>(),
-  forgotPasswordResult: answerOf<'API_FORGOT_PASSWORD'>(),
-  resetPasswordResult: answerOf<'API_RESET_PASSWORD'>(),
+  forgotPasswordResult: resultOf<'API_FORGOT_PASSWORD'>(),
+  resetPasswordResult: resultOf<'API_RESET_PASSWORD'>(),
   logoutStatus: false as boolean | null,
 };
 
@@ -31,7 +31,7 @@ export const AuthenticationReducer = tableSlice(
   {
     API_LOGIN: {
       flag,
-      answer: 'loginData',
+      result: 'loginData',
       shared: 'result',
       status: 'status',
       statusOn: ['FAIL', 'ERROR'],
@@ -39,7 +39,7 @@ export const AuthenticationReducer = tableSlice(
     },
     API_REGISTER: {
       flag,
-      answer: 'registerResult',
+      result: 'registerResult',
       error: 'registerError',
       status: 'registerStatus',
       statusOn: ['FAIL', 'ERROR'],
@@ -49,24 +49,24 @@ export const AuthenticationReducer = tableSlice(
     },
     API_CHANGE_PIN_PASSWORD: {
       flag,
-      answer: 'changePinPasswordStatus',
+      result: 'changePinPasswordStatus',
       error: 'changePinPasswordStatus',
     },
     API_FORGOT_PASSWORD: {
       flag,
-      answer: 'forgotPasswordResult',
+      result: 'forgotPasswordResult',
       ...statusOfFailures,
       CLEAR: { onLoad: KEPT },
     },
     API_RESET_PASSWORD: {
       flag,
-      answer: 'resetPasswordResult',
+      result: 'resetPasswordResult',
       ...statusOfFailures,
       CLEAR: { onLoad: KEPT },
     },
     API_LOGOUT: {
       flag,
-      answer: 'logoutStatus',
+      result: 'logoutStatus',
       status: 'status',
       statusOn: ['FAIL', 'ERROR'],
       LOAD: { logoutStatus: false },
@@ -82,7 +82,7 @@ export const AuthenticationReducer = tableSlice(
 const notDeleted = {
   onLoad: false,
   result: empty<Result<'API_DELETE_ACCOUNT'> | ErrorAction<'API_DELETE_ACCOUNT'>>(),
-  resourcesData: answerOf<'API_DELETE_ACCOUNT'>(),
+  resourcesData: resultOf<'API_DELETE_ACCOUNT'>(),
   status: noStatus,
   error: noError,
 };
@@ -92,7 +92,7 @@ export const DeleteAccountReducer = tableSlice(
   {
     API_DELETE_ACCOUNT: {
       flag,
-      answer: 'resourcesData',
+      result: 'resourcesData',
       shared: 'result',
       status: 'status',
       error: 'error',
@@ -106,40 +106,40 @@ export const DeleteAccountReducer = tableSlice(
 export const GetProflieDataReducer = tableSlice(
   {
     onLoad: false,
-    result: answerOf<'GET_PROFILE_DATA'>(),
-    AccountData: answerOf<'GET_PROFILE_DATA'>(),
+    result: resultOf<'GET_PROFILE_DATA'>(),
+    AccountData: resultOf<'GET_PROFILE_DATA'>(),
   },
-  { GET_PROFILE_DATA: { flag, answer: 'AccountData', shared: 'result' } },
+  { GET_PROFILE_DATA: { flag, result: 'AccountData', shared: 'result' } },
 );
 
 export const EditProfileDataReducer = tableSlice(
-  { onLoad: false, result: answerOf<'EDIT_PROFILE_DATA'>(), status: noStatus },
-  { EDIT_PROFILE_DATA: { flag, answer: 'result', status: 'status' } },
+  { onLoad: false, result: resultOf<'EDIT_PROFILE_DATA'>(), status: noStatus },
+  { EDIT_PROFILE_DATA: { flag, result: 'result', status: 'status' } },
 );
 
 export const NotificationReducer = tableSlice(
-  { onLoad: false, result: answerOf<'GET_NOTIFICATION_LIST'>(), error: noError },
+  { onLoad: false, result: resultOf<'GET_NOTIFICATION_LIST'>(), error: noError },
   {
-    GET_NOTIFICATION_LIST: { flag, answer: 'result', error: 'error' },
-    ENABLE_NOTIFICATION: { flag, answer: 'result', error: 'error' },
-    DISABLE_NOTIFICATION: { flag, answer: 'result', error: 'error' },
+    GET_NOTIFICATION_LIST: { flag, result: 'result', error: 'error' },
+    ENABLE_NOTIFICATION: { flag, result: 'result', error: 'error' },
+    DISABLE_NOTIFICATION: { flag, result: 'result', error: 'error' },
   },
 );
 
 export const MFAReducer = tableSlice(
   {
     onLoad: false,
-    otpRequestData: answerOf<'OTP_REQUEST_METHOD'>(),
-    otpRequestResendData: answerOf<'OTP_REQUEST_METHOD_RESEND'>(),
-    otpVerifyData: answerOf<'OTP_VERIFY_METHOD'>(),
+    otpRequestData: resultOf<'OTP_REQUEST_METHOD'>(),
+    otpRequestResendData: resultOf<'OTP_REQUEST_METHOD_RESEND'>(),
+    otpVerifyData: resultOf<'OTP_VERIFY_METHOD'>(),
   },
   {
-    OTP_REQUEST_METHOD: { flag, answer: 'otpRequestData', ERROR: { otpRequestData: null } },
+    OTP_REQUEST_METHOD: { flag, result: 'otpRequestData', ERROR: { otpRequestData: null } },
     OTP_REQUEST_METHOD_RESEND: {
       flag,
-      answer: 'otpRequestResendData',
+      result: 'otpRequestResendData',
       ERROR: { otpRequestResendData: null },
     },
-    OTP_VERIFY_METHOD: { flag, answer: 'otpVerifyData', ERROR: { otpVerifyData: null } },
+    OTP_VERIFY_METHOD: { flag, result: 'otpVerifyData', ERROR: { otpVerifyData: null } },
   },
 );

@@ -4,7 +4,7 @@ import type { Rejection } from '../actionRecords';
 export const addToCartRow = {
   flag: 'onLoad',
   shared: 'result',
-  answer: 'addCartData',
+  result: 'addCartData',
   status: 'status',
   LOAD: { addCartDataError: null },
   SUCCESS: { addCartDataError: null },

@@ -5,7 +5,7 @@ import type {
 } from '@/foundation/records/address';
 import type { StoreCreditData } from '@/foundation/records/wallet';
 import type { ResultStatus } from '@/foundation/resultEnvelope';
-import { answerOf, empty, KEPT, noError, noStatus, tableSlice } from '../tableSlice';
+import { resultOf, empty, KEPT, noError, noStatus, tableSlice } from '../tableSlice';
 
 const error = 'error';
 
@@ -14,28 +14,28 @@ export const AddNewAddressReducer = tableSlice(
     error: noError,
     status: '' as ResultStatus | '' | null,
     onLoad: false,
-    result: answerOf<'ADD_NEW_ADDRESS' | 'EDIT_ADDRESS'>(),
+    result: resultOf<'ADD_NEW_ADDRESS' | 'EDIT_ADDRESS'>(),
     onLoadAddressList: false,
-    addressListResult: answerOf<'API_ADDRESS'>(),
+    addressListResult: resultOf<'API_ADDRESS'>(),
     onLoadAddressRemove: false,
-    removeAddressResult: answerOf<'DELETE_ADDRESS'>(),
+    removeAddressResult: resultOf<'DELETE_ADDRESS'>(),
     onLoadSavedPaymentList: false,
-    savedPaymentListResult: answerOf<'API_SAVED_PAYMENT'>(),
+    savedPaymentListResult: resultOf<'API_SAVED_PAYMENT'>(),
     onLoadAddSavedPayment: false,
-    addSavedPaymentResult: answerOf<'ADD_PAYMENT_CARD'>(),
+    addSavedPaymentResult: resultOf<'ADD_PAYMENT_CARD'>(),
   },
   {
-    API_ADDRESS: { flag: 'onLoadAddressList', answer: 'addressListResult', error },
-    ADD_NEW_ADDRESS: { flag: 'onLoad', answer: 'result', error },
-    EDIT_ADDRESS: { flag: 'onLoad', answer: 'result', status: 'status', error },
+    API_ADDRESS: { flag: 'onLoadAddressList', result: 'addressListResult', error },
+    ADD_NEW_ADDRESS: { flag: 'onLoad', result: 'result', error },
+    EDIT_ADDRESS: { flag: 'onLoad', result: 'result', status: 'status', error },
     DELETE_ADDRESS: {
       flag: 'onLoadAddressRemove',
-      answer: 'removeAddressResult',
+      result: 'removeAddressResult',
       status: 'status',
       error,
     },
-    API_SAVED_PAYMENT: { flag: 'onLoadSavedPaymentList', answer: 'savedPaymentListResult', error },
-    ADD_PAYMENT_CARD: { flag: 'onLoadAddSavedPayment', answer: 'addSavedPaymentResult', error },
+    API_SAVED_PAYMENT: { flag: 'onLoadSavedPaymentList', result: 'savedPaymentListResult', error },
+    ADD_PAYMENT_CARD: { flag: 'onLoadAddSavedPayment', result: 'addSavedPaymentResult', error },
   },
 );
 
@@ -51,17 +51,17 @@ export const AddressValidationReducer = tableSlice(
   {
     API_ADDRESS_VALIDATION: {
       flag: 'onLoadAddressValidation',
-      answer: 'result',
+      result: 'result',
       SUCCESS: ({ result }) => ({ addressValidation: result?.result?.suggestions }),
     },
     API_ADDRESS_VALIDATION_FORMAT: {
       flag: 'onLoadAddressValidation',
-      answer: 'result',
+      result: 'result',
       SUCCESS: ({ result }) => ({ addressValidationFormat: result?.result?.address }),
     },
     API_SET_DEFAULT_ADDRESS: {
       flag: 'onLoad',
-      answer: 'result',
+      result: 'result',
       SUCCESS: ({ result }) => ({ defaultAddresses: result?.address }),
       CLEAR: { defaultAddresses: null },
     },
@@ -71,15 +71,15 @@ export const AddressValidationReducer = tableSlice(
 export const PaymentMethodReducer = tableSlice(
   {
     onLoad: false,
-    result: answerOf<'DELETE_SAVED_PAYMENT_METHOD'>(),
-    deleteSuccessData: answerOf<'DELETE_SAVED_PAYMENT_METHOD'>(),
+    result: resultOf<'DELETE_SAVED_PAYMENT_METHOD'>(),
+    deleteSuccessData: resultOf<'DELETE_SAVED_PAYMENT_METHOD'>(),
     status: noStatus,
     error: noError,
   },
   {
     DELETE_SAVED_PAYMENT_METHOD: {
       flag: 'onLoad',
-      answer: 'deleteSuccessData',
+      result: 'deleteSuccessData',
       shared: 'result',
       status: 'status',
       error,
@@ -92,7 +92,7 @@ export const PaymentMethodReducer = tableSlice(
 
 const credit = {
   flag: 'onLoad',
-  answer: 'result',
+  result: 'result',
   error,
   statusOn: ['FAIL', 'ERROR'],
   FAIL: { result: KEPT, error: null },
@@ -101,13 +101,13 @@ const credit = {
 export const GiftCardReducer = tableSlice(
   {
     onLoad: false,
-    result: answerOf<'REDEEM_GIFT_CARD_METHOD' | 'STORE_CREDIT_BALANCE_METHOD'>(),
+    result: resultOf<'REDEEM_GIFT_CARD_METHOD' | 'STORE_CREDIT_BALANCE_METHOD'>(),
     error: noError,
     status: noStatus,
     storeCreditBalance: '$0' as StoreCreditData | null,
     storeCreditBalanceStatus: noStatus,
     onLoadSaveGiftMessage: false,
-    resultSaveGiftMessage: answerOf<'SAVE_GIFT_MESSAGE'>(),
+    resultSaveGiftMessage: resultOf<'SAVE_GIFT_MESSAGE'>(),
     errorSaveGiftMessage: noError,
     statusSaveGiftMessage: noStatus,
   },
@@ -120,7 +120,7 @@ export const GiftCardReducer = tableSlice(
     },
     SAVE_GIFT_MESSAGE: {
       flag: 'onLoadSaveGiftMessage',
-      answer: 'resultSaveGiftMessage',
+      result: 'resultSaveGiftMessage',
       error: 'errorSaveGiftMessage',
       status: 'statusSaveGiftMessage',
       statusOn: ['FAIL', 'ERROR'],

@@ -1,12 +1,12 @@
 import type { Rejection } from '../actionRecords';
 import type { Result } from '../requests';
-import { answerOf, empty, KEPT, noError, noStatus, tableSlice } from '../tableSlice';
+import { resultOf, empty, KEPT, noError, noStatus, tableSlice } from '../tableSlice';
 
 const everyStatus = { status: 'status', statusOn: ['FAIL', 'ERROR'] } as const;
 const answeredStatus = { status: 'status', statusOn: ['FAIL'], CLEAR: { status: null } } as const;
 
 const placement = {
-  answer: 'cartPlaceOrderResult',
+  result: 'cartPlaceOrderResult',
   error: 'cartPlaceOrderError',
   LOAD: { cartPlaceOrderError: null },
   SUCCESS: { cartPlaceOrderError: null },
@@ -18,105 +18,105 @@ export const CartReducer = tableSlice(
   {
     status: noStatus,
     onLoad: false,
-    cartResult: answerOf<'API_CART'>(),
+    cartResult: resultOf<'API_CART'>(),
     onLoadUpdate: false,
-    cartUpdateResult: answerOf<'API_CART_UPDATE'>(),
+    cartUpdateResult: resultOf<'API_CART_UPDATE'>(),
     onLoadRemoveProduct: false,
-    cartRemoveProductResult: answerOf<'API_CART_REMOVE_PRODUCT'>(),
+    cartRemoveProductResult: resultOf<'API_CART_REMOVE_PRODUCT'>(),
     onLoadUpdateShippingMethod: false,
-    cartUpdateShippingMethodResult: answerOf<'API_CART_UPDATE_SHIPPING_METHOD'>(),
+    cartUpdateShippingMethodResult: resultOf<'API_CART_UPDATE_SHIPPING_METHOD'>(),
 
     onLoadApplyCoupon: false,
-    cartApplyCouponResult: answerOf<'API_CART_APPLY_COUPON'>(),
+    cartApplyCouponResult: resultOf<'API_CART_APPLY_COUPON'>(),
     onLoadRemoveCoupon: false,
-    cartRemoveCouponResult: answerOf<'API_CART_REMOVE_COUPON'>(),
+    cartRemoveCouponResult: resultOf<'API_CART_REMOVE_COUPON'>(),
     onLoadStoreCredit: false,
-    cartStoreCreditResult: answerOf<'API_CART_STORE_CREDIT'>(),
+    cartStoreCreditResult: resultOf<'API_CART_STORE_CREDIT'>(),
 
     saveForLaterOnLoad: false,
-    saveForLaterResult: answerOf<'API_CART_SAVE_FOR_LATER'>(),
+    saveForLaterResult: resultOf<'API_CART_SAVE_FOR_LATER'>(),
     onLoadMoveToCartFromSaveForLater: false,
-    cartMoveToCartFromSaveForLaterResult: answerOf<'API_MOVE_CART_FROM_SAVE_FOR_LATER'>(),
+    cartMoveToCartFromSaveForLaterResult: resultOf<'API_MOVE_CART_FROM_SAVE_FOR_LATER'>(),
     onLoadMoveToWishlistFromSaveForLater: false,
-    cartMoveToWishlistFromSaveForLaterResult: answerOf<'API_MOVE_WISHLIST_FROM_SAVE_FOR_LATER'>(),
+    cartMoveToWishlistFromSaveForLaterResult: resultOf<'API_MOVE_WISHLIST_FROM_SAVE_FOR_LATER'>(),
 
     onLoadAddress: false,
-    cartAddressResult: answerOf<'API_CART_ADDRESS'>(),
+    cartAddressResult: resultOf<'API_CART_ADDRESS'>(),
     onLoadGuestEmail: false,
-    guestCheckoutData: answerOf<'API_GUEST_CHECKOUT_EMAIL'>(),
+    guestCheckoutData: resultOf<'API_GUEST_CHECKOUT_EMAIL'>(),
     onLoadPayMethod: false,
-    defaultPayMethod: answerOf<'API_SET_DEFAULT_PAYMENTMETHOD'>(),
+    defaultPayMethod: resultOf<'API_SET_DEFAULT_PAYMENTMETHOD'>(),
     onLoadEditSavePayMethod: false,
-    editSavePayMethodData: answerOf<'API_EDIT_SAVED_PAYMENTMETHOD'>(),
+    editSavePayMethodData: resultOf<'API_EDIT_SAVED_PAYMENTMETHOD'>(),
     onLoadPlaceOrder: false,
-    cartPlaceOrderResult: answerOf<'API_CART_PLACE_ORDER'>(),
+    cartPlaceOrderResult: resultOf<'API_CART_PLACE_ORDER'>(),
     cartPlaceOrderError: noError,
   },
   {
-    API_CART: { ...everyStatus, flag: 'onLoad', answer: 'cartResult' },
-    API_CART_UPDATE: { ...everyStatus, flag: 'onLoadUpdate', answer: 'cartUpdateResult' },
+    API_CART: { ...everyStatus, flag: 'onLoad', result: 'cartResult' },
+    API_CART_UPDATE: { ...everyStatus, flag: 'onLoadUpdate', result: 'cartUpdateResult' },
     API_CART_REMOVE_PRODUCT: {
       ...everyStatus,
       flag: 'onLoadRemoveProduct',
-      answer: 'cartRemoveProductResult',
+      result: 'cartRemoveProductResult',
     },
     API_CART_UPDATE_SHIPPING_METHOD: {
       ...everyStatus,
       flag: 'onLoadUpdateShippingMethod',
-      answer: 'cartUpdateShippingMethodResult',
+      result: 'cartUpdateShippingMethodResult',
     },
 
     API_CART_APPLY_COUPON: {
       ...everyStatus,
       flag: 'onLoadApplyCoupon',
-      answer: 'cartApplyCouponResult',
+      result: 'cartApplyCouponResult',
       CLEAR: { status: null },
     },
     API_CART_REMOVE_COUPON: {
       ...everyStatus,
       flag: 'onLoadRemoveCoupon',
-      answer: 'cartRemoveCouponResult',
+      result: 'cartRemoveCouponResult',
     },
     API_CART_STORE_CREDIT: {
       ...everyStatus,
       flag: 'onLoadStoreCredit',
-      answer: 'cartStoreCreditResult',
+      result: 'cartStoreCreditResult',
     },
 
     API_CART_SAVE_FOR_LATER: {
       ...everyStatus,
       flag: 'saveForLaterOnLoad',
-      answer: 'saveForLaterResult',
+      result: 'saveForLaterResult',
       ERROR: { saveForLaterResult: null },
     },
     API_MOVE_CART_FROM_SAVE_FOR_LATER: {
       ...everyStatus,
       flag: 'onLoadMoveToCartFromSaveForLater',
-      answer: 'cartMoveToCartFromSaveForLaterResult',
+      result: 'cartMoveToCartFromSaveForLaterResult',
     },
     API_MOVE_WISHLIST_FROM_SAVE_FOR_LATER: {
       ...everyStatus,
       flag: 'onLoadMoveToWishlistFromSaveForLater',
-      answer: 'cartMoveToWishlistFromSaveForLaterResult',
+      result: 'cartMoveToWishlistFromSaveForLaterResult',
     },
 
-    API_CART_ADDRESS: { ...everyStatus, flag: 'onLoadAddress', answer: 'cartAddressResult' },
+    API_CART_ADDRESS: { ...everyStatus, flag: 'onLoadAddress', result: 'cartAddressResult' },
     API_GUEST_CHECKOUT_EMAIL: {
       ...answeredStatus,
       flag: 'onLoadGuestEmail',
-      answer: 'guestCheckoutData',
+      result: 'guestCheckoutData',
       LOAD: { guestCheckoutData: KEPT },
     },
     API_SET_DEFAULT_PAYMENTMETHOD: {
       ...answeredStatus,
       flag: 'onLoadPayMethod',
-      answer: 'defaultPayMethod',
+      result: 'defaultPayMethod',
       LOAD: { defaultPayMethod: KEPT },
     },
     API_EDIT_SAVED_PAYMENTMETHOD: {
       ...answeredStatus,
       flag: 'onLoadEditSavePayMethod',
-      answer: 'editSavePayMethodData',
+      result: 'editSavePayMethodData',
       LOAD: { editSavePayMethodData: KEPT },
     },
     API_CART_PLACE_ORDER: { ...everyStatus, ...placement, flag: 'onLoadPlaceOrder' },
@@ -126,21 +126,21 @@ export const CartReducer = tableSlice(
 export const GetAuctionCartListReducer = tableSlice(
   {
     onLoad: false,
-    result: answerOf<'GET_AUCTION_CART_LIST'>(),
+    result: resultOf<'GET_AUCTION_CART_LIST'>(),
     error: noError,
     status: noStatus,
     onLoadStoreCredit: false,
-    cartStoreCreditResult: answerOf<'API_CART_STORE_CREDIT_FOR_ZA'>(),
+    cartStoreCreditResult: resultOf<'API_CART_STORE_CREDIT_FOR_ZA'>(),
     cartPlaceOrderLoad: false,
     cartPlaceOrderResult: empty<Result<'API_AUCTION_CART_PLACE_ORDER'> | Rejection>(),
     cartPlaceOrderError: noError,
   },
   {
-    GET_AUCTION_CART_LIST: { flag: 'onLoad', answer: 'result', error: 'error' },
+    GET_AUCTION_CART_LIST: { flag: 'onLoad', result: 'result', error: 'error' },
     API_CART_STORE_CREDIT_FOR_ZA: {
       ...everyStatus,
       flag: 'onLoadStoreCredit',
-      answer: 'cartStoreCreditResult',
+      result: 'cartStoreCreditResult',
       ERROR: { error: null },
     },
     API_AUCTION_CART_PLACE_ORDER: {

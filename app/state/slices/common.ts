@@ -1,11 +1,11 @@
 import type { Language } from '@/foundation/localization/languages';
-import { answerOf, noError, noStatus, tableSlice } from '../tableSlice';
+import { resultOf, noError, noStatus, tableSlice } from '../tableSlice';
 
 export const CommonReducer = tableSlice(
-  { appUpdateAvailableData: answerOf<'API_GET_CONFIG_CHECK_UPDATE'>() },
+  { appUpdateAvailableData: resultOf<'API_GET_CONFIG_CHECK_UPDATE'>() },
   {
     API_GET_CONFIG_CHECK_UPDATE: {
-      answer: 'appUpdateAvailableData',
+      result: 'appUpdateAvailableData',
       ERROR: { appUpdateAvailableData: null },
     },
   },
@@ -18,11 +18,11 @@ export const LocalizationReducer = tableSlice(
 );
 
 export const SubmitFeedbacksReducer = tableSlice(
-  { onLoad: false, result: answerOf<'SUBMIT_FEEDBACKS'>(), status: noStatus, error: noError },
+  { onLoad: false, result: resultOf<'SUBMIT_FEEDBACKS'>(), status: noStatus, error: noError },
   {
     SUBMIT_FEEDBACKS: {
       flag: 'onLoad',
-      answer: 'result',
+      result: 'result',
       status: 'status',
       error: 'error',
       CLEAR: { status: null },

@@ -1,37 +1,37 @@
-import { answerOf, KEPT, tableSlice } from '../tableSlice';
+import { resultOf, KEPT, tableSlice } from '../tableSlice';
 
 // The home page reloads behind what it shows, so its flags never rise.
 export const HomeReducer = tableSlice(
   {
     onLoad: false,
     onLoadResources: false,
-    homeData: answerOf<'API_HOME'>(),
-    resourcesData: answerOf<'API_HOME_RESOURCES'>(),
-    result: answerOf<'API_HOME' | 'API_HOME_RESOURCES'>(),
+    homeData: resultOf<'API_HOME'>(),
+    resourcesData: resultOf<'API_HOME_RESOURCES'>(),
+    result: resultOf<'API_HOME' | 'API_HOME_RESOURCES'>(),
   },
   {
-    API_HOME: { answer: 'homeData', shared: 'result' },
-    API_HOME_RESOURCES: { answer: 'resourcesData', shared: 'result' },
+    API_HOME: { result: 'homeData', shared: 'result' },
+    API_HOME_RESOURCES: { result: 'resourcesData', shared: 'result' },
   },
 );
 
 /** Only the next answer replaces one of the personalisation service. */
-const lasting = <Field extends string>(answer: Field) => ({
-  answer,
-  LOAD: { [answer]: KEPT },
-  FAIL: { [answer]: KEPT },
+const lasting = <Field extends string>(result: Field) => ({
+  result,
+  LOAD: { [result]: KEPT },
+  FAIL: { [result]: KEPT },
 });
 
 export const DYReducer = tableSlice(
   {
     onLoad: false,
-    dyData: answerOf<'API_DY_CUSTOM_CODE'>(),
-    dyPageViewData: answerOf<'API_DY_PAGE_VIEW'>(),
-    dyPromotionalBarData: answerOf<'API_DY_CUSTOM_CODE_PROMOTION_BAR'>(),
+    dyData: resultOf<'API_DY_CUSTOM_CODE'>(),
+    dyPageViewData: resultOf<'API_DY_PAGE_VIEW'>(),
+    dyPromotionalBarData: resultOf<'API_DY_CUSTOM_CODE_PROMOTION_BAR'>(),
     onDYEventLoad: false,
-    dyEventData: answerOf<'API_DY_COLLECT_EVENT'>(),
+    dyEventData: resultOf<'API_DY_COLLECT_EVENT'>(),
     onDYEngagementEventLoad: false,
-    dyEngagementEventData: answerOf<'API_DY_ENGAGEMENT'>(),
+    dyEngagementEventData: resultOf<'API_DY_ENGAGEMENT'>(),
   },
   {
     API_DY_CUSTOM_CODE: { flag: 'onLoad', ...lasting('dyData') },

@@ -1,6 +1,6 @@
 import type { LiveTvData } from '@/foundation/records/liveTv';
 import type { Rejection } from '../actionRecords';
-import { answerOf, empty, noError, noStatus, tableSlice } from '../tableSlice';
+import { resultOf, empty, noError, noStatus, tableSlice } from '../tableSlice';
 import { addToCartRow } from './addToCartRow';
 
 export const LiveTvAuctionReducer = tableSlice(
@@ -18,11 +18,11 @@ export const LiveTvAuctionReducer = tableSlice(
 );
 
 export const MessageToHostReducer = tableSlice(
-  { onLoad: false, error: noError, result: answerOf<'MESSAGE_TO_HOST'>(), status: noStatus },
+  { onLoad: false, error: noError, result: resultOf<'MESSAGE_TO_HOST'>(), status: noStatus },
   {
     MESSAGE_TO_HOST: {
       flag: 'onLoad',
-      answer: 'result',
+      result: 'result',
       status: 'status',
       error: 'error',
       FAIL: { error: null },
@@ -35,19 +35,19 @@ export const LiveTVProductReducer = tableSlice(
     onLoad: false,
     result: empty<unknown>(),
     status: noStatus,
-    addCartData: answerOf<'API_LIVETV_ADDTOCART'>(),
+    addCartData: resultOf<'API_LIVETV_ADDTOCART'>(),
     addCartDataError: empty<Rejection['error']>(),
-    fastBuyStatusData: answerOf<'API_LIVETV_FASTBUY_STATUS'>(),
-    fastBuyPlaceOrdereData: answerOf<'API_LIVETV_FASTBUY_PLACEORDER'>(),
+    fastBuyStatusData: resultOf<'API_LIVETV_FASTBUY_STATUS'>(),
+    fastBuyPlaceOrdereData: resultOf<'API_LIVETV_FASTBUY_PLACEORDER'>(),
     screenType: empty<'RecentlyOnAir'>(),
   },
   {
     API_LIVETV_ADDTOCART: addToCartRow,
-    API_LIVETV_FASTBUY_STATUS: { flag: 'onLoad', shared: 'result', answer: 'fastBuyStatusData' },
+    API_LIVETV_FASTBUY_STATUS: { flag: 'onLoad', shared: 'result', result: 'fastBuyStatusData' },
     API_LIVETV_FASTBUY_PLACEORDER: {
       flag: 'onLoad',
       shared: 'result',
-      answer: 'fastBuyPlaceOrdereData',
+      result: 'fastBuyPlaceOrdereData',
     },
   },
   {

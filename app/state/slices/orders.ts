@@ -1,13 +1,13 @@
-import { answerOf, KEPT, noError, noStatus, tableSlice } from '../tableSlice';
+import { resultOf, KEPT, noError, noStatus, tableSlice } from '../tableSlice';
 
-const usual = { flag: 'onLoad', answer: 'result', error: 'error' } as const;
+const usual = { flag: 'onLoad', result: 'result', error: 'error' } as const;
 
 export const GetOrderHistoryDataReducer = tableSlice(
   {
     onLoad: false,
     error: noError,
-    result: answerOf<'GET_ORDER_HISTORY_DATA' | 'GET_ORDER_DETAIL_DATA'>(),
-    stavioData: answerOf<'GET_STAVIO_ORDER_HISTORY_DATA'>(),
+    result: resultOf<'GET_ORDER_HISTORY_DATA' | 'GET_ORDER_DETAIL_DATA'>(),
+    stavioData: resultOf<'GET_STAVIO_ORDER_HISTORY_DATA'>(),
   },
   {
     GET_ORDER_HISTORY_DATA: usual,
@@ -20,7 +20,7 @@ export const GetOrderHistoryDataReducer = tableSlice(
 );
 
 export const CancelOrderDataReducer = tableSlice(
-  { onLoad: false, error: noError, result: answerOf<'CANCEL_ORDER_DATA'>(), status: noStatus },
+  { onLoad: false, error: noError, result: resultOf<'CANCEL_ORDER_DATA'>(), status: noStatus },
   {
     CANCEL_ORDER_DATA: {
       ...usual,
@@ -33,11 +33,11 @@ export const CancelOrderDataReducer = tableSlice(
 );
 
 export const ChangePaymentMethodReducer = tableSlice(
-  { onLoad: false, error: noError, result: answerOf<'CHANGE_PAYMENT_METHOD'>() },
+  { onLoad: false, error: noError, result: resultOf<'CHANGE_PAYMENT_METHOD'>() },
   { CHANGE_PAYMENT_METHOD: usual },
 );
 
 export const PayNowAndPayAllEMIReducer = tableSlice(
-  { onLoad: false, error: noError, result: answerOf<'PAY_NOW_EMI'>(), status: noStatus },
+  { onLoad: false, error: noError, result: resultOf<'PAY_NOW_EMI'>(), status: noStatus },
   { PAY_NOW_EMI: { ...usual, status: 'status' }, PAY_ALL_EMI: usual },
 );

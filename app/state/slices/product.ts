@@ -1,7 +1,7 @@
 import type { ResultStatus } from '@/foundation/resultEnvelope';
 import type { Rejection } from '../actionRecords';
 import type { FastBuyScreen } from '../actions/product';
-import { answerOf, empty, noError, noStatus, tableSlice } from '../tableSlice';
+import { resultOf, empty, noError, noStatus, tableSlice } from '../tableSlice';
 import { addToCartRow } from './addToCartRow';
 
 const usual = { flag: 'onLoad', shared: 'result' } as const;
@@ -14,67 +14,67 @@ export const ProductReducer = tableSlice(
     onLoadNotify: false,
     result: empty<unknown>(),
 
-    categoriesData: answerOf<'API_PRODUCT_CATEGORY'>(),
-    productListData: answerOf<'API_PRODUCT_LIST'>(),
+    categoriesData: resultOf<'API_PRODUCT_CATEGORY'>(),
+    productListData: resultOf<'API_PRODUCT_LIST'>(),
     plpErrorData: noError,
-    prodDetailsData: answerOf<'API_PRODUCT_DETAIL'>(),
-    resultBMSM: answerOf<'API_BMSM_PRODUCT_DETAIL'>(),
-    productDetailBMSMData: answerOf<'API_BMSM_PRODUCT_DETAIL'>(),
-    discountExtraOffPercent: answerOf<'API_PRODUCT_DETAIL_DISCOUNT_EXTRA'>(),
-    notifyProductData: answerOf<'API_PRODUCT_NOTIFYME'>(),
-    twentyFourHoursProduct: answerOf<'API_TWENTY_FOUR_HOURS_PRODUCT'>(),
-    twentyFourItemsProduct: answerOf<'API_TWENTY_FOUR_ITEMS_FROM_PRODUCT'>(),
+    prodDetailsData: resultOf<'API_PRODUCT_DETAIL'>(),
+    resultBMSM: resultOf<'API_BMSM_PRODUCT_DETAIL'>(),
+    productDetailBMSMData: resultOf<'API_BMSM_PRODUCT_DETAIL'>(),
+    discountExtraOffPercent: resultOf<'API_PRODUCT_DETAIL_DISCOUNT_EXTRA'>(),
+    notifyProductData: resultOf<'API_PRODUCT_NOTIFYME'>(),
+    twentyFourHoursProduct: resultOf<'API_TWENTY_FOUR_HOURS_PRODUCT'>(),
+    twentyFourItemsProduct: resultOf<'API_TWENTY_FOUR_ITEMS_FROM_PRODUCT'>(),
 
-    getWishlistData: answerOf<'API_GET_WISHLIST'>(),
-    productaddWishlistData: answerOf<'API_PRODUCT_ADDTOWISHLIST'>(),
-    removeWishlistData: answerOf<'API_PRODUCT_REMOVE_WISHLIST'>(),
-    moveToCartFromWishlistData: answerOf<'API_PRODUCT_MOVETOCART'>(),
+    getWishlistData: resultOf<'API_GET_WISHLIST'>(),
+    productaddWishlistData: resultOf<'API_PRODUCT_ADDTOWISHLIST'>(),
+    removeWishlistData: resultOf<'API_PRODUCT_REMOVE_WISHLIST'>(),
+    moveToCartFromWishlistData: resultOf<'API_PRODUCT_MOVETOCART'>(),
     moveToCartFromWishlistError: noError,
-    addCartData: answerOf<'API_PRODUCT_ADDTOCART'>(),
+    addCartData: resultOf<'API_PRODUCT_ADDTOCART'>(),
     addCartDataError: empty<Rejection['error']>(),
     status: noStatus,
 
-    fastBuyStatusData: answerOf<'API_FAST_BUY_STATUS'>(),
-    fastBuyEnableDisableData: answerOf<'API_FAST_BUY_ENABLE'>(),
-    fastBuyPlaceOrdereData: answerOf<'API_FAST_BUY_PLACE_ORDER'>(),
+    fastBuyStatusData: resultOf<'API_FAST_BUY_STATUS'>(),
+    fastBuyEnableDisableData: resultOf<'API_FAST_BUY_ENABLE'>(),
+    fastBuyPlaceOrdereData: resultOf<'API_FAST_BUY_PLACE_ORDER'>(),
     screenType: empty<FastBuyScreen>(),
   },
   {
-    API_PRODUCT_CATEGORY: { ...usual, flag: 'onCategoryLoad', answer: 'categoriesData' },
+    API_PRODUCT_CATEGORY: { ...usual, flag: 'onCategoryLoad', result: 'categoriesData' },
     API_PRODUCT_LIST: {
       ...usual,
-      answer: 'productListData',
+      result: 'productListData',
       error: 'plpErrorData',
       CLEAR: { plpErrorData: null },
     },
-    API_PRODUCT_DETAIL: { ...usual, answer: 'prodDetailsData' },
+    API_PRODUCT_DETAIL: { ...usual, result: 'prodDetailsData' },
     API_BMSM_PRODUCT_DETAIL: {
       flag: 'onLoadBMSM',
       shared: 'resultBMSM',
-      answer: 'productDetailBMSMData',
+      result: 'productDetailBMSMData',
     },
     API_PRODUCT_DETAIL_DISCOUNT_EXTRA: {
-      answer: 'discountExtraOffPercent',
+      result: 'discountExtraOffPercent',
       ERROR: { discountExtraOffPercent: null },
     },
-    API_PRODUCT_NOTIFYME: { ...usual, flag: 'onLoadNotify', answer: 'notifyProductData' },
+    API_PRODUCT_NOTIFYME: { ...usual, flag: 'onLoadNotify', result: 'notifyProductData' },
     API_TWENTY_FOUR_HOURS_PRODUCT: {
       flag: 'onLoad',
-      answer: 'twentyFourHoursProduct',
+      result: 'twentyFourHoursProduct',
       ERROR: { twentyFourHoursProduct: null },
     },
     API_TWENTY_FOUR_ITEMS_FROM_PRODUCT: {
       flag: 'onLoad',
-      answer: 'twentyFourItemsProduct',
+      result: 'twentyFourItemsProduct',
       ERROR: { twentyFourItemsProduct: null },
     },
 
-    API_GET_WISHLIST: { ...usual, answer: 'getWishlistData' },
-    API_PRODUCT_ADDTOWISHLIST: { ...usual, answer: 'productaddWishlistData' },
-    API_PRODUCT_REMOVE_WISHLIST: { ...usual, answer: 'removeWishlistData' },
+    API_GET_WISHLIST: { ...usual, result: 'getWishlistData' },
+    API_PRODUCT_ADDTOWISHLIST: { ...usual, result: 'productaddWishlistData' },
+    API_PRODUCT_REMOVE_WISHLIST: { ...usual, result: 'removeWishlistData' },
     API_PRODUCT_MOVETOCART: {
       ...usual,
-      answer: 'moveToCartFromWishlistData',
+      result: 'moveToCartFromWishlistData',
       error: 'moveToCartFromWishlistError',
       LOAD: { moveToCartFromWishlistError: null },
       SUCCESS: { moveToCartFromWishlistError: null },
@@ -83,9 +83,9 @@ export const ProductReducer = tableSlice(
     },
     API_PRODUCT_ADDTOCART: addToCartRow,
 
-    API_FAST_BUY_STATUS: { ...usual, answer: 'fastBuyStatusData' },
-    API_FAST_BUY_ENABLE: { ...usual, answer: 'fastBuyEnableDisableData' },
-    API_FAST_BUY_PLACE_ORDER: { ...usual, answer: 'fastBuyPlaceOrdereData' },
+    API_FAST_BUY_STATUS: { ...usual, result: 'fastBuyStatusData' },
+    API_FAST_BUY_ENABLE: { ...usual, result: 'fastBuyEnableDisableData' },
+    API_FAST_BUY_PLACE_ORDER: { ...usual, result: 'fastBuyPlaceOrdereData' },
   },
   {
     API_FAST_BUY_PLACE_SCREEN_TYPE_ORDER: ({ payload }) => ({ screenType: payload, onLoad: false }),
@@ -103,18 +103,18 @@ export const SuggestSearchReducer = tableSlice(
   {
     onLoad: false,
     status: '' as ResultStatus | '' | null,
-    searchResultData: answerOf<'SUGGEST_SEARCH'>(),
-    auctionSearchResultData: answerOf<'AUCTION_SUGGEST_SEARCH'>(),
+    searchResultData: resultOf<'SUGGEST_SEARCH'>(),
+    auctionSearchResultData: resultOf<'AUCTION_SUGGEST_SEARCH'>(),
   },
   {
     SUGGEST_SEARCH: {
       ...suggestions,
-      answer: 'searchResultData',
+      result: 'searchResultData',
       ERROR: { searchResultData: null },
     },
     AUCTION_SUGGEST_SEARCH: {
       ...suggestions,
-      answer: 'auctionSearchResultData',
+      result: 'auctionSearchResultData',
       ERROR: { auctionSearchResultData: null },
     },
   },

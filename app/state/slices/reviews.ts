@@ -1,5 +1,5 @@
 import type { SuccessAction } from '../actionRecords';
-import { answerOf, empty, KEPT, noError, noStatus, tableSlice } from '../tableSlice';
+import { resultOf, empty, KEPT, noError, noStatus, tableSlice } from '../tableSlice';
 
 const usual = { flag: 'onLoad', shared: 'result', statusOn: ['ERROR'], error: 'error' } as const;
 const forgetsError = { ...usual, ERROR: { error: null } } as const;
@@ -29,32 +29,32 @@ const reviewFields = {
 export const YotPoReducer = tableSlice(
   {
     ...reviewFields,
-    reviews: answerOf<'API_YOTPO_REVIEW_LIST'>(),
-    questions: answerOf<'API_YOTPO_QNA_LIST'>(),
+    reviews: resultOf<'API_YOTPO_REVIEW_LIST'>(),
+    questions: resultOf<'API_YOTPO_QNA_LIST'>(),
     statusQuestion: noStatus,
-    qnaVoteUp: answerOf<'API_YOTPO_QNA_VOTE_UP'>(),
+    qnaVoteUp: resultOf<'API_YOTPO_QNA_VOTE_UP'>(),
     statusQnAVoteUp: noStatus,
-    qnaVoteDown: answerOf<'API_YOTPO_QNA_VOTE_DOWN'>(),
+    qnaVoteDown: resultOf<'API_YOTPO_QNA_VOTE_DOWN'>(),
     statusQnAVoteDown: noStatus,
     writeQuestion: empty<SuccessAction<'API_YOTPO_WRITE_QUESTION'>>(),
     writeQuestionStatus: noStatus,
-    tokenResult: answerOf<'API_YOTPO_OAUTH_TOKEN'>(),
+    tokenResult: resultOf<'API_YOTPO_OAUTH_TOKEN'>(),
     tokenStatus: noStatus,
   },
   {
     API_YOTPO_REVIEW_LIST: {
       ...usual,
-      answer: 'reviews',
+      result: 'reviews',
       status: 'statusReviews',
       CLEAR: { reviews: KEPT },
     },
-    API_YOTPO_REVIEW_VOTE_UP: { ...usual, answer: 'reviewVoteUp', status: 'statusReviewVoteUp' },
+    API_YOTPO_REVIEW_VOTE_UP: { ...usual, result: 'reviewVoteUp', status: 'statusReviewVoteUp' },
     API_YOTPO_REVIEW_VOTE_DOWN: {
       ...usual,
-      answer: 'reviewVoteDown',
+      result: 'reviewVoteDown',
       status: 'statusReviewVoteDown',
     },
-    API_YOTPO_REVIEW_FLAG: { ...forgetsError, answer: 'reviewFlag', status: 'statusReviewFlag' },
+    API_YOTPO_REVIEW_FLAG: { ...forgetsError, result: 'reviewFlag', status: 'statusReviewFlag' },
     API_YOTPO_WRITE_REVIEW: {
       ...written,
       status: 'statusReview',
@@ -64,14 +64,14 @@ export const YotPoReducer = tableSlice(
 
     API_YOTPO_QNA_LIST: {
       ...forgetsError,
-      answer: 'questions',
+      result: 'questions',
       status: 'statusQuestion',
       FAIL: { statusQuestion: null },
     },
-    API_YOTPO_QNA_VOTE_UP: { ...forgetsError, answer: 'qnaVoteUp', status: 'statusQnAVoteUp' },
+    API_YOTPO_QNA_VOTE_UP: { ...forgetsError, result: 'qnaVoteUp', status: 'statusQnAVoteUp' },
     API_YOTPO_QNA_VOTE_DOWN: {
       ...forgetsError,
-      answer: 'qnaVoteDown',
+      result: 'qnaVoteDown',
       status: 'statusQnAVoteDown',
     },
     API_YOTPO_WRITE_QUESTION: {
@@ -82,7 +82,7 @@ export const YotPoReducer = tableSlice(
     },
     API_YOTPO_OAUTH_TOKEN: {
       flag: 'onLoad',
-      answer: 'tokenResult',
+      result: 'tokenResult',
       status: 'tokenStatus',
       statusOn: ['FAIL', 'ERROR'],
       error: 'error',
@@ -94,22 +94,22 @@ export const YotPoReducer = tableSlice(
 export const TurnToReducer = tableSlice(
   {
     ...reviewFields,
-    reviews: answerOf<'API_TURNTO_REVIEW_LIST'>(),
+    reviews: resultOf<'API_TURNTO_REVIEW_LIST'>(),
     review: empty<SuccessAction<'API_TURNTO_WRITE_REVIEW'>>(),
   },
   {
-    API_TURNTO_REVIEW_LIST: { ...usual, answer: 'reviews', status: 'statusReviews' },
+    API_TURNTO_REVIEW_LIST: { ...usual, result: 'reviews', status: 'statusReviews' },
     API_TURNTO_REVIEW_VOTE_UP: {
       ...forgetsError,
-      answer: 'reviewVoteUp',
+      result: 'reviewVoteUp',
       status: 'statusReviewVoteUp',
     },
     API_TURNTO_REVIEW_VOTE_DOWN: {
       ...forgetsError,
-      answer: 'reviewVoteDown',
+      result: 'reviewVoteDown',
       status: 'statusReviewVoteDown',
     },
-    API_TURNTO_REVIEW_FLAG: { ...forgetsError, answer: 'reviewFlag', status: 'statusReviewFlag' },
+    API_TURNTO_REVIEW_FLAG: { ...forgetsError, result: 'reviewFlag', status: 'statusReviewFlag' },
     API_TURNTO_WRITE_REVIEW: {
       ...written,
       status: 'statusReview',

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { logAddToCartEvent } from '@/foundation/analytics/firebaseEvents';
-import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { CartAddItem } from '@/foundation/records/cart';
+import { refusalOf } from '@/foundation/refusal';
 import { ProductAddToCartAction, ProductAddToCartDataClearAction } from '@/state/actions/product';
 import { useAppDispatch } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
@@ -25,11 +25,12 @@ export function useAddToCart(current: CurrentProduct) {
     isAdding.current = false;
     if (outcome.kind !== 'success') return false;
 
-    const { errorCode, message } = outcome.result;
+    const { message } = outcome.result;
+    const refusal = refusalOf(outcome.result);
     dispatch(ProductAddToCartDataClearAction());
-    if (errorCode) showSnackbar(message || AlertMessage.ServiceOff, { length: 'long' });
+    if (refusal) showSnackbar(refusal, { length: 'long' });
     else if (message) showSnackbar(message, { length: 'long', maxLines: 1 });
-    return !errorCode;
+    return !refusal;
   }
 
   return { add, pending: request.pending };

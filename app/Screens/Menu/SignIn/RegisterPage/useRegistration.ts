@@ -5,7 +5,7 @@ import { useHardwareBack } from '@/foundation/navigation/useHardwareBack';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { RegisterRequest } from '@/foundation/records/session';
 import { getIsGuestCartEmpty } from '@/foundation/storage/accessors';
-import { ADDRESS_TAKEN } from '@/services/workers/signIn';
+import { EMAIL_TAKEN } from '@/services/workers/signIn';
 import { AuthenticationAction, RegisterAuthenticationAction } from '@/state/actions/authentication';
 import { useAppDispatch } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
@@ -44,9 +44,7 @@ export function useRegistration(params: RegisterParams) {
 
   async function onPressRegisterHandler(request: RegisterRequest) {
     const outcome = await byForm.send(request);
-    return outcome.kind === 'failure' && outcome.message === ADDRESS_TAKEN
-      ? ADDRESS_TAKEN
-      : undefined;
+    return outcome.kind === 'failure' && outcome.message === EMAIL_TAKEN ? EMAIL_TAKEN : undefined;
   }
 
   const onPressProvider = useSocialSignIn(async (request) => {
