@@ -11,6 +11,7 @@ import { fastBuyRoutes } from './routes/fastBuy.ts';
 import { homeRoutes } from './routes/home.ts';
 import { liveTvRoutes } from './routes/liveTv.ts';
 import { mediaRoutes } from './routes/media.ts';
+import { orderRoutes } from './routes/orders.ts';
 import { pageRoutes } from './routes/pages.ts';
 import { personalisationRoutes } from './routes/personalisation.ts';
 import { productRoutes } from './routes/product.ts';
@@ -26,6 +27,7 @@ const AREAS = [
   homeRoutes,
   liveTvRoutes,
   mediaRoutes,
+  orderRoutes,
   pageRoutes,
   personalisationRoutes,
   productRoutes,

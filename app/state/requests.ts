@@ -112,7 +112,7 @@ import type {
   OrderDetailData,
   OrderHistoryData,
   PaidInstalmentsData,
-  PayInstalmentsRequest,
+  EmiPaymentRequest,
 } from '@/foundation/records/orders';
 import type { DYChooseResult } from '@/foundation/records/personalisation';
 import type { ProductDetailRecord, ProductSetDiscountData } from '@/foundation/records/product';
@@ -274,8 +274,8 @@ interface Requests {
   GET_STAVIO_ORDER_HISTORY_DATA: Backend<StavioOrderHistoryPayload, OrderHistoryData>;
   GET_ORDER_DETAIL_DATA: Backend<OrderDetailPayload, OrderDetailData>;
   CANCEL_ORDER_DATA: Backend<CancelOrderRequest>;
-  PAY_NOW_EMI: Backend<PayInstalmentsRequest, PaidInstalmentsData>;
-  PAY_ALL_EMI: Backend<PayInstalmentsRequest, PaidInstalmentsData>;
+  PAY_NOW_EMI: Backend<EmiPaymentRequest, PaidInstalmentsData>;
+  PAY_ALL_EMI: Backend<EmiPaymentRequest, PaidInstalmentsData>;
   CHANGE_PAYMENT_METHOD: Backend<InstalmentCardRequest>;
 
   GET_LIVETV_AUCTION: Backend<Nothing, LiveTvData>;

@@ -6,7 +6,15 @@ import { addToCart } from '../model/carts.ts';
 import { isCustomer, setSwitch } from '../model/customers.ts';
 import { articleFor, stockOf } from '../model/inventory.ts';
 import { lineFor } from '../model/offers.ts';
-import { advanceOrder, orderFor, type Order } from '../model/orders.ts';
+import {
+  advanceOrder,
+  isPaid,
+  orderFor,
+  ordersOf,
+  placeOrder,
+  type Order,
+} from '../model/orders.ts';
+import { DELIVERIES } from '../model/pricing.ts';
 import { sessionsOf } from '../model/sessions.ts';
 import type { ShopState } from '../model/state.ts';
 import { setStock } from '../model/stock.ts';
@@ -15,6 +23,10 @@ import { namedCustomer, type CustomerName, type ForCustomer } from './sessions.t
 
 interface OfSku {
   sku: string;
+}
+
+interface NewOrder extends ForCustomer, OfSku {
+  inInstalments?: boolean;
 }
 
 const orderSummary = ({ code, status, totals, lines, instalments, tracking }: Order) => ({
@@ -28,7 +40,11 @@ const orderSummary = ({ code, status, totals, lines, instalments, tracking }: Or
     price: dollars(price),
     inInstalments,
   })),
-  instalments: instalments.map(({ amount, isPaid }) => ({ amount: dollars(amount), isPaid })),
+  instalments: instalments.map((each) => ({
+    amount: dollars(each.amount),
+    isPaid: isPaid(each),
+    card: each.card.cardNumber.slice(-4),
+  })),
   tracking,
 });
 
@@ -68,9 +84,13 @@ export function salesCommands(shop: ShopState) {
     },
 
     /** A customer's whole history, newest first. */
-    orders({ customer }: ForCustomer) {
-      const { userId } = namedCustomer(shop, customer);
-      return shop.orders.filter((order) => order.userId === userId).map(orderSummary);
+    orders: ({ customer }: ForCustomer) =>
+      ordersOf(shop, namedCustomer(shop, customer)).map(orderSummary),
+
+    placeOrder({ customer, sku, inInstalments = false }: NewOrder) {
+      const lines = [{ ...lineFor(shop, articleFor(sku)), inInstalments }];
+      const terms = { delivery: DELIVERIES.Regular[0] };
+      return orderSummary(placeOrder(shop, namedCustomer(shop, customer), lines, terms));
     },
 
     /** Everybody's orders since the shop opened, newest first. */
@@ -79,13 +99,13 @@ export function salesCommands(shop: ShopState) {
 
     /** One step towards the customer's door. */
     advanceOrder({ orderNumber }: { orderNumber: string }) {
-      const order = orderFor(shop, orderNumber);
+      const order = orderFor(shop.orders, orderNumber);
       advanceOrder(shop, order);
       return orderSummary(order);
     },
 
     setOrderStatus({ orderNumber, status }: { orderNumber: string; status: OrderStatus }) {
-      orderFor(shop, orderNumber).status = status;
+      orderFor(shop.orders, orderNumber).status = status;
     },
   };
 }

@@ -6,9 +6,10 @@ import { DAY } from '../core/clock.ts';
 import type { Cents } from '../core/money.ts';
 import { refuse } from '../core/refusal.ts';
 import { defaultOf, type Customer } from './customers.ts';
+import { stockOf } from './inventory.ts';
 import { totalsOf, type Delivery, type Line, type Terms, type Totals } from './pricing.ts';
 import type { ShopState } from './state.ts';
-import { takeStock } from './stock.ts';
+import { setStock, takeStock } from './stock.ts';
 
 const BETWEEN_INSTALMENTS = 30 * DAY;
 const WAREHOUSE = { city: 'Round Rock', state: 'TX', country: 'US' };
@@ -22,6 +23,8 @@ const STEPS: OrderStatus[] = [
   'DLVD',
 ];
 
+const CANCELLABLE: OrderStatus[] = ['Authorization Success', 'Payment Taken'];
+
 const CARRIER_EVENTS: Partial<Record<OrderStatus, string>> = {
   Manifested: 'Picked up by the carrier',
   OOD: 'Out for delivery',
@@ -29,9 +32,14 @@ const CARRIER_EVENTS: Partial<Record<OrderStatus, string>> = {
 };
 
 export interface Payment {
+  id: string;
+  /** From 1. */
+  number: number;
   amount: Cents;
   dueAt: number;
-  isPaid: boolean;
+  paidAt?: number;
+  /** The card that was charged, or will be. */
+  card: SavedCard;
 }
 
 export interface Order {
@@ -53,7 +61,8 @@ export interface Order {
 }
 
 /** Today's payment carries tax and shipping; the last one takes up the odd cents. */
-function instalmentPlan(lines: Line[], { total, dueToday }: Totals, now: number): Payment[] {
+function instalmentPlan({ id, lines, totals, placedAt, card }: Order): Payment[] {
+  const { total, dueToday } = totals;
   const count = Math.max(...lines.map((line) => (line.inInstalments ? line.instalments : 0)));
   const deferred = total - dueToday;
   const usual = Math.floor(deferred / (count - 1));
@@ -62,11 +71,17 @@ function instalmentPlan(lines: Line[], { total, dueToday }: Totals, now: number)
     return index < count - 1 ? usual : deferred - usual * (count - 2);
   };
   return Array.from({ length: count }, (_, index) => ({
+    id: `${id}-${index + 1}`,
+    number: index + 1,
     amount: amountOf(index),
-    dueAt: now + index * BETWEEN_INSTALMENTS,
-    isPaid: index === 0,
+    dueAt: placedAt + index * BETWEEN_INSTALMENTS,
+    paidAt: index === 0 ? placedAt : undefined,
+    card,
   }));
 }
+
+/** The piece in an auction was set aside when the auction opened. */
+const fromStock = (lines: Line[]) => lines.filter((line) => line.origin !== 'auction');
 
 /** To the customer's default address, on the default card. */
 export function placeOrder(shop: ShopState, customer: Customer, lines: Line[], terms: Terms) {
@@ -85,20 +100,41 @@ export function placeOrder(shop: ShopState, customer: Customer, lines: Line[], t
     delivery: terms.delivery,
     shippingAddress: { ...shippingAddress },
     card: { ...card },
-    instalments: instalmentPlan(lines, totals, shop.clock.now()),
+    instalments: [],
     tracking: [],
   };
+  order.instalments = instalmentPlan(order);
   shop.orders.unshift(order);
   customer.storeCredit -= totals.credit;
-  // The piece in an auction was set aside when the auction opened.
-  const fromStock = lines.filter((line) => line.origin !== 'auction');
-  for (const { article, quantity } of fromStock) takeStock(shop, article, quantity);
+  for (const { article, quantity } of fromStock(lines)) takeStock(shop, article, quantity);
   return order;
 }
 
-export const orderFor = (shop: ShopState, idOrCode: string) =>
-  shop.orders.find(({ id, code }) => id === idOrCode || code === idOrCode) ??
-  refuse('We could not find this order.');
+/** Newest first. */
+export const ordersOf = (shop: ShopState, { userId }: Customer) =>
+  shop.orders.filter((order) => order.userId === userId);
+
+export const orderFor = (orders: Order[], idOrCode: string) =>
+  orders.find(({ id, code }) => id === idOrCode || code === idOrCode) ??
+  refuse('We could not find this order.', 404);
+
+export function cancelOrder(shop: ShopState, customer: Customer, order: Order) {
+  if (order.status === 'Cancelled') refuse('This order has already been cancelled.');
+  if (!CANCELLABLE.includes(order.status)) refuse('This order can no longer be cancelled.');
+  order.status = 'Cancelled';
+  customer.storeCredit += order.totals.credit;
+  for (const { article, quantity } of fromStock(order.lines)) {
+    setStock(shop, article, stockOf(shop, article) + quantity);
+  }
+}
+
+export const isPaid = ({ paidAt }: Payment) => paidAt !== undefined;
+
+export function unpaidInstalment(order: Order, number: number) {
+  if (order.status === 'Cancelled') refuse('This order has been cancelled.');
+  const instalment = order.instalments[number - 1] ?? refuse('We could not find this instalment.');
+  return isPaid(instalment) ? refuse('This instalment has already been paid.') : instalment;
+}
 
 export function nextStatus({ status }: Order) {
   return STEPS.includes(status) ? STEPS[STEPS.indexOf(status) + 1] : undefined;

@@ -37,9 +37,9 @@ it('splits a Stavio order into payments that add up', async () => {
   expect(shop.control.newOrders()[0]).toMatchObject({
     total: 200.83,
     instalments: [
-      { amount: 80.84, isPaid: true },
-      { amount: 59.99, isPaid: false },
-      { amount: 60, isPaid: false },
+      { amount: 80.84, isPaid: true, card: '4242' },
+      { amount: 59.99, isPaid: false, card: '4242' },
+      { amount: 60, isPaid: false, card: '4242' },
     ],
   });
 });

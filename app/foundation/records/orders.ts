@@ -18,7 +18,7 @@ export type OrderStatus =
   | 'Authorization Failed'
   | 'returned';
 
-export interface OrderListItem {
+export interface OrderHistoryRow {
   id: string;
   /** The code that the customer sees. */
   orderId: string;
@@ -33,11 +33,11 @@ export interface OrderListItem {
 export interface OrderHistory {
   totalRecord: number;
   totalPages: number;
-  orders: OrderListItem[];
+  orders: OrderHistoryRow[];
 }
 
 /** A range of dates. */
-export interface OrderFilter {
+export interface OrderFilterOption {
   filterId: string;
   title: string;
   selected: boolean;
@@ -45,7 +45,7 @@ export interface OrderFilter {
 
 export interface OrderHistoryData {
   orderHistory: OrderHistory;
-  filters: OrderFilter[];
+  filters: OrderFilterOption[];
 }
 
 export interface OrderProduct {
@@ -123,7 +123,7 @@ export interface CancelOrderRequest {
   isGuestTrack: 'false';
 }
 
-export interface PayInstalmentsRequest {
+export interface EmiPaymentRequest {
   emiDetails: { staviodetailId: string; emiNo: number }[];
   /** The id of an instalment, despite the name: the last one paid. */
   salesOrderId: string;

@@ -1,7 +1,7 @@
 import type { LoginPayload } from '@/foundation/payloads/account';
 import type { AddressPayload } from '@/foundation/records/address';
 import type { SearchSuggestion } from '@/foundation/records/catalogue';
-import type { OrderFilter } from '@/foundation/records/orders';
+import type { OrderFilterOption } from '@/foundation/records/orders';
 import { createEntry } from './entry';
 import { entryRules, type StorageKey } from './keys';
 
@@ -56,7 +56,7 @@ export const { get: getCheckUpdateAvailableLater, set: setCheckUpdateAvailableLa
 export const { get: getDYidServer, set: setDYidServer } = entry<string>('dyidServer');
 export const { get: getDYidSession, set: setDYidSession } = entry<string>('dyidSession');
 export const { get: getCountFilterValue, set: setCountFilterValue } =
-  entry<OrderFilter>('countFilterValue');
+  entry<OrderFilterOption>('countFilterValue');
 export const { get: getPhoneHomeNumber, set: setPhoneHomeNumber } =
   entry<string>('phoneHomeNumber');
 export const { get: getPhoneBusinessNumber, set: setPhoneBusinessNumber } =

@@ -12,7 +12,7 @@ import type {
   OrderDetailData,
   OrderHistoryData,
   PaidInstalmentsData,
-  PayInstalmentsRequest,
+  EmiPaymentRequest,
 } from '@/foundation/records/orders';
 import { APIPaths } from '../http/APIPaths';
 import { Method } from '../http/Method';
@@ -20,7 +20,7 @@ import { Method } from '../http/Method';
 const placeOrder = (body: PlaceOrderRequest) =>
   Method.dataPost<PlacedOrder>(APIPaths.CART_PLACE_ORDER, body, { isPurchase: true });
 
-const payInstalments = (body: PayInstalmentsRequest) =>
+const payInstalments = (body: EmiPaymentRequest) =>
   Method.dataPost<PaidInstalmentsData>(APIPaths.STAVIO_PAY, body, { isPurchase: true });
 
 export const orderRequests = {
