@@ -5,6 +5,7 @@ import { createRouter } from './http/router.ts';
 import { watchTraffic } from './http/traffic.ts';
 import { setLively } from './model/liveliness.ts';
 import { createState, type ShopOptions, type ShopState } from './model/state.ts';
+import { accountRoutes } from './routes/account.ts';
 import { cartRoutes } from './routes/cart.ts';
 import { catalogueRoutes } from './routes/catalogue.ts';
 import { fastBuyRoutes } from './routes/fastBuy.ts';
@@ -21,6 +22,7 @@ import { wishlistRoutes } from './routes/wishlist.ts';
 import { seedShop } from './seed/seedShop.ts';
 
 const AREAS = [
+  accountRoutes,
   cartRoutes,
   catalogueRoutes,
   fastBuyRoutes,

@@ -6,6 +6,7 @@ import type { Cents } from '../core/money.ts';
 import { refuse } from '../core/refusal.ts';
 import { createCart, type Cart } from './carts.ts';
 import type { Article } from './inventory.ts';
+import { createPreferences, type Preferences } from './preferences.ts';
 import type { ShopState } from './state.ts';
 import type { Wish } from './wishlists.ts';
 
@@ -35,6 +36,9 @@ export interface Customer extends Person {
   /** "Google:1234": who the customer is at the services they have signed in with. */
   externalIds: string[];
   resetToken?: string;
+  /** Only customer service can change the name. */
+  isNameLocked?: boolean;
+  preferences: Preferences;
   shippingAddresses: AddressItem[];
   billingAddresses: AddressItem[];
   cards: SavedCard[];
@@ -94,6 +98,7 @@ export function addCustomer(shop: ShopState, person: Person): Customer {
     userId: `user-${customerNo}`,
     customerNo,
     externalIds: [],
+    preferences: createPreferences(),
     shippingAddresses: [],
     billingAddresses: [],
     cards: [],

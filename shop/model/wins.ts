@@ -3,6 +3,7 @@ import { cents } from '../core/money.ts';
 import type { Auction } from './auctions.ts';
 import { canOrderAtOnce, type Customer, type Shopper } from './customers.ts';
 import { placeOrder } from './orders.ts';
+import { preferredDelivery } from './preferences.ts';
 import type { Line } from './pricing.ts';
 import type { ShopState } from './state.ts';
 
@@ -33,7 +34,8 @@ export const lineOfWin = ({ auction, price }: Win): Line => ({
 
 export function payWin(shop: ShopState, win: Win) {
   const { customer } = win;
-  placeOrder(shop, customer, [lineOfWin(win)], { delivery: customer.auctionCart.delivery });
+  const delivery = preferredDelivery(customer.preferences, 'zelvaauction');
+  placeOrder(shop, customer, [lineOfWin(win)], { delivery });
   win.status = 'Order Created';
 }
 

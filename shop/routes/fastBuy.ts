@@ -14,7 +14,8 @@ import { canOrderAtOnce, orderingDefaults, setSwitch, type Customer } from '../m
 import { articleFor, shortageOf } from '../model/inventory.ts';
 import { asBuyAll, lineFor } from '../model/offers.ts';
 import { placeOrder } from '../model/orders.ts';
-import { DELIVERIES, type Line } from '../model/pricing.ts';
+import { preferredDelivery } from '../model/preferences.ts';
+import type { Line } from '../model/pricing.ts';
 import type { ShopState } from '../model/state.ts';
 
 const fastBuyStatus = (customer: Customer): FastBuyStatus => ({
@@ -54,7 +55,8 @@ export const fastBuyRoutes: Routes = (shop, on) => {
     const [shortage] = lines.flatMap((line) => shortageOf(shop, line.article, line.quantity) ?? []);
     if (shortage) return { data: {}, message: shortage };
 
-    const order = placeOrder(shop, customer, lines, { delivery: DELIVERIES.Regular[0] });
+    const delivery = preferredDelivery(customer.preferences, 'Regular');
+    const order = placeOrder(shop, customer, lines, { delivery });
     return { data: placedOrder(order), message: 'Your order has been placed.' };
   });
 

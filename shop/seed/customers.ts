@@ -73,6 +73,16 @@ export function seedCustomers(shop: ShopState): SeededCustomers {
   );
   complete.storeCredit = cents(25);
   complete.wantsFastBuy = true;
+  complete.preferences.birthday = '1984-06-14';
+  complete.preferences.provider = 'bluebonnet';
+
+  const canadian = openAccount(
+    shop,
+    'canadian',
+    [['218 Maple Crescent', null, 'Toronto', 'ON', 'M4W 1A8']],
+    [['Visa', '1881']],
+  );
+  canadian.isNameLocked = true;
 
   return {
     complete,
@@ -83,12 +93,7 @@ export function seedCustomers(shop: ShopState): SeededCustomers {
       [['960 Pecan Grove Road', null, 'Round Rock', 'TX', '78664']],
       [['Discover', '1117']],
     ),
-    canadian: openAccount(
-      shop,
-      'canadian',
-      [['218 Maple Crescent', null, 'Toronto', 'ON', 'M4W 1A8']],
-      [['Visa', '1881']],
-    ),
+    canadian,
     fullCart: openAccount(
       shop,
       'fullCart',

@@ -28,6 +28,7 @@ export function withToken(shop: Shop, authToken?: string) {
     get: <Data>(path: string) => send<Data>('GET', path),
     post: <Data>(path: string, body?: object) => send<Data>('POST', path, body),
     put: <Data>(path: string, body?: object) => send<Data>('PUT', path, body),
+    delete: <Data>(path: string, body?: object) => send<Data>('DELETE', path, body),
   };
 }
 

@@ -1,0 +1,27 @@
+import { PrimaryDropDownTextInput } from '@/components/fields/dropDowns';
+import { useDropDown } from '@/components/fields/useDropDown';
+import type { ProfileChoice } from '@/foundation/records/profile';
+
+interface Props {
+  label: string;
+  choices: ProfileChoice[];
+  chosenId?: ProfileChoice['id'];
+  onChoose: (id: ProfileChoice['id']) => void;
+}
+
+/** Picks an entry of one of the profile's lists. */
+export function ProfileDropDown({ label, choices, chosenId, onChoose }: Props) {
+  const list = useDropDown(choices, (choice) => {
+    // Entries with the same text can't be told apart, so the first one stands for all of them.
+    onChoose((choices.find(({ text }) => text === choice.text) ?? choice).id);
+  });
+
+  return (
+    <PrimaryDropDownTextInput
+      upperPlaceholder={label}
+      placeholder={label}
+      textInputConfiguration={{ value: choices.find(({ id }) => id === chosenId)?.text ?? '' }}
+      {...list}
+    />
+  );
+}

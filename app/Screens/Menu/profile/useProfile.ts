@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import type { EditProfilePayload } from '@/foundation/payloads/account';
+import { refusalOf } from '@/foundation/refusal';
+import { EditProfileDataAction, GetProfileDataAction } from '@/state/actions/account';
+import { useOnSignOut } from '@/state/listening';
+import { useRequest } from '@/state/useRequest';
+import { type Profile, readProfile } from './profile';
+
+/** Loads wait for updates too, so a loaded profile includes every change saved before it. */
+const queue = 'profile';
+
+interface Change {
+  fields: EditProfilePayload;
+  isSaved: boolean;
+}
+
+/**
+ * The customer's profile, loaded whenever the screen gains focus. A change shows at once and is
+ * taken back if its update fails. The workers report failures and refusals.
+ */
+export function useProfile() {
+  const [loaded, setLoaded] = useState<Profile>();
+  const [changes, setChanges] = useState<Change[]>([]);
+
+  const load = useRequest(GetProfileDataAction, {
+    queue,
+    onSuccess: ({ result }) => {
+      const profile = refusalOf(result) ? undefined : readProfile(result.data);
+      if (!profile) return;
+      setLoaded(profile);
+      setChanges((all) => all.filter(({ isSaved }) => !isSaved));
+    },
+  });
+  const edit = useRequest(EditProfileDataAction, { queue });
+  const reload = () => void load.send();
+
+  async function update(fields: EditProfilePayload) {
+    const change = { fields, isSaved: false };
+    setChanges((all) => [...all, change]);
+
+    const outcome = await edit.send(fields);
+    if (outcome.kind === 'success' && !refusalOf(outcome.result)) {
+      setChanges((all) => all.map((each) => (each === change ? { fields, isSaved: true } : each)));
+      reload();
+    } else setChanges((all) => all.filter((each) => each !== change));
+  }
+
+  useOnFocus(reload);
+  useOnSignOut(() => {
+    setLoaded(undefined);
+    setChanges([]);
+  });
+
+  const hasResponded = load.result !== undefined || load.failure !== undefined;
+  return {
+    profile:
+      loaded && changes.reduce<Profile>((all, { fields }) => ({ ...all, ...fields }), loaded),
+    /** There is no profile to show, and none on its way. */
+    hasFailed: !loaded && hasResponded && !load.pending,
+    isSaving: edit.pending,
+    reload,
+    update: (fields: EditProfilePayload) => void update(fields),
+  };
+}
