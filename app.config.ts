@@ -1,14 +1,14 @@
 import type { ExpoConfig } from 'expo/config';
 import { FIREBASE_FILES, firebasePlugins, usesFirebase } from './scripts/native/firebase.ts';
 import { universalLinks } from './scripts/native/universalLinks.ts';
-import { readSettings } from './scripts/settings.ts';
+import { readDotEnv, readSettings } from './scripts/settings.ts';
 
 const NAME = 'Marvix';
 const WHITE = '#FFFFFF';
 const ICON_BACKGROUND = '#057BF5';
 const SHORTCUT_ICONS = ['my_order', 'wishlist', 'cart'];
 
-const settings = readSettings(process.env);
+const settings = readSettings(process.env, readDotEnv(process.env));
 const setting = (name: string) => settings[`MARVIX_${name}`] ?? '';
 const asset = (name: string) => `./app/assets/${name}.png`;
 
@@ -41,6 +41,8 @@ const phonePlugins: ExpoConfig['plugins'] = [
       })),
     },
   ],
+  './scripts/native/withLaunchQuickAction.cjs',
+  './scripts/native/withOneShotPosts.cjs',
 ];
 
 const signInPlugins: ExpoConfig['plugins'] = [

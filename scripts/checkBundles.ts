@@ -1,13 +1,13 @@
-/* Builds the release bundles of all three platforms, and says how large they are. */
+/* Builds the production bundles of all three platforms, and says how large they are. */
 import assert from 'node:assert/strict';
 import { globSync, readFileSync } from 'node:fs';
 import { runExpo } from './expo.ts';
-import { placeholderRelease } from './native/placeholders.ts';
+import { localEnvironment } from './settings.ts';
 
 const FOLDER = '.cache/bundles';
 const HERMES_MAGIC = 'c61fbc03c103191f';
 
-runExpo(['export', '--platform', 'all', '--output-dir', FOLDER], placeholderRelease);
+runExpo(['export', '--platform', 'all', '--output-dir', FOLDER], localEnvironment());
 
 for (const platform of ['android', 'ios', 'web']) {
   const files = globSync(`${FOLDER}/_expo/static/js/${platform}/*`).map((file) =>

@@ -13,9 +13,9 @@ import {
 } from './native/expectedFiles.ts';
 import { FIREBASE_FILES, FIREBASE_PACKAGES } from './native/firebase.ts';
 import { placeholderRelease, placeholderServiceFiles } from './native/placeholders.ts';
-import { localSettings } from './settings.ts';
 
 const ROOT = process.cwd();
+const PLATFORMS = ['android', 'ios'];
 const SOURCES = [
   'package.json',
   'app.config.ts',
@@ -39,8 +39,12 @@ function inProjectCopy(title: string, check: () => void) {
   }
 }
 
-const prebuild = (settings: Record<string, string>) =>
-  runExpo(['prebuild', '--no-install'], settings);
+const prebuild = () => runExpo(['prebuild', '--no-install']);
+
+function writeDotEnv(settings: Record<string, string>) {
+  const lines = Object.entries(settings).map(([name, value]) => `${name}=${value}\n`);
+  fs.writeFileSync('.env', lines.join(''));
+}
 
 /** Which of the expected texts the generated files hold, and which they lack. */
 function compare(expected: ExpectedFiles) {
@@ -53,34 +57,52 @@ function compare(expected: ExpectedFiles) {
   return { found, missing };
 }
 
+/** Runs a package's script as Gradle and Xcode do: in the platform's folder, with no settings. */
+function runNativeStep(platform: string, script: string, words: string[]) {
+  return execFileSync(process.execPath, [resolve('node_modules', script), ...words], {
+    cwd: platform,
+    env: { PATH: process.env.PATH, NODE_ENV: 'production' },
+    encoding: 'utf8',
+  });
+}
+
 function linkedFirebasePackages(platform: string) {
-  const words = ['node_modules/expo/bin/autolinking', 'react-native-config', '-j', '-p', platform];
-  const { dependencies } = JSON.parse(execFileSync(process.execPath, words, { encoding: 'utf8' }));
+  const words = ['react-native-config', '--json', '--platform', platform];
+  const { dependencies } = JSON.parse(runNativeStep(platform, 'expo/bin/autolinking', words));
   return FIREBASE_PACKAGES.filter((name) => dependencies[name]?.platforms[platform]);
 }
 
+/** The settings that end up inside the app. */
+function embeddedSettings(platform: string) {
+  const words = [resolve('.'), resolve(platform), platform, 'false', 'production'];
+  runNativeStep(platform, 'expo-constants/scripts/getAppConfig.js', words);
+  return JSON.parse(fs.readFileSync(join(platform, 'app.config'), 'utf8')).extra.settings;
+}
+
 inProjectCopy('a release with Firebase', () => {
+  assert.throws(() => runExpo(['config'], placeholderRelease), /from \.env/);
+  writeDotEnv(placeholderRelease);
   fs.writeFileSync(FIREBASE_FILES.android, placeholderServiceFiles.android);
-  assert.throws(
-    () => runExpo(['config'], placeholderRelease),
-    /GoogleService-Info.plist is missing/,
-  );
+  assert.throws(() => runExpo(['config']), /GoogleService-Info.plist is missing/);
   fs.writeFileSync(FIREBASE_FILES.ios, placeholderServiceFiles.ios);
-  prebuild(placeholderRelease);
+  prebuild();
 
   const expected = [inEveryBuild, fromTheSettings, forFirebase];
   assert.deepEqual(
     expected.flatMap((files) => compare(files).missing),
     [],
   );
-  assert.deepEqual(linkedFirebasePackages('android'), FIREBASE_PACKAGES);
-  assert.deepEqual(linkedFirebasePackages('ios'), FIREBASE_PACKAGES);
+  const { MARVIX_RELEASE, ...settings } = placeholderRelease;
+  for (const platform of PLATFORMS) {
+    assert.deepEqual(linkedFirebasePackages(platform), FIREBASE_PACKAGES);
+    assert.deepEqual(embeddedSettings(platform), settings);
+  }
 });
 
 inProjectCopy('a development build without Firebase', () => {
-  prebuild(localSettings());
+  prebuild();
 
   assert.deepEqual(compare(inEveryBuild).missing, []);
   assert.deepEqual(compare(forFirebase).found, []);
-  assert.deepEqual(['android', 'ios'].flatMap(linkedFirebasePackages), []);
+  assert.deepEqual(PLATFORMS.flatMap(linkedFirebasePackages), []);
 });

@@ -19,21 +19,29 @@ test('a release build names every setting that is missing, empty or blank', () =
     MARVIX_STORAGE_PASSPHRASE: ' ',
   };
 
-  expect(() => readSettings(incomplete)).toThrow(
+  expect(() => readSettings({}, incomplete)).toThrow(
     /: MARVIX_API_KEY, MARVIX_BASE_URL, MARVIX_STORAGE_PASSPHRASE$/,
   );
 });
 
 test('a release build leaves optional settings empty instead of pointing at the local shop', () => {
-  const settings = readSettings({
-    ...release,
-    MARVIX_PUBNUB_ORIGIN: undefined,
-    MARVIX_TURNTO_KEY: '',
-  });
+  const settings = readSettings(
+    {},
+    {
+      ...release,
+      MARVIX_PUBNUB_ORIGIN: undefined,
+      MARVIX_TURNTO_KEY: '',
+    },
+  );
 
   expect(settings).toMatchObject({
     MARVIX_BASE_URL: 'deployed',
     MARVIX_PUBNUB_ORIGIN: '',
     MARVIX_TURNTO_KEY: '',
   });
+});
+
+test('a release build ignores the shell, which Gradle and Xcode will not have', () => {
+  expect(readSettings({ MARVIX_API_KEY: 'shell' }, release).MARVIX_API_KEY).toBe('deployed');
+  expect(() => readSettings(release)).toThrow(/from \.env/);
 });

@@ -1,5 +1,6 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { parseEnv } from 'node:util';
+import { projectFile } from './projectFile.ts';
 
 type Environment = Record<string, string | undefined>;
 type Settings = Record<string, string>;
@@ -13,18 +14,32 @@ const optionalSettings = [
   'MARVIX_SITE24X7_KEY',
 ];
 
+const readEnvFile = (name: string) => parseEnv(readFileSync(projectFile(name), 'utf8')) as Settings;
+
 /** Every deployment setting, with the value that fits the local shop. */
-export function localSettings(): Settings {
-  return parseEnv(readFileSync('.env.example', 'utf8')) as Settings;
-}
+export const localSettings = () => readEnvFile('.env.example');
 
-export const isRelease = (environment: Environment) => environment.MARVIX_RELEASE === '1';
+/** The environment of a build for the local shop, whatever the developer's `.env` says. */
+export const localEnvironment = () => ({ ...localSettings(), EXPO_NO_DOTENV: '1' });
 
-/** The settings of a build. A release never falls back to the local shop. */
-export function readSettings(environment: Environment): Settings {
-  const release = isRelease(environment);
+/** What `.env` holds, unless Expo's switch turns that file off. */
+export const readDotEnv = (environment: Environment): Environment =>
+  !environment.EXPO_NO_DOTENV && existsSync(projectFile('.env')) ? readEnvFile('.env') : {};
+
+export const isRelease = (variables: Environment) => variables.MARVIX_RELEASE === '1';
+
+/**
+ * The settings of a build. A release reads `.env` only: Gradle and Xcode evaluate the app config
+ * again without the shell's variables, and would fall back to the local shop unnoticed.
+ */
+export function readSettings(environment: Environment, dotEnv: Environment = {}): Settings {
+  const release = isRelease(dotEnv);
+  if (isRelease(environment) && !release) {
+    throw new Error('A release takes MARVIX_RELEASE=1 and its settings from .env, not the shell.');
+  }
   const settings = Object.entries(localSettings()).map(
-    ([name, local]) => [name, environment[name] ?? (release ? '' : local)] as const,
+    ([name, local]) =>
+      [name, release ? (dotEnv[name] ?? '') : (environment[name] ?? local)] as const,
   );
   const missing = settings
     .filter(([name, value]) => value.trim() === '' && !optionalSettings.includes(name))
@@ -32,7 +47,7 @@ export function readSettings(environment: Environment): Settings {
     .sort();
   if (release && missing.length > 0) {
     throw new Error(
-      `A release build needs these settings (see .env.example): ${missing.join(', ')}`,
+      `A release build needs these settings in .env (see .env.example): ${missing.join(', ')}`,
     );
   }
   return Object.fromEntries(settings);

@@ -25,7 +25,6 @@ import { useScreenViews } from './useScreenViews';
 type Props = {
   initialRouteName: FirstPage;
   theme: Theme;
-  checkLogin: boolean;
   CheckAppUpdateAvailableData?: UpdateMaintenanceConfig | null;
   startAt?: Place;
 };
@@ -34,7 +33,6 @@ type Props = {
 export function StackNavigator({
   initialRouteName,
   theme,
-  checkLogin,
   CheckAppUpdateAvailableData,
   startAt,
 }: Props) {
@@ -85,7 +83,7 @@ export function StackNavigator({
           onStateChange={screenViews.noteChange}
         >
           <OverlayLayer>
-            <RootStack checkLogin={checkLogin} />
+            <RootStack />
           </OverlayLayer>
         </NavigationContainer>
       )}

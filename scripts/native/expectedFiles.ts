@@ -22,6 +22,7 @@ export const inEveryBuild: ExpectedFiles = {
     'secure_store_backup_rules',
   ],
   [`${ANDROID}/res/mipmap-anydpi-v26/ic_launcher.xml`]: ['ic_launcher_foreground'],
+  [`${ANDROID}/res/values/strings.xml`]: ['user_interface_style" translatable="false">light<'],
   [`${ANDROID}/res/values/styles.xml`]: ['splashscreen_logo'],
   [`${IOS}/Info.plist`]: [
     '<string>marvixrn</string>',
@@ -30,7 +31,9 @@ export const inEveryBuild: ExpectedFiles = {
     'when you search by voice',
     'NSSpeechRecognitionUsageDescription',
     'FacebookAppID',
+    '<key>UIViewControllerBasedStatusBarAppearance</key>\n    <true/>',
   ],
+  [`${IOS}/SceneDelegate.swift`]: ['import ExpoQuickActions', '[.shortcutItem: item]'],
   [`${IOS}/Marvix.entitlements`]: ['com.apple.developer.applesignin', 'aps-environment'],
   [`${IOS}/Images.xcassets/AppIcon.appiconset/Contents.json`]: ['.png'],
   [`${IOS}/SplashScreen.storyboard`]: ['SplashScreenLogo'],
@@ -43,6 +46,7 @@ export const fromTheSettings: ExpectedFiles = {
     'android:autoVerify="true"',
     `android:host="${WEB_SHOP_HOST}"`,
   ],
+  [`${ANDROID}/java/${APP_ID.replaceAll('.', '/')}/MainApplication.kt`]: ['isOneShot() = true'],
   [`${ANDROID}/res/values/strings.xml`]: ['123456789', 'placeholder-token'],
   'ios/Marvix.xcodeproj/project.pbxproj': [APP_ID],
   [`${IOS}/Info.plist`]: [

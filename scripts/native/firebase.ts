@@ -1,7 +1,8 @@
 /* Firebase goes into a build only when both of its service files lie in the project's root. */
 import { existsSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
-import { isRelease } from '../settings.ts';
+import { projectFile } from '../projectFile.ts';
+import { isRelease, readDotEnv } from '../settings.ts';
 
 export const FIREBASE_FILES = {
   android: './google-services.json',
@@ -13,8 +14,8 @@ export const FIREBASE_PACKAGES = ['app', 'analytics', 'perf', 'remote-config'].m
 );
 
 export function usesFirebase(environment: Record<string, string | undefined>) {
-  const missing = Object.values(FIREBASE_FILES).filter((file) => !existsSync(file));
-  if (missing.length === 1 && isRelease(environment)) {
+  const missing = Object.values(FIREBASE_FILES).filter((file) => !existsSync(projectFile(file)));
+  if (missing.length === 1 && isRelease(readDotEnv(environment))) {
     throw new Error(`Firebase needs both of its service files, and ${missing[0]} is missing.`);
   }
   return missing.length === 0;

@@ -1,8 +1,13 @@
-import { createContext, use } from 'react';
-import { Text as NativeText, type TextProps as NativeTextProps } from 'react-native';
+import { createContext, use, type Ref } from 'react';
+import {
+  Text as NativeText,
+  type TextInstance,
+  type TextProps as NativeTextProps,
+} from 'react-native';
 import { color, textStyle, type TextVariant, type Tone } from '@/foundation/theme/tokens';
 
 export interface TextProps extends NativeTextProps {
+  ref?: Ref<TextInstance>;
   variant?: TextVariant;
   tone?: Tone;
   align?: 'left' | 'center' | 'right';

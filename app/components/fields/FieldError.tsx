@@ -1,17 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
+import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { space } from '@/foundation/theme/tokens';
 
 /** What is wrong with the control above it; nothing while nothing is. */
 export function FieldError({ error }: { error?: string | null }) {
+  useAnnouncement(error);
   if (!error) return null;
   return (
     <View style={styles.row}>
       <View style={styles.mark}>
         <Icon name="alert" size={14} tone="danger" />
       </View>
-      <Text role="alert" aria-live="polite" variant="caption" tone="danger" style={styles.text}>
+      <Text role="alert" variant="caption" tone="danger" style={styles.text}>
         {error}
       </Text>
     </View>

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -7,6 +7,7 @@ import { Gallery, type GalleryRefType, type VerticalPullOptions } from 'react-na
 import { IconButton } from '@/components/basics/IconButton';
 import { Tag } from '@/components/content/Tag';
 import { Overlay } from '@/components/overlays/Overlay';
+import { useLightStatusBar } from '@/foundation/navigation/useLightStatusBar';
 import { entrance } from '@/foundation/theme/motion';
 import { color, space } from '@/foundation/theme/tokens';
 import { WholePicture } from './WholePicture';
@@ -36,6 +37,7 @@ function OpenViewer({ pictures, initialIndex = 0, onClose }: Omit<ZoomViewerProp
   const insets = useSafeAreaInsets();
   const gallery = useRef<GalleryRefType>(null);
   const [index, setIndex] = useState(initialIndex);
+  useLightStatusBar();
 
   function closeWhenPulledDown({ translateY, released }: VerticalPullOptions) {
     'worklet';
@@ -49,7 +51,6 @@ function OpenViewer({ pictures, initialIndex = 0, onClose }: Omit<ZoomViewerProp
 
   return (
     <Animated.View role="dialog" aria-label="Pictures" style={[styles.stage, entrance('fade')]}>
-      <StatusBar barStyle="light-content" />
       <Gallery
         ref={gallery}
         data={[...pictures]}

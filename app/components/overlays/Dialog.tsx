@@ -4,6 +4,7 @@ import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Notice, type NoticeProps } from '@/components/content/Notice';
+import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { entrance } from '@/foundation/theme/motion';
 import { color, radius, shadow, space } from '@/foundation/theme/tokens';
 import { Backdrop } from './Backdrop';
@@ -21,6 +22,7 @@ interface DialogProps extends NoticeProps {
 /** A short question or notice in the middle of the screen. */
 export function Dialog({ open, onClose, actions, children, ...notice }: DialogProps) {
   const insets = useSafeAreaInsets();
+  useAnnouncement(open ? (notice.title ?? notice.message) : undefined);
   if (!open) return null;
 
   const close = () => onClose?.();

@@ -5,8 +5,10 @@ import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '@/components/basics/IconButton';
 import { Text } from '@/components/basics/Text';
+import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { entrance } from '@/foundation/theme/motion';
 import { color, radius, size, space } from '@/foundation/theme/tokens';
+import { takeScreenReaderFocus } from '@/platform/screenReader';
 import { Backdrop, TouchCatcher } from './Backdrop';
 import { Overlay } from './Overlay';
 import { useDragToClose } from './useDragToClose';
@@ -63,6 +65,7 @@ function OpenSheet({
   const { handle, following } = useDragToClose(close);
   const pressMask = closeOnPressMask ? close : undefined;
   const draggable = closeOnDragDown && onClose !== undefined;
+  useAnnouncement(title ? undefined : label);
 
   return (
     <KeyboardAvoidingView
@@ -123,7 +126,7 @@ function SheetHead({ title, action, handle }: SheetHeadProps) {
       <View style={[styles.grip, handle && styles.gripShown]} />
       {title ? (
         <View style={styles.titleRow}>
-          <Text role="heading" variant="section" style={styles.title}>
+          <Text ref={takeScreenReaderFocus} role="heading" variant="section" style={styles.title}>
             {title}
           </Text>
           {action}

@@ -1,11 +1,12 @@
-import { useEffect, type ReactNode } from 'react';
-import { AccessibilityInfo, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useKeyboardState } from 'react-native-keyboard-controller';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/components/basics/Icon';
 import { IconButton } from '@/components/basics/IconButton';
 import { Text } from '@/components/basics/Text';
+import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { dismissMessage, useShownMessage } from '@/foundation/messages/messageStore';
 import { entrance } from '@/foundation/theme/motion';
 import { color, radius, shadow, size, space } from '@/foundation/theme/tokens';
@@ -99,10 +100,7 @@ interface AnnouncedProps {
 }
 
 function Announced({ text, from, style, children }: AnnouncedProps) {
-  // Browsers speak an alert by themselves; phones must be asked to.
-  useEffect(() => {
-    AccessibilityInfo.announceForAccessibility(text);
-  }, [text]);
+  useAnnouncement(text);
 
   return (
     <Animated.View role="alert" style={[style, entrance(from)]}>

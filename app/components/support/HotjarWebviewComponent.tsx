@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { AppConfiguration } from '@/foundation/configuration';
 import { color, space } from '@/foundation/theme/tokens';
@@ -18,12 +17,12 @@ export function HotjarWebviewComponent({ hotJarURL = '' }: { hotJarURL?: string 
   if (hotJarURL && hotJarURL !== surveyURL) setSurveyURL(hotJarURL);
 
   return (
-    <SafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <Text role="heading" variant="subtitle" align="center" style={styles.title}>
         {TITLE}
       </Text>
       <WebView url={surveyURL} title={TITLE} script={SURVEY_SCRIPT} />
-    </SafeAreaView>
+    </View>
   );
 }
 

@@ -1,6 +1,5 @@
-import { StatusBar, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useIsInFront } from '@/components/basics/useIsInFront';
 import { useHardwareBack } from '@/foundation/navigation/useHardwareBack';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
@@ -11,7 +10,6 @@ import { VideoPlayer, type VideoPlayerProps } from './VideoPlayer';
 /** A whole screen for a video, in landscape. However it is left, the phone returns to portrait. */
 export function FullScreenPlayerModule(video: Pick<VideoPlayerProps, 'playURL' | 'startsMuted'>) {
   const { goBack } = useNavigate();
-  const isInFront = useIsInFront();
 
   useOnFocus(() => {
     lockLandscape();
@@ -21,7 +19,6 @@ export function FullScreenPlayerModule(video: Pick<VideoPlayerProps, 'playURL' |
 
   return (
     <SafeAreaView style={styles.stage}>
-      {isInFront && <StatusBar hidden />}
       <VideoPlayer key={video.playURL} {...video} isFullOrientation onPressFullScreen={goBack} />
     </SafeAreaView>
   );

@@ -5,7 +5,11 @@ import * as screens from './screens';
 
 const CUSTOMERS = {};
 
-const FULL_SCREEN: NativeStackNavigationOptions = { animation: 'none', orientation: 'landscape' };
+const FULL_SCREEN: NativeStackNavigationOptions = {
+  animation: 'none',
+  orientation: 'landscape',
+  statusBarHidden: true,
+};
 
 /** The pages that cover the tabs. Several have more than one name, mostly for links. */
 export const ROOT_ROUTES: RouteTable<Omit<RootRoutes, 'DrawerNavigation'>> = {

@@ -16,6 +16,8 @@ export type RouteTable<Routes> = { [Name in keyof Routes]: Row<Routes[Name]> };
 
 export const STACK_OPTIONS: NativeStackNavigationOptions = {
   headerShown: false,
+  // From iOS 26 the back swipe starts anywhere, and would take the swipes of carousels.
+  fullScreenGestureEnabled: false,
   contentStyle: { backgroundColor: 'transparent' },
   ...COVERING,
 };

@@ -32,7 +32,6 @@ export function Routes({ startAt }: { startAt?: Place }) {
         <StackNavigator
           initialRouteName={flags.firstPage}
           theme={theme}
-          checkLogin={flags.checkLogin}
           CheckAppUpdateAvailableData={configuration}
           startAt={startAt}
         />

@@ -9,13 +9,12 @@ export const readFirstPage = async (): Promise<FirstPage> =>
 /** Restores the sign-in flag and chooses the first page. Nothing until the device has answered. */
 export function useStoredFlags() {
   const { setIsLoggedIn } = useAuth();
-  const [flags, setFlags] = useState<{ firstPage: FirstPage; checkLogin: boolean }>();
+  const [flags, setFlags] = useState<{ firstPage: FirstPage }>();
 
   useEffect(() => {
     void Promise.all([readFirstPage(), getIsLogin()]).then(([firstPage, isLogin]) => {
-      const checkLogin = isLogin === true;
-      setIsLoggedIn(checkLogin);
-      setFlags({ firstPage, checkLogin });
+      setIsLoggedIn(isLogin === true);
+      setFlags({ firstPage });
     });
   }, [setIsLoggedIn]);
 
