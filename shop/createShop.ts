@@ -6,6 +6,7 @@ import { watchTraffic } from './http/traffic.ts';
 import { setLively } from './model/liveliness.ts';
 import { createState, type ShopOptions, type ShopState } from './model/state.ts';
 import { accountRoutes } from './routes/account.ts';
+import { auctionRoutes } from './routes/auctions.ts';
 import { cartRoutes } from './routes/cart.ts';
 import { catalogueRoutes } from './routes/catalogue.ts';
 import { fastBuyRoutes } from './routes/fastBuy.ts';
@@ -23,6 +24,7 @@ import { seedShop } from './seed/seedShop.ts';
 
 const AREAS = [
   accountRoutes,
+  auctionRoutes,
   cartRoutes,
   catalogueRoutes,
   fastBuyRoutes,

@@ -54,14 +54,14 @@ import type {
   VerifyCodeRequest,
 } from '@/foundation/records/address';
 import type {
-  AuctionBanner,
+  AuctionBannerSlot,
   AuctionCountsData,
   AuctionDetailData,
   AuctionListData,
   BidHistoryData,
   BidOutcome,
   BidRequest,
-  BuyNowRequest,
+  BuyItNowRequest,
   FavouritesData,
   MaxBidRequest,
   WatchlistData,
@@ -288,12 +288,12 @@ interface Requests {
 
   ZA_PRODUCT_LIST_METHOD: Backend<ListPayload, AuctionListData>;
   ZA_PRODUCT_SEARCH_LIST_METHOD: Backend<ListPayload, AuctionListData>;
-  ZA_PLP_BANNER_METHOD: Backend<Nothing, AuctionBanner[]>;
+  ZA_PLP_BANNER_METHOD: Backend<Nothing, AuctionBannerSlot[]>;
   ZA_PRODUCT_DETAIL_METHOD: Backend<AuctionDetailPayload, AuctionDetailData>;
   ZA_PRODUCT_DETAIL_BID_HISTORY: Backend<AuctionDetailPayload, AuctionDetailData>;
   ZA_BID_NOW_METHOD: Backend<BidRequest, BidOutcome>;
   ZA_MAX_BID_METHOD: Backend<MaxBidRequest, BidOutcome>;
-  ZA_BUY_NOW_METHOD: Backend<BuyNowRequest>;
+  ZA_BUY_NOW_METHOD: Backend<BuyItNowRequest>;
   ZA_WATCHLIST_METHOD: Backend<PagePayload, WatchlistData>;
   ZA_FAVOURITES_PRODUCT_LIST_METHOD: Backend<ListPayload, FavouritesData>;
   BID_HISTORY_METHOD: Backend<BidHistoryPayload, BidHistoryData>;
@@ -301,7 +301,7 @@ interface Requests {
   API_GET_AUTOPAY_STATUS: Backend<Nothing, AutoPayStatus>;
   API_AUTOPAY_STATUS_ENABLE_UPDATE: Backend<AutoPaySwitchRequest>;
   API_GET_AUTOPAY_COUNT: Backend<Nothing, AuctionCountsData>;
-  API_GET_AUTOPAY_BANNER_SLOT: Backend<Nothing, AuctionBanner[]>;
+  API_GET_AUTOPAY_BANNER_SLOT: Backend<Nothing, AuctionBannerSlot[]>;
 }
 
 export type Payload<F extends Family> = Requests[F]['payload'];

@@ -46,6 +46,9 @@ export const auctionFor = (shop: ShopState, id: string) =>
 export const nextBid = ({ bids: [leading], startPrice, increment }: Auction) =>
   leading ? leading.amount + increment : startPrice;
 
+export const lastBidOf = ({ bids }: Auction, customerNo: string) =>
+  bids.find(({ bidder }) => bidder.customerNo === customerNo);
+
 /** The leader's maximum bid; 0 without one, or once it has been left behind. */
 export function standingCeiling({ bids: [leading], ceilings }: Auction) {
   const ceiling = (leading && ceilings.get(leading.bidder.customerNo)) ?? 0;

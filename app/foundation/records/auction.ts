@@ -85,7 +85,7 @@ export interface AuctionBannerLink {
   title: string;
 }
 
-export type AuctionBanner =
+export type AuctionBannerSlot =
   | { type: 'list'; aspectRatio: number; data: AuctionBannerLink }
   | { type: 'grid'; aspectRatio: number; data: AuctionBannerLink[] }
   | { type: 'enable' | 'disable'; aspectRatio: number; data: { image: string } };
@@ -147,7 +147,7 @@ export interface MaxBidRequest {
   customer: string;
 }
 
-export interface BuyNowRequest {
+export interface BuyItNowRequest {
   customerName: string;
   stockCode: string;
   auctionCode: string;
@@ -181,7 +181,7 @@ export interface FavouritesData {
   totalPages: number;
 }
 
-export interface BidHistoryItem {
+export interface BidHistoryRow {
   image: string[];
   sku: string;
   name: string;
@@ -199,7 +199,7 @@ export interface BidHistoryItem {
 
 export interface BidHistoryData {
   totalPages: number;
-  bidHistory: BidHistoryItem[];
+  bidHistory: BidHistoryRow[];
 }
 
 export interface AuctionCountsData {

@@ -1,4 +1,4 @@
-import type { BidHistoryItem } from '../records/auction';
+import type { BidHistoryRow } from '../records/auction';
 import type { AuctionCartLine } from '../records/cart';
 import { createEntry } from './entry';
 import { json } from './forms';
@@ -9,6 +9,6 @@ export const auctionCartSelection = createEntry<AuctionCartLine[]>('selectDataSk
   form: json,
 });
 
-export const bidHistorySelection = createEntry<BidHistoryItem[]>('selectDataSkuDataForBidHistory', {
+export const bidHistorySelection = createEntry<BidHistoryRow[]>('selectDataSkuDataForBidHistory', {
   form: json,
 });

@@ -2,14 +2,14 @@ import type { AuctionDetailPayload, BidHistoryPayload } from '@/foundation/paylo
 import type { ListPayload, PagePayload } from '@/foundation/payloads/catalogue';
 import { pathSegment, withQuery } from '@/foundation/queries';
 import type {
-  AuctionBanner,
+  AuctionBannerSlot,
   AuctionCountsData,
   AuctionDetailData,
   AuctionListData,
   BidHistoryData,
   BidOutcome,
   BidRequest,
-  BuyNowRequest,
+  BuyItNowRequest,
   FavouritesData,
   MaxBidRequest,
   WatchlistData,
@@ -52,7 +52,7 @@ export const auctionRequests = {
 
   ZAMaxBidAPI: (bid: MaxBidRequest) => Method.dataPost<BidOutcome>(APIPaths.ZA_MAX_BID_METHOD, bid),
 
-  ZABuyItNowAPI: (body: BuyNowRequest) =>
+  ZABuyItNowAPI: (body: BuyItNowRequest) =>
     Method.dataPost(APIPaths.ZA_BUY_NOW_METHOD, body, { isPurchase: true }),
 
   ZAWatchlistAPI: ({ page }: PagePayload) =>
@@ -73,5 +73,6 @@ export const auctionRequests = {
 
   getAutoPayBidCountAPI: () => Method.dataGet<AuctionCountsData>(APIPaths.AUTOPAY_COUNT_GET_METHOD),
 
-  getAutoPayBannerSlotAPI: () => Method.dataGet<AuctionBanner[]>(APIPaths.AUTOPAY_BANNERS_SLOT_GET),
+  getAutoPayBannerSlotAPI: () =>
+    Method.dataGet<AuctionBannerSlot[]>(APIPaths.AUTOPAY_BANNERS_SLOT_GET),
 };

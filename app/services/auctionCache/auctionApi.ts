@@ -1,6 +1,6 @@
 import type { ListPayload } from '@/foundation/payloads/catalogue';
 import type {
-  AuctionBanner,
+  AuctionBannerSlot,
   AuctionListData,
   AuctionListQuery,
   BidRequest,
@@ -20,8 +20,8 @@ export interface AuctionListResult extends Omit<AuctionListData, 'totalProduct'>
 }
 
 export interface ZABannersResult {
-  banners?: Extract<AuctionBanner, { type: 'list' }>;
-  categories?: Extract<AuctionBanner, { type: 'grid' }>;
+  banners?: Extract<AuctionBannerSlot, { type: 'list' }>;
+  categories?: Extract<AuctionBannerSlot, { type: 'grid' }>;
 }
 
 const get = (path: string) => ({ verb: 'GET', path }) as const;
@@ -50,7 +50,7 @@ export const auctionApi = queryApi.injectEndpoints({
 
     getZABanners: build.query<ZABannersResult, void>({
       query: () => get(APIPaths.AUTOPAY_BANNERS_SLOT_GET),
-      transformResponse: ({ data }: ApiResponse<AuctionBanner[]>) => ({
+      transformResponse: ({ data }: ApiResponse<AuctionBannerSlot[]>) => ({
         banners: data.find((banner) => banner.type === 'list'),
         categories: data.find((banner) => banner.type === 'grid'),
       }),

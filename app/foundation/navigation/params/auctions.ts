@@ -1,3 +1,4 @@
+import type { BidHistoryRow } from '@/foundation/records/auction';
 import type { CartParams } from './cart';
 
 export type AuctionHomeParams = { title?: string; link?: string };
@@ -22,3 +23,8 @@ export type AuctionDetailParams = {
   /** "CartPage" hides the search bar. */
   isFrom?: string;
 };
+
+/** Opens "PaymentOrder" for one won auction, or for the rows ticked in the bid history. */
+export type AuctionPayNowParams =
+  | { cartType: 'auction'; screen: 'ZelvaAuction'; sku: string }
+  | { cartType: 'auction'; screen: 'ZelvaAuctionBidHistoryPage'; selectedData: BidHistoryRow[] };

@@ -1,0 +1,119 @@
+import { useEffect } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { Text } from '@/components/basics/Text';
+import { Touchable } from '@/components/basics/Touchable';
+import { useIsInFront } from '@/components/basics/useIsInFront';
+import { color, radius, space } from '@/foundation/theme/tokens';
+import { AutoPayGetBidCountAction } from '@/state/actions/auctions';
+import { useAppDispatch } from '@/state/hooks';
+import { useAuth } from '@/state/signInFlag';
+import { countOf, type AuctionTab } from './auctionTabs';
+import { useAuctionCounters } from './useAuctionCounters';
+import { useAuctionNavigation } from './useAuctionNavigation';
+
+interface TabStripProps extends Pick<ViewProps, 'style'> {
+  data: readonly AuctionTab[];
+  /** Each change requests the counters again. */
+  isCountRefresh?: unknown;
+}
+
+/** The way to a customer's auction pages, with their counters. A guest sees nothing. */
+export function AuctionTabButtonWidget({ data, isCountRefresh, style }: TabStripProps) {
+  const dispatch = useAppDispatch();
+  const { isLoggedIn } = useAuth();
+  const isFocused = useIsInFront();
+  const { openTab } = useAuctionNavigation();
+  const counters = useAuctionCounters()?.customer;
+
+  useEffect(() => {
+    if (isLoggedIn && isFocused) void dispatch(AutoPayGetBidCountAction());
+  }, [dispatch, isLoggedIn, isFocused, isCountRefresh]);
+
+  if (!isLoggedIn) return null;
+  return (
+    <View style={[styles.strip, style]}>
+      {data.map((tab) => (
+        <TabButton
+          key={tab.id}
+          name={tab.name}
+          count={countOf(tab, counters)}
+          isOn={tab.status === 'OFF' ? counters?.autoPayEnable === true : undefined}
+          onPress={() => openTab(tab)}
+        />
+      ))}
+    </View>
+  );
+}
+
+interface TabButtonProps {
+  name: AuctionTab['name'];
+  count: number;
+  /** Only for the entry that has a switch state. */
+  isOn?: boolean;
+  onPress: () => void;
+}
+
+function TabButton({ name, count, isOn, onPress }: TabButtonProps) {
+  const isDue = name === 'Pay Now' && count > 0;
+  const switchState = isOn === undefined ? undefined : isOn ? 'ON' : 'OFF';
+  return (
+    <Touchable
+      label={[name, count > 0 ? count : switchState].filter(Boolean).join(', ')}
+      feedback="sink"
+      hitSlop={space.xs}
+      style={[styles.tab, isDue && styles.due]}
+      onPress={onPress}
+    >
+      <Text variant="captionStrong" tone={isDue ? 'inverse' : 'ink'} numberOfLines={1}>
+        {name}
+      </Text>
+      {switchState && <Pill text={switchState} style={isOn ? styles.on : styles.off} />}
+      {count > 0 && <Pill text={`${count}`} style={styles.badge} />}
+    </Touchable>
+  );
+}
+
+function Pill({ text, style }: { text: string } & Pick<ViewProps, 'style'>) {
+  return (
+    <View style={[styles.pill, style]}>
+      <Text variant="fineStrong" tone="inverse" tabular>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: space.sm,
+    paddingHorizontal: space.lg,
+    paddingTop: space.sm,
+    backgroundColor: color.surface,
+  },
+  tab: {
+    flexGrow: 1,
+    flexBasis: '30%',
+    height: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.xs,
+    borderWidth: 1,
+    borderColor: color.line,
+    borderRadius: radius.md,
+  },
+  due: { borderColor: color.success, backgroundColor: color.success },
+  pill: {
+    minWidth: 18,
+    height: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: space.xs,
+    borderRadius: radius.pill,
+  },
+  on: { backgroundColor: color.success },
+  off: { backgroundColor: color.secondary },
+  badge: { position: 'absolute', top: -6, right: -4, backgroundColor: color.danger },
+});
