@@ -52,6 +52,19 @@ const bareParts = {
   message: 'Take it from `components/basics` or `components/overlays`: they carry the theme.',
 };
 
+// Types, Jest and Chromium accept these, so only a phone would show the crash.
+const notInHermes = (instead) => `Hermes lacks it. Use ${instead}.`;
+const hermesRules = {
+  'no-restricted-globals': ['error', { name: 'crypto', message: notInHermes('expo-crypto') }],
+  'no-restricted-properties': [
+    'error',
+    { property: 'toSorted', message: notInHermes('`[...list].sort()`') },
+    { object: 'Array', property: 'fromAsync', message: notInHermes('`Promise.all`') },
+    { object: 'globalThis', property: 'crypto', message: notInHermes('expo-crypto') },
+    { object: 'Date', property: 'parse', message: 'Use `readDate` of `foundation/time`.' },
+  ],
+};
+
 module.exports = defineConfig([
   globalIgnores(['.cache', '.expo', 'android', 'ios']),
   expo,
@@ -88,6 +101,7 @@ module.exports = defineConfig([
       ],
       'no-restricted-imports': ['error', { patterns: [farImports] }],
       'no-console': 'error',
+      ...hermesRules,
     },
   },
   {

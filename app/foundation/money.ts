@@ -3,6 +3,7 @@ import type { Amount } from './records/common';
 type ArrivedAmount = Amount | null | undefined;
 
 const LEADING_NUMBER = /^[-+]?(\d+\.?\d*|\.\d+)/;
+const FRACTIONAL_NUMBER = /^[\d,]*\.\d+(e-\d+)?/;
 
 /** Halves go away from zero, also those that binary fractions leave a hair short. */
 const roundCents = (cents: number) =>
@@ -26,17 +27,26 @@ export const toDollars = (amount: ArrivedAmount) => toCents(amount) / 100;
 export const sumCents = (amounts: readonly ArrivedAmount[]) =>
   amounts.reduce<number>((sum, amount) => sum + toCents(amount), 0);
 
-/** An amount as it came, with exactly one "$". Words such as "FREE" stay words. */
+/** A computed amount with two decimals and no "$". Fractions of a cent are rounded. */
+export const centsToText = (cents: number) => (roundCents(cents) / 100).toFixed(2);
+
+/**
+ * An amount for the screen: exactly one "$", and two decimals if it has a fraction. Thousands
+ * separators stay as they came, and words such as "FREE" stay words.
+ */
 export function showAmount(amount: ArrivedAmount): string {
   const text = String(amount ?? '')
     .replaceAll('$', '')
     .trim();
-  if (readCents(amount) === undefined) return typeof amount === 'string' ? text : '';
-  return text.startsWith('-') ? `-$${text.slice(1).trim()}` : `$${text}`;
-}
+  const cents = readCents(amount);
+  if (cents === undefined) return typeof amount === 'string' ? text : '';
 
-/** A computed amount with two decimals and no "$". Fractions of a cent are rounded. */
-export const centsToText = (cents: number) => (roundCents(cents) / 100).toFixed(2);
+  const figure = text.replace(/^[-+]\s*/, '').replace(FRACTIONAL_NUMBER, (number) => {
+    const rounded = centsToText(Math.abs(cents));
+    return number.includes(',') ? rounded.replace(/\B(?=(\d{3})+\.)/g, ',') : rounded;
+  });
+  return `${cents < 0 ? '-' : ''}$${figure}`;
+}
 
 /** A computed amount as the shopper sees it: "$1299.50". */
 export const formatCents = (cents: number) => showAmount(centsToText(cents));

@@ -30,7 +30,7 @@ test('shows every price above zero, in whatever form it came', async () => {
   await showRecommendations([slot(1, '$1,299.00'), slot(2, 0), slot(3, 12.5)]);
   expect(screen.getAllByText(/\$/).map(({ children }) => children.join(''))).toEqual([
     '$1,299.00',
-    '$12.5',
+    '$12.50',
   ]);
 });
 

@@ -3,7 +3,7 @@ import { asksHowToPay, singlePayLabel, stavioLabel, type FastBuyItem } from './f
 const order = { productId: '1', quantity: 1, isBuyAll: false };
 
 test.each<[FastBuyItem['price'], string]>([
-  [19.5, '1 Payment of $19.5'],
+  [19.5, '1 Payment of $19.50'],
   ['$1,299.00', '1 Payment of $1,299.00'],
   [undefined, '1 Payment of $'],
 ])('one payment of %p reads %p', (price, label) => {
@@ -11,7 +11,7 @@ test.each<[FastBuyItem['price'], string]>([
 });
 
 test.each<[FastBuyItem['stavio'], asks: boolean, label: string | undefined]>([
-  [{ count: 4, price: 17.5 }, true, '4 X $17.5'],
+  [{ count: 4, price: 17.5 }, true, '4 X $17.50'],
   [{ count: '5', price: '$1,259.80' }, true, '5 X $1,259.80'],
   [{ count: 3, price: 0 }, true, undefined],
   [{ count: 0, price: 17.5 }, false, undefined],

@@ -20,7 +20,7 @@ export const asksHowToPay = ({ stavio }: FastBuyItem) => Number(stavio?.count) >
 export const singlePayLabel = ({ price }: FastBuyItem) =>
   `1 Payment of ${showAmount(price) || '$'}`;
 
-/** "4 X $17.5", or nothing where the plan lacks a count or an amount. */
+/** "4 X $17.50", or nothing where the plan lacks a count or an amount. */
 export const stavioLabel = (item: FastBuyItem) =>
   asksHowToPay(item) && toCents(item.stavio?.price) > 0
     ? `${item.stavio?.count} X ${showAmount(item.stavio?.price)}`

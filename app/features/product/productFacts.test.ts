@@ -9,7 +9,7 @@ import {
 } from './productFacts';
 
 test.each([
-  [19.5, '$19.5', '19.5'],
+  [19.5, '$19.50', '19.50'],
   ['$1,299.00', '$1,299.00', '1,299.00'],
   [0, undefined, undefined],
   [-5, undefined, undefined],
@@ -22,7 +22,7 @@ test.each([
 
 test('only a clearance item has a was-price, with or without a current price', () => {
   const price = { current: 0, sale: { preSaleValue: 79.9 } };
-  expect(wasPriceOf({ price, isClearance: true })).toBe('79.9');
+  expect(wasPriceOf({ price, isClearance: true })).toBe('$79.90');
   expect(wasPriceOf({ price, isClearance: false })).toBeUndefined();
   expect(wasPriceOf({ price: { current: 5 }, isClearance: true })).toBeUndefined();
 });
@@ -38,7 +38,7 @@ test.each([
 });
 
 test.each([
-  [{ count: 4, price: 17.5 }, '4 X $17.5*'],
+  [{ count: 4, price: 17.5 }, '4 X $17.50*'],
   [{ count: 3, price: '$20.00', status: true }, '3 X $20.00*'],
   [{ count: 3, price: 20, status: false }, undefined],
   [{ count: 0, price: 20 }, undefined],

@@ -13,18 +13,16 @@ export type Priced = Loose<{
 
 export type Flagged = Loose<{ isClearance: boolean; badge: string }>;
 
-/** "$19.5", or nothing for an amount that is not above zero. */
+/** "$19.50", or nothing for an amount that is not above zero. */
 export const priceText = (amount?: Amount | null) =>
   toCents(amount) > 0 ? showAmount(amount) : undefined;
 
 /** The figure alone: its label ends in the "$". */
 export const retailValueOf = ({ price }: Priced) => priceText(price?.original)?.slice(1);
 
-/** As it came. Only a clearance item has one. */
-export function wasPriceOf({ price, isClearance }: Priced) {
-  const was = price?.sale?.preSaleValue;
-  return isClearance === true && toCents(was) > 0 ? String(was) : undefined;
-}
+/** Only a clearance item has one. */
+export const wasPriceOf = ({ price, isClearance }: Priced) =>
+  isClearance === true ? priceText(price?.sale?.preSaleValue) : undefined;
 
 /** Lists send the saving as a number, which a card shows as "35%". */
 export function listedSavingOf({ price }: Priced) {
@@ -38,7 +36,7 @@ export function detailedSavingOf({ price }: Priced) {
   return typeof text === 'string' && text !== '' ? text : undefined;
 }
 
-/** "4 X $17.5*" */
+/** "4 X $17.50*" */
 export function instalmentsText(stavio?: StavioInfo | null) {
   if (!stavio || !(stavio.count > 0) || stavio.status === false) return undefined;
   return `${stavio.count} X ${showAmount(stavio.price)}*`;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/basics/Card';
 import { Text } from '@/components/basics/Text';
 import { space } from '@/foundation/theme/tokens';
-import { dateText } from './feedbackFacts';
+import { showDate } from '@/foundation/time';
 
 interface FeedbackCardProps {
   author?: string;
@@ -14,7 +14,7 @@ interface FeedbackCardProps {
 
 /** A review or a question, under who wrote it and when. */
 export function FeedbackCard({ author, writtenAt, children }: FeedbackCardProps) {
-  const date = dateText(writtenAt);
+  const date = showDate(writtenAt);
   return (
     <Card role="article">
       {author || date ? (

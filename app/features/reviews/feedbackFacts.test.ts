@@ -1,5 +1,5 @@
 import { aReview } from '@/testing/reviews';
-import { averageText, dateText, photosOf } from './feedbackFacts';
+import { averageText, photosOf } from './feedbackFacts';
 
 it.each([
   [4.25, '4.3'],
@@ -8,15 +8,6 @@ it.each([
   [5, '5.0'],
 ])('shows an average of %p as %p', (average, text) => {
   expect(averageText(average)).toBe(text);
-});
-
-it.each([
-  [new Date(2026, 2, 5, 23, 59).toISOString(), 'Mar 05, 2026'],
-  ['last week', undefined],
-  ['', undefined],
-  [null, undefined],
-])('shows the date %p as %p', (isoText, text) => {
-  expect(dateText(isoText)).toBe(text);
 });
 
 it('gathers the photos in order, past reviews without any and empty entries', () => {

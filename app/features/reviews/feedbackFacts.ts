@@ -1,7 +1,4 @@
 /* What the pages say of reviews and questions. The service may leave out any field. */
-import { format } from 'date-fns/format';
-import { isValid } from 'date-fns/isValid';
-import { parseISO } from 'date-fns/parseISO';
 import type { YotPoAnswer, YotPoQuestion, YotPoReview } from '@/foundation/records/reviews';
 
 export const photosOf = (reviews: readonly YotPoReview[]) =>
@@ -13,9 +10,3 @@ export const shownAnswerOf = (question: YotPoQuestion): YotPoAnswer | undefined 
 
 /** One decimal, halves up. `toFixed` alone would turn 4.35 into 4.3. */
 export const averageText = (average: number) => (Math.round(average * 10) / 10).toFixed(1);
-
-/** "Mar 05, 2026" in the phone's time zone, or nothing for what is no date. */
-export function dateText(isoText?: string | null) {
-  const date = parseISO(isoText ?? '');
-  return isValid(date) ? format(date, 'MMM dd, yyyy') : undefined;
-}

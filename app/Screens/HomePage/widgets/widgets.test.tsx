@@ -96,7 +96,7 @@ describe('the cart preview', () => {
 
     expect(screen.getAllByText('$0')).toHaveLength(8);
     expect(screen.getByText('Total Items: 14')).toBeOnTheScreen();
-    expect(screen.getByText('Total: $1,025.5')).toBeOnTheScreen();
+    expect(screen.getByText('Total: $1,025.50')).toBeOnTheScreen();
     await fireEvent.press(button('View Cart'));
     expect(currentRoute().name).toBe('Cart');
     expect(customEvents('HOME_CART_VIEWITEMS_BUTTON_TAPPED')).toHaveLength(1);
