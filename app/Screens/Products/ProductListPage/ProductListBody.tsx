@@ -31,15 +31,14 @@ export function ProductListBody(props: ProductListBodyProps) {
   const { title, link, search, url } = params;
   const { push } = useNavigate();
   const list = useProductList(source, title);
-  const { shown } = list;
+  const { shown, entries } = list;
   const sheet = useSheet<'sort' | 'filter'>();
-  const page = (shown?.pages.length ?? 1) - 1;
+  const page = Math.max(list.pageCount - 1, 0);
   const hearts = useHearts({
-    answer: shown?.pages[0],
-    isReloading: list.loading !== undefined && list.loading !== 'endReached',
+    answer: list.firstResponse,
+    isReloading: list.loading !== undefined && list.loading !== 'more',
     login: { clickfromPLP: 'fromPLP', productPLPCatg: { link, page, title, search, url } },
   });
-  const entries = shown?.pages.flat() ?? [];
 
   function openProduct({ sku, name }: ProductListItem) {
     if (!sku || !name) return;
@@ -70,9 +69,9 @@ export function ProductListBody(props: ProductListBodyProps) {
     if (entries.length === 0) return <NoResults search={search} />;
     return (
       <EntryList
-        key={`${shown.edition} ${layout}`}
+        key={`${list.edition} ${layout}`}
         entries={entries}
-        total={shown.totalProduct}
+        total={list.total}
         layout={layout}
         isSaved={hearts.isSaved}
         onPressProduct={openProduct}
@@ -81,7 +80,7 @@ export function ProductListBody(props: ProductListBodyProps) {
         footer={
           <ListEnd
             isLoading={list.loading !== undefined}
-            onRetry={list.failed === 'endReached' ? list.loadMore : undefined}
+            onRetry={list.failed === 'more' ? list.loadMore : undefined}
           />
         }
       />
@@ -117,7 +116,7 @@ export function ProductListBody(props: ProductListBodyProps) {
           onClose={sheet.close}
         />
       )}
-      <PrimaryLoader visible={list.loading === 'sort' || list.loading === 'filter'} />
+      <PrimaryLoader visible={list.isApplyingChoice} />
     </>
   );
 }

@@ -2,18 +2,15 @@
 import type { ProductListPayload } from '@/foundation/payloads/catalogue';
 import { filterText, NO_FILTERS, type FiltersSelected } from './filterChoices';
 import type { ListSource } from './listSource';
-import type { Choices, ListRequest, ShownList } from './shownList';
+import type { Choices, ListQuery, ShownList } from './shownList';
 import type { ListName } from './webAddress';
 
 export type Trigger =
-  /** The page has opened, or is in front again. */
+  /** The page has opened, or is focused again. */
   | { on: 'focus' }
-  | { on: 'endReached' }
   | { on: 'sort'; sort: string }
   /** "Clear All" is a filter without choices. */
-  | { on: 'filter'; filters: FiltersSelected }
-  /** A page that is on show has to be loaded again. */
-  | { on: 'stalePage'; page: number };
+  | { on: 'filter'; filters: FiltersSelected };
 
 const RELEVANCE = 'relevance';
 
@@ -38,26 +35,16 @@ function orderAndFilter(source: ListSource, { sort, filters }: Choices) {
 }
 
 /** Nothing where the event needs no request. */
-export function requestFor(
+export function queryFor(
   trigger: Trigger,
   source: ListSource,
   shown: ShownList | undefined,
-): ListRequest | undefined {
+): ListQuery | undefined {
   const current = shown?.choices ?? NO_CHOICES;
 
-  function startOver(choices: Choices, name: ListName): ListRequest {
-    const payload = { page: 0, ...name, ...orderAndFilter(source, choices) };
-    return { payload, choices, replaces: 'list' };
-  }
-
-  function onePage(page: number): ListRequest {
-    const payload: ProductListPayload = {
-      page,
-      ...nameForPaging(source, shown),
-      filter: '',
-      ...orderAndFilter(source, current),
-    };
-    return { payload, choices: current, replaces: 'page' };
+  function startOver(choices: Choices, name: ListName): ListQuery {
+    const firstPage = { page: 0, ...name, ...orderAndFilter(source, choices) };
+    return { cause: trigger.on, firstPage, choices, category: shown?.category };
   }
 
   switch (trigger.on) {
@@ -74,11 +61,19 @@ export function requestFor(
       const filters = isOverruled ? NO_FILTERS : trigger.filters;
       return startOver({ ...current, filters }, nameOf(source, shown));
     }
-    case 'endReached':
-      return shown && shown.pages.length < shown.totalPages
-        ? onePage(shown.pages.length)
-        : undefined;
-    case 'stalePage':
-      return onePage(trigger.page);
   }
+}
+
+/** For a further page of the list that is shown, or one of its pages again. */
+export function pagePayload(
+  page: number,
+  source: ListSource,
+  shown: ShownList,
+): ProductListPayload {
+  return {
+    page,
+    ...nameForPaging(source, shown),
+    filter: '',
+    ...orderAndFilter(source, shown.choices),
+  };
 }

@@ -7,12 +7,12 @@ import { ProductListAPIAction, ProductListDataClearAction } from '@/state/action
 import { useAppDispatch } from '@/state/hooks';
 import { useOnSignOut } from '@/state/listening';
 import { useAuth } from '@/state/signInFlag';
-import { useRequest } from '@/state/useRequest';
-import { filtersInForce, NO_FILTERS, type FiltersSelected } from './filterChoices';
-import { requestFor, type Trigger } from './listQuery';
+import { usePagedList } from '@/state/usePagedList';
+import { filtersInForce, filterText, NO_FILTERS, type FiltersSelected } from './filterChoices';
+import { pagePayload, queryFor, type Trigger } from './listQuery';
 import { pageViewOf, reportViewedCategory } from './listReports';
 import type { ListSource } from './listSource';
-import { withAnswer, type ListRequest, type ShownList } from './shownList';
+import { shownListOf, type ListQuery } from './shownList';
 
 /** What the shopper has marked in the sheets and not applied yet. */
 interface Marks {
@@ -31,58 +31,55 @@ export function useProductList(source: ListSource, title?: string) {
   const endTrace = useScreenTrace(
     source.kind === 'search' ? 'ProductListSearchPage' : 'ProductListPage',
   );
-  const { send } = useRequest(ProductListAPIAction);
-  const [shown, setShown] = useState<ShownList>();
-  // Not `pending`, which can end a frame before the answer is in the list.
-  const [loading, setLoading] = useState<Trigger['on']>();
-  const [failed, setFailed] = useState<Trigger['on']>();
   const [marks, setMarks] = useState<Marks>({});
   const hasCustomersHearts = useRef(isLoggedIn);
 
-  function report({ on }: Trigger, { payload, replaces }: ListRequest) {
-    if (source.kind === 'address' && replaces === 'list' && payload.link) {
-      reportViewedCategory(payload.link);
-    }
-    if (on === 'endReached' || (on === 'focus' && source.kind === 'search')) {
+  const list = usePagedList(ProductListAPIAction, {
+    payloadOf: (page, query: ListQuery, first) =>
+      first ? pagePayload(page, source, shownListOf(query, first.data)) : query.firstPage,
+    pageOf: ({ data }) =>
+      data && {
+        entries: data.products,
+        total: data.totalProduct,
+        totalPages: data.totalPages ?? 0,
+      },
+    survivesSignOut: true,
+    onSuccess: () => endTrace(),
+    onFailure: () => endTrace(),
+  });
+  const shown = list.query && shownListOf(list.query, list.first?.data);
+
+  async function startOver(trigger: Trigger) {
+    const query = queryFor(trigger, source, shown);
+    if (!query || !isInFront()) return;
+
+    const loaded = list.load(query);
+    const { link } = query.firstPage;
+    if (source.kind === 'address' && link) reportViewedCategory(link);
+    if (source.kind === 'search' && trigger.on === 'focus') {
       void reportPageView(pageViewOf(source, title));
     }
+    await loaded;
+    setMarks({});
   }
 
-  /** Resolves true once the answer is in the list. */
-  async function load(trigger: Trigger) {
-    const request = requestFor(trigger, source, shown);
-    if (!request || !isInFront()) return false;
-
-    setLoading(trigger.on);
-    setFailed(undefined);
-    const sent = send(request.payload);
-    report(trigger, request);
-    const outcome = await sent;
-    if (outcome.kind === 'dropped') return false;
-
-    endTrace();
-    if (request.replaces === 'list') setMarks({});
-    setLoading(undefined);
-    if (outcome.kind === 'failure') {
-      setFailed(trigger.on);
-      return false;
-    }
-
-    setShown((current) => withAnswer(current, request, outcome.result.data));
-    return true;
+  function loadMore() {
+    if (list.loading || !list.hasMore || !isInFront()) return;
+    void list.loadMore();
+    void reportPageView(pageViewOf(source, title));
   }
 
   /** After a sign-in the pages are loaded again one by one, so that the place is kept. */
-  async function fetchHearts(pageCount: number) {
-    for (let page = 0; page < pageCount; page++) {
-      if (!(await load({ on: 'stalePage', page }))) return;
+  async function fetchHearts() {
+    for (let page = 0; page < list.pageCount; page++) {
+      if (!isInFront() || !(await list.reloadPage(page))) return;
     }
     hasCustomersHearts.current = true;
   }
 
   const onFocus = useEffectEvent(() => {
     const lacksHearts = source.kind === 'category' && isLoggedIn && !hasCustomersHearts.current;
-    void (shown && lacksHearts ? fetchHearts(shown.pages.length) : load({ on: 'focus' }));
+    void (shown && lacksHearts ? fetchHearts() : startOver({ on: 'focus' }));
   });
   // Not the focus event: it can come before the render that brings a list's new parameters.
   useEffect(() => {
@@ -101,19 +98,26 @@ export function useProductList(source: ListSource, title?: string) {
 
   return {
     shown,
-    loading,
-    failed,
-    retry: () => void load({ on: 'focus' }),
-    loadMore: () => void (loading || load({ on: 'endReached' })),
+    entries: list.entries,
+    total: list.total,
+    pageCount: list.pageCount,
+    firstResponse: list.first,
+    /** Changes when the shopper's place in the list is lost, and it has to start from the top. */
+    edition: shown && `${list.edition} ${shown.choices.sort} ${filterText(shown.choices.filters)}`,
+    loading: list.loading?.kind,
+    isApplyingChoice: list.loading?.kind === 'list' && list.loading.query.cause !== 'focus',
+    failed: list.failed?.kind,
+    retry: () => void startOver({ on: 'focus' }),
+    loadMore,
 
     markedSort: marks.sort,
     markSort: (sort: number) => setMarks({ ...marks, sort }),
-    sortBy: (sort: string) => void load({ on: 'sort', sort }),
+    sortBy: (sort: string) => void startOver({ on: 'sort', sort }),
 
     filtersSelected:
       marks.filters ?? filtersInForce(shown?.choices.filters ?? NO_FILTERS, shown?.groups ?? []),
     setFiltersSelected: (filters: FiltersSelected) => setMarks({ ...marks, filters }),
-    filterBy: (filters: FiltersSelected) => void load({ on: 'filter', filters }),
+    filterBy: (filters: FiltersSelected) => void startOver({ on: 'filter', filters }),
   };
 }
 

@@ -3,60 +3,68 @@ import type { ReviewScreenParams } from '@/foundation/navigation/params/catalogu
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { ReviewBottomline } from '@/foundation/records/reviews';
 import { YotPoReviewListAction } from '@/state/actions/reviews';
-import { useRequest } from '@/state/useRequest';
-import {
-  nextRequest,
-  NO_CHOICES,
-  NO_REVIEWS,
-  startingOver,
-  withPage,
-  type ReviewChoices,
-  type ShownReviews,
-} from './shownReviews';
+import { usePagedList } from '@/state/usePagedList';
+
+interface ReviewChoices {
+  /** "<field>:<direction>", or empty for the service's own order. */
+  sort: string;
+  /** Numbers of stars, or empty for all. */
+  filter: number[];
+}
+
+const NO_CHOICES: ReviewChoices = { sort: '', filter: [] };
 
 export type ReviewList = ReturnType<typeof useReviewList>;
 
 /** One product's reviews, page by page, in the order and with the stars that were chosen. */
-export function useReviewList({ sku, reviews }: ReviewScreenParams['ProductReviewRating']) {
-  const hasNone = !sku || reviews?.length === 0;
-  const [shown, setShown] = useState(hasNone ? NO_REVIEWS : startingOver(NO_CHOICES));
+export function useReviewList(params: ReviewScreenParams['ProductReviewRating']) {
+  const sku = params.sku ?? '';
+  const [choices, setChoices] = useState(NO_CHOICES);
   const [bottomline, setBottomline] = useState<ReviewBottomline>();
 
-  const { send, pending, failure } = useRequest(YotPoReviewListAction, {
-    onSuccess: ({ payload, result }) => {
-      setShown((now) => withPage(now, payload.page ?? 1, result));
-      setBottomline((known) => result?.bottomline ?? known);
-    },
+  const list = usePagedList(YotPoReviewListAction, {
+    payloadOf: (page, { sort, filter }: ReviewChoices) => ({
+      sku,
+      page: page + 1,
+      ...(sort && { sort }),
+      ...(filter.length > 0 && { filter }),
+    }),
+    pageOf: (result) => ({ entries: result?.reviews, total: result?.pagination?.total }),
+    keyOf: ({ id }) => id,
+    survivesSignOut: true,
+    onSuccess: ({ result }) => setBottomline((known) => result?.bottomline ?? known),
   });
 
-  function askForNextPage(of: ShownReviews) {
-    const request = sku && nextRequest(sku, of);
-    if (request) void send(request);
-  }
+  const hasFailed = list.failed !== undefined;
+  const isKnownEmpty = !sku || (params.reviews?.length === 0 && !list.loading && !hasFailed);
+  const awaitsFirstPage = !list.isLoaded && !isKnownEmpty;
 
   function loadMore() {
-    if (!pending) askForNextPage(shown);
+    if (!awaitsFirstPage) void list.loadMore();
+    else if (!list.loading) void list.load(choices);
   }
 
-  function choose(choices: Partial<ReviewChoices>) {
+  function choose(change: Partial<ReviewChoices>) {
     if (!sku) return;
-    const emptied = startingOver({ ...shown, ...choices });
-    setShown(emptied);
-    askForNextPage(emptied);
+    const chosen = { ...choices, ...change };
+    setChoices(chosen);
+    list.reset();
+    void list.load(chosen);
   }
 
   useOnFocus(loadMore);
 
-  const hasFailed = failure !== undefined;
   return {
-    ...shown,
+    ...choices,
+    reviews: list.entries,
+    total: list.total,
     bottomline,
-    isOpening: shown.nextPage === 1 && !bottomline && !hasFailed,
-    hasMore: shown.nextPage !== undefined,
+    isOpening: awaitsFirstPage && !bottomline && !hasFailed,
+    hasMore: awaitsFirstPage || list.hasMore,
     hasFailed,
     loadMore,
     sortBy: (sort: string) => {
-      if (sort !== shown.sort) choose({ sort });
+      if (sort !== choices.sort) choose({ sort });
     },
     filterBy: (filter: number[]) => choose({ filter }),
     resetChoices: () => choose(NO_CHOICES),
