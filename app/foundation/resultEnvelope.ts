@@ -51,6 +51,8 @@ export interface RejectedEnvelope {
   /** Which of these it is depends on the code and the verb. */
   error:
     string | HttpResponse<FailureBody | undefined> | FailureBody | TransportFailure | undefined;
+  /** Purchases only: the back end may have taken the money all the same. */
+  isInDoubt?: true;
 }
 
 export type ResultEnvelope<Body = unknown> = ResolvedEnvelope<Body> | RejectedEnvelope;

@@ -18,8 +18,15 @@ export interface Failure<F extends Family> extends Rejection {
   message?: string;
 }
 
-/** Ignored, replaced or cut off: there is nothing to act on and nothing to say. */
-export const dropped = { kind: 'dropped' } as const;
+/** Ignored, replaced or cut off by a sign-out: there is nothing to act on and nothing to show. */
+export interface Dropped {
+  kind: 'dropped';
+  /** It was never sent, because its lane was taken. */
+  wasIgnored?: true;
+}
+
+export const dropped: Dropped = { kind: 'dropped' };
+export const ignored: Dropped = { kind: 'dropped', wasIgnored: true };
 
 /** How a request ended for whoever asked. */
-export type Outcome<F extends Family> = Success<F> | Failure<F> | typeof dropped;
+export type Outcome<F extends Family> = Success<F> | Failure<F> | Dropped;

@@ -4,6 +4,7 @@ import { refuse } from '../core/refusal.ts';
 import { isCustomer, type Customer, type Shopper } from '../model/customers.ts';
 import { sessionOf, type Session } from '../model/sessions.ts';
 import type { ShopState } from '../model/state.ts';
+import { idempotent } from './idempotency.ts';
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 type Route = `${Method} /${string}`;
@@ -76,12 +77,13 @@ export function createRouter(api: FastifyInstance, shop: ShopState) {
   }
 
   function anyone(route: Route, handle: (call: Call) => Answer, leniency: Leniency = {}) {
+    const respond = idempotent(route, handle);
     plain(route, (call, reply) => {
       if (!leniency.withoutApiKey && call.headers['x-api-key'] !== shop.settings.apiKey) {
         refuse('The API key is missing or wrong.', 403);
       }
       reply.header('cache-control', 'no-store');
-      return envelope(handle(call), reply.request.id);
+      return envelope(respond(call), reply.request.id);
     });
   }
 

@@ -84,3 +84,20 @@ it('moves an order to the door, with tracking from the warehouse on', async () =
   expect(steps).toEqual(['Payment Taken 0', 'Invoiced 0', 'Manifested 1', 'OOD 2', 'DLVD 3']);
   expect(() => shop.control.advanceOrder({ orderNumber })).toThrow('goes no further');
 });
+
+it('gives a repeated request id its first response, and orders nothing more', async () => {
+  const { authToken } = shop.control.signIn({ customer: 'complete' });
+  const send = (id: string) =>
+    shop.api.inject({
+      method: 'POST',
+      url: '/api/v1/placeorder/fastbuy',
+      headers: { 'x-api-key': shop.state.settings.apiKey, authToken, 'x-request-id': id },
+      payload: { productId: sku, quantity: 1, isBuyAll: false, isStavio: false },
+    });
+
+  const first = await send('a');
+  expect((await send('a')).body).toBe(first.body);
+  expect(shop.control.newOrders()).toHaveLength(1);
+  await send('b');
+  expect(shop.control.newOrders()).toHaveLength(2);
+});

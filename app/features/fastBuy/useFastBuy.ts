@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useLatest } from '@/foundation/hooks/useLatest';
-import { showSnackbar } from '@/foundation/messages/messages';
 import type { OrderConfirmationParams } from '@/foundation/navigation/params/checkout';
 import type { FastBuyParams } from '@/foundation/navigation/params/purchaseSettings';
 import type { LoginParams } from '@/foundation/navigation/params/signIn';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { useDeviceFingerprint } from '@/platform/useDeviceFingerprint';
-import type { LiveTVProductActions } from '@/state/actions/liveTv';
+import { LiveTVProductActions } from '@/state/actions/liveTv';
 import {
   FastBuyPlaceOrderAction,
   FastBuyPlaceOrderClearAction,
@@ -17,13 +17,8 @@ import {
 import { useAppDispatch } from '@/state/hooks';
 import { useOnSignOut } from '@/state/listening';
 import { useAuth } from '@/state/signInFlag';
-import {
-  asksHowToPay,
-  placedMessage,
-  readOrderOutcome,
-  type FastBuyItem,
-  type PaymentChoice,
-} from './fastBuyRules';
+import { isPurchasing, showPurchaseMessage, usePurchase } from '@/state/usePurchase';
+import { asksHowToPay, placedMessage, type FastBuyItem, type PaymentChoice } from './fastBuyRules';
 
 const productActions = {
   FastBuyStatusGetAction,
@@ -31,6 +26,9 @@ const productActions = {
   FastBuyPlaceOrderAction,
   FastBuyPlaceOrderClearAction,
 };
+
+const orderActions = [FastBuyPlaceOrderAction, LiveTVProductActions.FastBuyPlaceOrderAction];
+type OrderFamily = (typeof orderActions)[number]['family'];
 
 /** The parameters of the pages that a Fast Buy can lead to. */
 interface FastBuyOptions {
@@ -49,17 +47,15 @@ interface Attempt {
 
 export type FastBuy = ReturnType<typeof useFastBuy>;
 
-const tell = (text: string) => showSnackbar(text, { length: 'long', maxLines: 8 });
-
 /**
  * Buys with the customer's default address and card; `FastBuySheets` draws what it needs.
  * One tap is at most one order. Leaving the screen cancels it until it is sent; once it is sent,
- * the shopper hears how it ended, wherever they are by then.
+ * the shopper sees how it ended, wherever they are by then.
  */
 export function useFastBuy(options: FastBuyOptions) {
   const { confirmation, login, settings, actions = productActions } = options;
-  // Not `useRequest`: that falls silent when its screen closes, and the money is spent all the same.
   const dispatch = useAppDispatch();
+  const purchase = usePurchase<OrderFamily>(actions.FastBuyPlaceOrderAction);
   const { navigate, isInFront } = useNavigate();
   const { isLoggedIn } = useAuth();
   const fingerprint = useLatest(useDeviceFingerprint());
@@ -95,6 +91,7 @@ export function useFastBuy(options: FastBuyOptions) {
   async function buy(item: FastBuyItem) {
     if (running.current || !isInFront()) return;
     if (!isLoggedIn) return navigate('Login', login);
+    if (isPurchasing(...orderActions)) return showPurchaseMessage(AlertMessage.PurchaseUnderWay);
 
     const checking: Attempt = { stage: 'checking', item };
     enter(checking);
@@ -113,21 +110,18 @@ export function useFastBuy(options: FastBuyOptions) {
 
   async function placeOrder(item: FastBuyItem, choice: PaymentChoice) {
     enter({ stage: 'ordering', item });
-    const outcome = await dispatch(
-      actions.FastBuyPlaceOrderAction({
-        ...item.order,
-        signifydFingerprint: fingerprint.current,
-        isStavio: choice === 'stavio',
-      }),
-    );
+    const outcome = await purchase.send({
+      ...item.order,
+      signifydFingerprint: fingerprint.current,
+      isStavio: choice === 'stavio',
+    });
     dispatch(actions.FastBuyPlaceOrderClearAction());
     end();
 
-    const { order, problem } = readOrderOutcome(outcome);
-    if (problem) tell(problem);
-    if (!order) return;
+    if (outcome.kind !== 'placed') return;
+    const order = outcome.result.data;
     if (isOnShow.current && isInFront()) navigate('OrderConfirmation', { ...confirmation, order });
-    else tell(placedMessage(order));
+    else showPurchaseMessage(placedMessage(order));
   }
 
   return { buy: (item: FastBuyItem) => void buy(item), attempt, pay, cancel, settings };

@@ -17,6 +17,7 @@ export const AlertMessage = {
     'Our apologies, but something went away while trying to complete your request. Please try again shortly.',
   OrderUnconfirmed:
     "We couldn't confirm this order. Please check your orders before you try again.",
+  PurchaseUnderWay: 'Your previous purchase is still being processed. Please wait a moment.',
   TechnicalError: "We're sorry, but there's been a technical problem. Please try again later.",
   GiftCardNumberOrCodeEmpty: 'Please enter gift card number or code',
   GiftCardPinEmpty: 'Please enter gift card pin',

@@ -271,9 +271,9 @@ describe('time limits', () => {
     await jest.advanceTimersByTimeAsync(seconds * 1000 - 1);
     expect(settled).not.toHaveBeenCalled();
     await jest.advanceTimersByTimeAsync(1);
-    const words = seconds === 120 ? 'check your orders' : 'timed out';
-    expect(settled).toHaveBeenCalledWith(
-      rejects(code, { message: expect.stringContaining(words) }),
-    );
+    const { rejected } = rejects(code, { message: expect.stringContaining('timed out') });
+    expect(settled).toHaveBeenCalledWith({
+      rejected: { ...rejected, isInDoubt: seconds === 120 || undefined },
+    });
   });
 });

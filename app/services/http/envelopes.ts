@@ -6,7 +6,8 @@ import {
   type ResultStatus,
   type TransportFailure,
 } from '@/foundation/resultEnvelope';
-import { fieldsOf, type Reply } from './httpClient';
+import type { Reply } from './httpClient';
+import { fieldsOf } from './responseBody';
 
 /** How one service's replies become result codes. */
 export interface CodeTable {

@@ -1,13 +1,12 @@
 import axios, { isAxiosError } from 'axios';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
-import type { FailureBody, HttpResponse, TransportFailure } from '@/foundation/resultEnvelope';
+import type { HttpResponse, TransportFailure } from '@/foundation/resultEnvelope';
 import { forbiddenHeaders } from './forbiddenHeaders';
+import { fieldsOf, withoutNullEntries } from './responseBody';
 
 const TIME_LIMIT_MS = 30_000;
 // Giving up early would call a placed order failed and invite a second one.
 const PURCHASE_TIME_LIMIT_MS = 120_000;
-
-const GATEWAY_TIMEOUT = 504;
 
 export type Verb = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
@@ -22,6 +21,8 @@ export interface HttpRequest {
   headers?: HeaderSet;
   /** It takes the shopper's money, so it must not happen twice or in another's name. */
   isPurchase?: boolean;
+  /** A 200 without any body counts as a success too. */
+  allowsEmptyBody?: boolean;
 }
 
 /**
@@ -32,11 +33,14 @@ export type Reply =
   | { response: HttpResponse; failure?: undefined }
   | { response?: undefined; failure: TransportFailure };
 
+/** Such a 200 comes from a Wi-Fi login page or a proxy, so it counts as no response at all. */
+const NOT_JSON: Reply = { failure: { message: AlertMessage.ServiceOff } };
+
 /** Never rejects. */
 export type HttpClient = (request: HttpRequest) => Promise<Reply>;
 
 export function httpClient(baseURL: string, fixedHeaders: HeaderSet = {}): HttpClient {
-  return async ({ verb, path, body, headers, isPurchase }) => {
+  return async ({ verb, path, body, headers, isPurchase, allowsEmptyBody }) => {
     try {
       const { status, data } = await axios.request<unknown>({
         baseURL,
@@ -47,30 +51,20 @@ export function httpClient(baseURL: string, fixedHeaders: HeaderSet = {}): HttpC
         timeout: isPurchase ? PURCHASE_TIME_LIMIT_MS : TIME_LIMIT_MS,
         timeoutErrorMessage: 'The request timed out. Please try again.',
       });
-      return { response: { status, data } };
+      const isReadable = fieldsOf(data) || (allowsEmptyBody && data === '');
+      if (status === 200 && !isReadable) return NOT_JSON;
+      return { response: { status, data: withoutNullEntries(data) } };
     } catch (error) {
-      const failure = failureOf(error);
-      // Without an answer the order may well have been placed.
-      const isInDoubt = isPurchase && isUnanswered(failure);
-      return {
-        failure: isInDoubt ? { ...failure, message: AlertMessage.OrderUnconfirmed } : failure,
-      };
+      return { failure: failureOf(error) };
     }
   };
 }
-
-/** The body as a record; an empty one, or a proxy's HTML page, has no fields to read. */
-export const fieldsOf = (body: unknown): FailureBody | undefined =>
-  typeof body === 'object' && body !== null ? body : undefined;
 
 function sendable(headers: HeaderSet) {
   const isSendable = (header: [string, HeaderSet[string]]): header is [string, string] =>
     Boolean(header[1]) && !forbiddenHeaders.includes(header[0].toLowerCase());
   return Object.fromEntries(Object.entries(headers).filter(isSendable));
 }
-
-const isUnanswered = ({ response }: TransportFailure) =>
-  !response || response.status === GATEWAY_TIMEOUT;
 
 function failureOf(error: unknown): TransportFailure {
   const message = error instanceof Error ? error.message : String(error);

@@ -51,10 +51,16 @@ const partnerMethod = (client: HttpClient, codes: CodeTable) => ({
     settle<Body>(await client({ verb: 'DELETE', path }), codes),
 });
 
-export const DYMethod = partnerMethod(dyClient, commonCodes);
+/** These services may acknowledge a vote, a review or an event with an empty 200. */
+const withBareAcknowledgements =
+  (client: HttpClient): HttpClient =>
+  (request) =>
+    client({ ...request, allowsEmptyBody: request.verb !== 'GET' });
+
+export const DYMethod = partnerMethod(withBareAcknowledgements(dyClient), commonCodes);
 export const AddressValidationMethod = partnerMethod(
   addressValidationClient,
   addressValidationCodes,
 );
-export const TurnToMethod = partnerMethod(turnToClient, reviewCodes);
-export const YotPoMethod = partnerMethod(yotPoClient, reviewCodes);
+export const TurnToMethod = partnerMethod(withBareAcknowledgements(turnToClient), reviewCodes);
+export const YotPoMethod = partnerMethod(withBareAcknowledgements(yotPoClient), reviewCodes);

@@ -1,4 +1,5 @@
 import type { ReviewServiceError } from '@/foundation/records/reviews';
+import { messageOf } from '@/foundation/refusal';
 import type { FailureBody, HttpResponse, TransportFailure } from '@/foundation/resultEnvelope';
 import type { Rejection } from '@/state/actionRecords';
 
@@ -32,7 +33,7 @@ function textOfReviewService(rejection: Rejection) {
 
 export const serverMessage = (rejection: Rejection) =>
   plainText(rejection) ??
-  textOf(responseBody(rejection)?.message) ??
-  textInTransportFailure(rejection) ??
+  messageOf(responseBody(rejection)) ??
+  messageOf(formsOf(rejection).response?.data) ??
   textOfReviewService(rejection) ??
   textInBareBody(rejection);

@@ -69,28 +69,58 @@ describe('the latest request wins', () => {
   });
 });
 
-describe('a purchase', () => {
+describe('a request that must not happen twice', () => {
   it.each<[Family, Family]>([
     ['API_CART_PLACE_ORDER', 'API_CART_PLACE_ORDER'],
     ['API_AUCTION_CART_PLACE_ORDER', 'API_AUCTION_CART_PLACE_ORDER'],
     ['API_FAST_BUY_PLACE_ORDER', 'API_FAST_BUY_PLACE_ORDER'],
     ['API_LIVETV_FASTBUY_PLACEORDER', 'API_LIVETV_FASTBUY_PLACEORDER'],
     ['ZA_BUY_NOW_METHOD', 'ZA_BUY_NOW_METHOD'],
+    ['API_FAST_BUY_PLACE_ORDER', 'API_LIVETV_FASTBUY_PLACEORDER'],
+    ['REDEEM_GIFT_CARD_METHOD', 'REDEEM_GIFT_CARD_METHOD'],
+    ['CANCEL_ORDER_DATA', 'CANCEL_ORDER_DATA'],
+    ['ADD_PAYMENT_CARD', 'ADD_PAYMENT_CARD'],
+    ['ADD_NEW_ADDRESS', 'ADD_NEW_ADDRESS'],
+    ['OTP_VERIFY_METHOD', 'OTP_VERIFY_METHOD'],
     ['PAY_NOW_EMI', 'PAY_ALL_EMI'],
     ['PAY_ALL_EMI', 'PAY_NOW_EMI'],
   ])('%s under way ignores %s, and only for that long', async (first, second) => {
     const { store, shop, types } = await start();
+    const body = { cardInfo: { cardNumber: '4111' }, address1: '1 Main St' };
     shop.answerCall({ path: '*' });
 
     const outcomes = await Promise.all(
-      [first, second].map((family) => store.dispatch(loadOf(family, {}))),
+      [first, second].map((family) => store.dispatch(loadOf(family, body))),
     );
 
     expect(outcomes.map(({ kind }) => kind)).toEqual(['success', 'dropped']);
     expect(shop.receivedCalls()).toHaveLength(1);
-    expect(types()).toEqual([typeOf(first, 'LOAD'), typeOf(first, 'SUCCESS')]);
-    expect(await store.dispatch(loadOf(second, {}))).toMatchObject({ kind: 'success' });
+    expect(types().slice(0, 2)).toEqual([typeOf(first, 'LOAD'), typeOf(first, 'SUCCESS')]);
+    expect(await store.dispatch(loadOf(second, body))).toMatchObject({ kind: 'success' });
   });
+});
+
+it('sends changes to the cart one by one, and reports each outcome', async () => {
+  const { store, shop, callReceived } = await start();
+  const UPDATE = { path: '/api/v1/cart/update' };
+  const changes: Family[] = [
+    'API_CART_UPDATE',
+    'API_CART_UPDATE',
+    'API_CART_REMOVE_PRODUCT',
+    'API_MOVE_CART_FROM_SAVE_FOR_LATER',
+    'API_MOVE_WISHLIST_FROM_SAVE_FOR_LATER',
+  ];
+  shop.answerCall({ path: '*' });
+  shop.failCall({ ...UPDATE, status: 400, times: 1 });
+  shop.holdCall(UPDATE);
+
+  const outcomes = Promise.all(changes.map((family) => store.dispatch(loadOf(family, {}))));
+  await callReceived(UPDATE);
+  expect(shop.receivedCalls()).toHaveLength(1);
+  shop.releaseCalls();
+
+  const [first, ...others] = (await outcomes).map(({ kind }) => kind);
+  expect([first, others]).toEqual(['failure', Array(4).fill('success')]);
 });
 
 it.each<Family>(['API_DELETE_ACCOUNT', 'PAY_NOW_EMI', 'PAY_ALL_EMI'])(

@@ -1,7 +1,7 @@
 import { isAction, type Middleware } from '@reduxjs/toolkit';
 import type { LoadAction } from '@/state/actionRecords';
 import { APIContants, families, typeOf, type Family } from '@/state/actionTypes';
-import { dropped, type Outcome } from '@/state/outcome';
+import { dropped, ignored, type Outcome } from '@/state/outcome';
 import type { AppDispatch, RequestDispatch } from '@/state/storeTypes';
 import { sendRequest, lacksPayload, outcomeOf, publish, type Completion, type Job } from './work';
 import type { Concurrency, Row, Workers } from './worker';
@@ -11,7 +11,7 @@ interface Run extends Job {
   lane: string;
   concurrency: Concurrency;
   /** A replaced run no longer holds its lane, and its answer reaches only its own screen. */
-  stage: 'waiting' | 'sending' | 'storing' | 'replaced';
+  stage: 'waiting' | 'sending' | 'storing' | 'replaced' | 'abandoned';
   /** How often it has been sent. Only the last answer counts. */
   attempts: number;
   outcome: Promise<Outcome<Family>>;
@@ -46,7 +46,7 @@ function createLanes(dispatch: AppDispatch, reduce: (action: unknown) => unknown
   const runs = new Set<Run>();
   const inLane = (lane: string) => [...runs].filter((run) => run.lane === lane);
   const holderOf = (lane: string) =>
-    inLane(lane).find(({ stage }) => stage === 'sending' || stage === 'storing');
+    inLane(lane).find(({ stage }) => stage !== 'waiting' && stage !== 'replaced');
 
   function close(run: Run, outcome: Outcome<Family>) {
     runs.delete(run);
@@ -55,7 +55,7 @@ function createLanes(dispatch: AppDispatch, reduce: (action: unknown) => unknown
 
   function admit(run: Run) {
     const holder = holderOf(run.lane);
-    if (holder && run.concurrency === 'ignore') return close(run, dropped);
+    if (holder && run.concurrency === 'ignore') return close(run, ignored);
     if (lacksPayload(run)) return failUnsent(run);
 
     // Its screen has asked again, so an older answer would only overwrite the newer one.
@@ -101,6 +101,7 @@ function createLanes(dispatch: AppDispatch, reduce: (action: unknown) => unknown
     const attempt = ++run.attempts;
     const completion = await sendRequest(run);
     if (!runs.has(run) || run.stage === 'waiting' || attempt !== run.attempts) return;
+    if (run.stage === 'abandoned') return void runs.delete(run);
     if (run.stage === 'replaced') return close(run, outcomeOf(run, completion));
 
     if (completion.phase === 'SUCCESS' && run.worker.stores) {
@@ -121,13 +122,20 @@ function createLanes(dispatch: AppDispatch, reduce: (action: unknown) => unknown
     startNext(run.lane);
   }
 
+  function cutOff(run: Run) {
+    if (run.concurrency !== 'ignore' || run.stage === 'storing') return close(run, dropped);
+    // It keeps its lane until the call settles, or a second order could leave beside the first.
+    run.stage = 'abandoned';
+    run.settle(dropped);
+  }
+
   /** No answer to the former customer reaches the store, and only catalogue reads are repeated. */
   function signOut(action: unknown) {
     const affected = [...runs].filter(({ worker }) => worker.atSignOut !== 'continue');
     const repeated = affected.filter(
       ({ worker, stage }) => worker.atSignOut === 'resend' && stage !== 'waiting',
     );
-    affected.filter((run) => !repeated.includes(run)).forEach((run) => close(run, dropped));
+    affected.filter((run) => !repeated.includes(run)).forEach(cutOff);
 
     const reduced = reduce(action);
     for (const run of repeated.filter((each) => runs.has(each))) {

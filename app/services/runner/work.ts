@@ -54,14 +54,9 @@ export function outcomeOf<F extends Family>(
     case 'FAIL':
       return { kind: 'failure', payload, status: completion.envelope?.status };
     case 'ERROR': {
-      const { status, error } = completion.rejection;
-      return {
-        kind: 'failure',
-        payload,
-        status,
-        error,
-        message: serverMessage(completion.rejection),
-      };
+      const { status, error, isInDoubt } = completion.rejection;
+      const message = serverMessage(completion.rejection);
+      return { kind: 'failure', payload, status, error, isInDoubt, message };
     }
   }
 }

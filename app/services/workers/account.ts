@@ -6,6 +6,7 @@ import { OtpVerifyClearAPIAction } from '@/state/actions/account';
 import { APIService } from '../api/APIService';
 import { rawToast, snackbar } from '../runner/notices';
 import type { Workers } from '../runner/worker';
+import { neverTwice } from './traits';
 
 function toastRefusal({ result }: { result: ApiResponse }) {
   const refusal = refusalOf(result);
@@ -53,6 +54,7 @@ export const accountWorkers = {
   OTP_REQUEST_METHOD: { request: APIService.otpRequestMFA, notify: snackbar },
   OTP_REQUEST_METHOD_RESEND: { request: APIService.otpRequestMFA, notify: snackbar },
   OTP_VERIFY_METHOD: {
+    ...neverTwice,
     request: APIService.otpVerifyMFA,
     notify: snackbar,
     clearsAfterwards: OtpVerifyClearAPIAction,

@@ -1,10 +1,12 @@
 import { APIService } from '../api/APIService';
 import { snackbar } from '../runner/notices';
 import type { Workers } from '../runner/worker';
+import { neverTwice } from './traits';
 
 export const addressWorkers = {
   API_ADDRESS: { request: APIService.addressListAPI, failureEvent: 'address_list_failed' },
   ADD_NEW_ADDRESS: {
+    ...neverTwice,
     request: APIService.addNewAddress,
     failureEvent: 'add_address_failed',
     notify: snackbar,

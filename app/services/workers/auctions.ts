@@ -7,7 +7,7 @@ import { APIService } from '../api/APIService';
 import { silent, snackbar } from '../runner/notices';
 import type { Workers } from '../runner/worker';
 import { reportViewedItem } from './followUps';
-import { catalogue, neverTwice } from './traits';
+import { catalogue, purchase } from './traits';
 
 /** A refused bid is answered with HTTP 200 too. */
 function reportIfAccepted(outcome: BidOutcome, method: 'bid' | 'max_bid', amount: Amount) {
@@ -52,12 +52,7 @@ export const auctionWorkers = {
       ({ result, payload }) => reportIfAccepted(result.data, 'max_bid', payload.maxBidAmount),
     ],
   },
-  ZA_BUY_NOW_METHOD: {
-    ...auction,
-    ...neverTwice,
-    request: APIService.ZABuyItNowAPI,
-    notify: silent,
-  },
+  ZA_BUY_NOW_METHOD: { ...auction, ...purchase, request: APIService.ZABuyItNowAPI },
 
   ZA_WATCHLIST_METHOD: { ...auction, request: APIService.ZAWatchlistAPI },
   ZA_FAVOURITES_PRODUCT_LIST_METHOD: { ...auction, request: APIService.ZAFavouritesProductListAPI },

@@ -38,6 +38,12 @@ const reloadSavedForLater: Step<Family> = ({ dispatch }) =>
   dispatch(CartGetSaveForLaterAPIAction());
 
 const cartCall = { failureEvent: 'cart_failed', notify: snackbar } as const;
+/** Changes to the lines go out one by one, so that no refusal is hidden by a later change. */
+const lineChange = {
+  ...cartCall,
+  sharesLaneWith: 'API_CART_UPDATE',
+  concurrency: () => 'queue' as const,
+} as const;
 const storeCredit = {
   request: APIService.cartStoreCreditAPI,
   failureEvent: 'store_credit_cart_failed',
@@ -46,9 +52,9 @@ const storeCredit = {
 
 export const cartWorkers = {
   API_CART: { ...cartCall, request: APIService.cartAPI, after: [syncCart] },
-  API_CART_UPDATE: { ...cartCall, request: APIService.cartUpdateAPI },
+  API_CART_UPDATE: { ...lineChange, request: APIService.cartUpdateAPI },
   API_CART_REMOVE_PRODUCT: {
-    ...cartCall,
+    ...lineChange,
     request: APIService.cartRemoveProductAPI,
     before: [reportRemoval, reloadSavedForLater, personaliseRemoval],
     after: [reloadBadges],
@@ -73,12 +79,12 @@ export const cartWorkers = {
 
   API_CART_SAVE_FOR_LATER: { request: APIService.cartGetSaveForLaterAPI, notify: silent },
   API_MOVE_CART_FROM_SAVE_FOR_LATER: {
-    ...cartCall,
+    ...lineChange,
     request: APIService.cartMoveToCartFromSaveForLaterAPI,
     before: [reloadSavedForLater],
   },
   API_MOVE_WISHLIST_FROM_SAVE_FOR_LATER: {
-    ...cartCall,
+    ...lineChange,
     request: APIService.cartMoveToWishlistFromSaveForLaterAPI,
     before: [reloadSavedForLater],
   },

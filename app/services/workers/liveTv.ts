@@ -1,5 +1,5 @@
 import { APIService } from '../api/APIService';
-import { silent, snackbar } from '../runner/notices';
+import { snackbar } from '../runner/notices';
 import type { Workers } from '../runner/worker';
 import { reloadBadges, reportAddedToCart } from './followUps';
 import { catalogue, placesOrder } from './traits';
@@ -33,6 +33,6 @@ export const liveTvWorkers = {
   API_LIVETV_FASTBUY_PLACEORDER: {
     ...placesOrder,
     request: APIService.fastBuyPlaceOrderAPI,
-    notifyFail: silent,
+    sharesLaneWith: 'API_FAST_BUY_PLACE_ORDER',
   },
 } satisfies Partial<Workers>;

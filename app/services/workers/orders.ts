@@ -1,15 +1,15 @@
 import { APIService } from '../api/APIService';
 import { snackbar } from '../runner/notices';
 import type { Workers } from '../runner/worker';
-import { neverTwice } from './traits';
+import { neverTwice, purchase } from './traits';
 
-const instalment = { ...neverTwice, needsPayload: true, failsWith: 'bareError' } as const;
+const instalment = { ...purchase, needsPayload: true, failsWith: 'bareError' } as const;
 
 export const orderWorkers = {
   GET_ORDER_HISTORY_DATA: { request: APIService.getOrderHistory },
   GET_STAVIO_ORDER_HISTORY_DATA: { request: APIService.getStavioOrderHistory },
   GET_ORDER_DETAIL_DATA: { request: APIService.getOrderDetails },
-  CANCEL_ORDER_DATA: { request: APIService.cancelOrder, failsWith: 'bareError' },
+  CANCEL_ORDER_DATA: { ...neverTwice, request: APIService.cancelOrder, failsWith: 'bareError' },
 
   PAY_NOW_EMI: { ...instalment, request: APIService.payNowEMI },
   PAY_ALL_EMI: { ...instalment, request: APIService.payAllEMI, sharesLaneWith: 'PAY_NOW_EMI' },

@@ -100,6 +100,5 @@ export const productWorkers = {
     ...placesOrder,
     request: APIService.fastBuyPlaceOrderAPI,
     clearsBeforeFailure: [FastBuyPlaceOrderClearAction, FastBuyStatusGetClearAction],
-    notifyFail: silent,
   },
 } satisfies Partial<Workers>;

@@ -1,5 +1,5 @@
 import type { ResolvedEnvelope } from '@/foundation/resultEnvelope';
-import { snackbar } from '../runner/notices';
+import { silent } from '../runner/notices';
 import type { Concurrency } from '../runner/worker';
 
 /* What several rows have in common. */
@@ -10,14 +10,13 @@ export const catalogue = { atSignOut: 'resend' } as const;
 /** Goes to a partner service, which knows nothing of the session. */
 export const partner = { atSignOut: 'continue' } as const;
 
-/** Costs money: a second press must not be a second purchase. */
+/** Must not happen twice: a second request is ignored while one is in flight. */
 export const neverTwice = { concurrency: (): Concurrency => 'ignore' };
 
-export const placesOrder = {
-  ...neverTwice,
-  failureEvent: 'purchase_failed',
-  notify: snackbar,
-} as const;
+/** Spends money. `usePurchase` shows the outcome, so the worker shows nothing. */
+export const purchase = { ...neverTwice, notifyFail: silent, notify: silent };
+
+export const placesOrder = { ...purchase, failureEvent: 'purchase_failed' } as const;
 
 /** The screens of these requests read the code and the HTTP answer themselves. */
 export const wholeEnvelope = {

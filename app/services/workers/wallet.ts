@@ -2,7 +2,7 @@ import { SavedPaymentListAPIAction } from '@/state/actions/wallet';
 import { APIService } from '../api/APIService';
 import { silent, snackbar, toastAndSnackbar } from '../runner/notices';
 import type { Workers } from '../runner/worker';
-import { wholeEnvelope } from './traits';
+import { neverTwice, wholeEnvelope } from './traits';
 
 const credit = { ...wholeEnvelope, notifyFail: silent, notify: silent };
 
@@ -12,6 +12,7 @@ export const walletWorkers = {
     failureEvent: 'saved_payment_list_failed',
   },
   ADD_PAYMENT_CARD: {
+    ...neverTwice,
     request: APIService.addPaymentCard,
     failureEvent: 'add_saved_payment_failed',
     notify: toastAndSnackbar,
@@ -25,5 +26,5 @@ export const walletWorkers = {
   },
 
   STORE_CREDIT_BALANCE_METHOD: { ...credit, request: APIService.storeCreditBalanceAPI },
-  REDEEM_GIFT_CARD_METHOD: { ...credit, request: APIService.redeemGiftCardAPI },
+  REDEEM_GIFT_CARD_METHOD: { ...credit, ...neverTwice, request: APIService.redeemGiftCardAPI },
 } satisfies Partial<Workers>;

@@ -137,7 +137,7 @@ test('a second page cannot order while the first order is under way, and says so
   await waitFor(async () => expect(await button('Fast Buy')).toBeEnabled());
   await press('Fast Buy');
 
-  await snackbarSays("We couldn't confirm this order.");
+  await snackbarSays(AlertMessage.PurchaseUnderWay);
   expect(shop.receivedCalls(ORDER)).toHaveLength(1);
 });
 
@@ -151,7 +151,7 @@ test('a sign-out closes the payment sheet', async () => {
 
 test.each([
   ['is not placed', { data: {}, message: 'Only 2 are left.' }, 'Only 2 are left.'],
-  ['is not placed, without a reason', { body: { data: {} } }, 'Something went wrong'],
+  ['is not placed, without a reason', { body: { data: {} } }, AlertMessage.OrderUnconfirmed],
   ['has no data', { body: { message: 'Try later.' } }, 'Try later.'],
   ['is answered without content', { body: '', status: 204 }, AlertMessage.ServiceOff],
   ['is refused', { body: { message: 'Card declined.' }, status: 400 }, 'Card declined.'],

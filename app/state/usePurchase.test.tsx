@@ -1,0 +1,143 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { signOut } from '@/services/session/signOut';
+import { openShop } from '@/testing/openShop';
+import { messagesOnShow } from '@/testing/recorders';
+import { load } from './actionRecords';
+import type { PurchaseFamily } from './purchaseOutcome';
+import { useIsPurchasing, usePurchase } from './usePurchase';
+
+const { OrderUnconfirmed, PurchaseUnderWay, ServiceOff } = AlertMessage;
+const ANY = { path: '/api/v1/*', method: 'POST' } as const;
+const ORDER = { path: '/api/v1/placeorder' };
+const order = { orderNumber: '7' };
+const payment = { salesOrderCode: '7', TodaysPayment: '9.99' };
+
+async function start(family: PurchaseFamily = 'API_CART_PLACE_ORDER') {
+  const opened = await openShop({ as: 'complete' });
+  const creator = load(family);
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Provider store={opened.store}>{children}</Provider>
+  );
+
+  async function openScreen(showRefusal?: (message: string) => void) {
+    const { result, unmount } = await renderHook(
+      () => ({ ...usePurchase(creator, { showRefusal }), isBusy: useIsPurchasing(creator) }),
+      { wrapper },
+    );
+    const outcomes: object[] = [];
+    const buy = () =>
+      act(() => void result.current.send({} as never).then((outcome) => outcomes.push(outcome)));
+    return { buy, outcomes, unmount, state: () => result.current };
+  }
+
+  return { ...opened, openScreen };
+}
+
+const body = (fields: object) => ({ body: fields });
+const failed = (status: number, fields: object | string = '') => ({ status, body: fields });
+
+describe.each<[PurchaseFamily, record: object | null]>([
+  ['API_CART_PLACE_ORDER', order],
+  ['API_AUCTION_CART_PLACE_ORDER', order],
+  ['API_FAST_BUY_PLACE_ORDER', order],
+  ['API_LIVETV_FASTBUY_PLACEORDER', order],
+  ['PAY_NOW_EMI', payment],
+  ['PAY_ALL_EMI', payment],
+  ['ZA_BUY_NOW_METHOD', null],
+])('%s', (family, data) => {
+  const withoutRecord: [object, string, string][] = [
+    [body({ data: {}, message: 'Only 2 left.' }), 'refused', 'Only 2 left.'],
+    [body({ data: {} }), 'inDoubt', OrderUnconfirmed],
+    [body({ data: { queued: true }, message: 'Thanks.' }), 'inDoubt', OrderUnconfirmed],
+  ];
+
+  it.each<[object, string, string | undefined]>([
+    [body({ data, message: 'Thanks.', errorCode: null }), 'placed', undefined],
+    [body({ data: { ...data, errorMessage: 'No.' }, errorCode: 'E1' }), 'refused', 'No.'],
+    [failed(204), 'refused', ServiceOff],
+    [failed(400, { message: 'Declined.' }), 'refused', 'Declined.'],
+    [failed(409, { data: { errorMessage: 'Paid.' } }), 'refused', 'Paid.'],
+    [failed(404, '<html></html>'), 'refused', ServiceOff],
+    [failed(202, { message: 'Accepted.' }), 'inDoubt', OrderUnconfirmed],
+    [failed(500, { message: 'Oops.' }), 'inDoubt', OrderUnconfirmed],
+    [failed(502), 'inDoubt', OrderUnconfirmed],
+    [failed(200, '<html>Wi-Fi</html>'), 'inDoubt', OrderUnconfirmed],
+    ...(data ? withoutRecord : []),
+  ])('with the response %j is %s', async (response, kind, message) => {
+    const { shop, openScreen, allAnswered } = await start(family);
+    const { buy, outcomes } = await openScreen();
+    shop.answerCall({ ...ANY, ...response });
+
+    await buy();
+    await allAnswered();
+
+    expect(outcomes).toMatchObject([{ kind }]);
+    expect(messagesOnShow()).toEqual(message ? [expect.stringContaining(message)] : []);
+  });
+});
+
+it('allows one attempt at a time, across screens', async () => {
+  const { shop, openScreen, callReceived, allAnswered } = await start();
+  const [first, second] = [await openScreen(), await openScreen()];
+  shop.answerCall({ ...ORDER, data: order });
+  shop.holdCall(ORDER);
+
+  await first.buy();
+  await first.buy();
+  await callReceived(ORDER);
+  expect(messagesOnShow()).toEqual([]);
+  expect(first.state().pending).toBe(true);
+  await second.buy();
+  expect(second.state()).toMatchObject({ pending: false, isBusy: true });
+  expect(messagesOnShow()).toEqual([expect.stringContaining(PurchaseUnderWay)]);
+  shop.releaseCalls();
+  await allAnswered();
+
+  expect(first.outcomes).toMatchObject([{ kind: 'ignored' }, { kind: 'placed' }]);
+  expect(second.outcomes).toEqual([{ kind: 'ignored' }]);
+  expect(second.state().isBusy).toBe(false);
+  expect(shop.receivedCalls(ORDER)).toHaveLength(1);
+});
+
+it('leaves a refusal to the screen while that is open, and shows it once it has closed', async () => {
+  const { shop, openScreen, allAnswered } = await start();
+  const showRefusal = jest.fn();
+  const { buy, outcomes, unmount } = await openScreen(showRefusal);
+  shop.failCall({ ...ORDER, status: 400, message: 'Declined.' });
+
+  await buy();
+  await allAnswered();
+  expect(messagesOnShow()).toEqual([]);
+  shop.holdCall(ORDER);
+  await buy();
+  await unmount();
+  shop.releaseCalls();
+  await allAnswered();
+
+  expect(showRefusal.mock.calls).toEqual([['Declined.']]);
+  expect(outcomes).toMatchObject([{ kind: 'refused' }, { kind: 'refused' }]);
+  expect(messagesOnShow()).toEqual([expect.stringContaining('Declined.')]);
+});
+
+it('is in doubt after a sign-out, and blocks the next one until its call has settled', async () => {
+  const { shop, openScreen, callReceived, allAnswered } = await start();
+  const { buy, outcomes } = await openScreen();
+  shop.answerCall({ ...ORDER, data: order });
+  shop.holdCall(ORDER);
+  await buy();
+  await callReceived(ORDER);
+
+  await act(() => signOut());
+  expect(messagesOnShow()).toEqual([expect.stringContaining(OrderUnconfirmed)]);
+  await buy();
+  shop.releaseCalls();
+  await allAnswered();
+  await buy();
+  await allAnswered();
+
+  expect(outcomes).toMatchObject([{ kind: 'inDoubt' }, { kind: 'ignored' }, { kind: 'placed' }]);
+  expect(shop.receivedCalls(ORDER)).toHaveLength(2);
+});

@@ -1,0 +1,88 @@
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { useLatest } from '@/foundation/hooks/useLatest';
+import { showSnackbar } from '@/foundation/messages/messages';
+import type { PayloadArguments, RequestCreator } from './actionRecords';
+import { useAppDispatch } from './hooks';
+import { purchaseOutcomeOf, type PurchaseFamily, type PurchaseOutcome } from './purchaseOutcome';
+
+interface PurchaseOptions {
+  /** Shows a refusal in place of the snackbar. Not called once the screen has closed. */
+  showRefusal?: (message: string) => void;
+}
+
+/** A snackbar that stays long enough, and has room enough, for news about money. */
+export const showPurchaseMessage = (text: string) =>
+  showSnackbar(text, { length: 'long', maxLines: 8 });
+
+/**
+ * Sends a request that spends money, one attempt at a time. Unlike with `useRequest`, `send`
+ * resolves with the real outcome even after the screen has closed. The hook shows refusals and
+ * doubts; the caller shows `placed`, in a snackbar if its screen is no longer focused.
+ */
+export function usePurchase<F extends PurchaseFamily>(
+  creator: RequestCreator<F>,
+  { showRefusal }: PurchaseOptions = {},
+) {
+  const dispatch = useAppDispatch();
+  const [pending, setPending] = useState(false);
+  // A second tap can come before the next render.
+  const isSending = useRef(false);
+  const latestShowRefusal = useLatest(showRefusal ?? showPurchaseMessage);
+  const isMounted = useRef(false);
+
+  useEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+    };
+  }, []);
+
+  async function send(...payload: PayloadArguments<F>): Promise<PurchaseOutcome<F>> {
+    if (isSending.current) return { kind: 'ignored' };
+    isSending.current = true;
+    setPending(true);
+    const { family } = creator;
+    const outcome = purchaseOutcomeOf(
+      family,
+      await track(family, dispatch<F>(creator(...payload))),
+    );
+    isSending.current = false;
+    setPending(false);
+
+    if (outcome.kind === 'ignored') showPurchaseMessage(AlertMessage.PurchaseUnderWay);
+    else if (outcome.kind === 'refused' && isMounted.current) {
+      latestShowRefusal.current(outcome.message);
+    } else if (outcome.kind !== 'placed') showPurchaseMessage(outcome.message);
+    return outcome;
+  }
+
+  return { send, pending };
+}
+
+// Outside React, because a purchase outlives its screen.
+const inFlight = new Map<Promise<unknown>, PurchaseFamily>();
+const listeners = new Set<() => void>();
+
+async function track<Value>(family: PurchaseFamily, request: Promise<Value>) {
+  inFlight.set(request, family);
+  listeners.forEach((listener) => listener());
+  const value = await request;
+  inFlight.delete(request);
+  listeners.forEach((listener) => listener());
+  return value;
+}
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+type Creators = { family: PurchaseFamily }[];
+
+/** Whether one of these purchases is in flight, whichever screen sent it. */
+export const isPurchasing = (...creators: Creators) =>
+  creators.some(({ family }) => [...inFlight.values()].includes(family));
+
+export const useIsPurchasing = (...creators: Creators) =>
+  useSyncExternalStore(subscribe, () => isPurchasing(...creators));
