@@ -8,6 +8,7 @@ import { createState, type ShopOptions, type ShopState } from './model/state.ts'
 import { accountRoutes } from './routes/account.ts';
 import { auctionRoutes } from './routes/auctions.ts';
 import { cartRoutes } from './routes/cart.ts';
+import { cartChangeRoutes } from './routes/cartChanges.ts';
 import { catalogueRoutes } from './routes/catalogue.ts';
 import { fastBuyRoutes } from './routes/fastBuy.ts';
 import { homeRoutes } from './routes/home.ts';
@@ -15,6 +16,7 @@ import { liveTvRoutes } from './routes/liveTv.ts';
 import { mediaRoutes } from './routes/media.ts';
 import { orderRoutes } from './routes/orders.ts';
 import { pageRoutes } from './routes/pages.ts';
+import { payPalRoutes } from './routes/payPal.ts';
 import { personalisationRoutes } from './routes/personalisation.ts';
 import { productRoutes } from './routes/product.ts';
 import { reviewRoutes } from './routes/reviews.ts';
@@ -26,6 +28,7 @@ const AREAS = [
   accountRoutes,
   auctionRoutes,
   cartRoutes,
+  cartChangeRoutes,
   catalogueRoutes,
   fastBuyRoutes,
   homeRoutes,
@@ -33,6 +36,7 @@ const AREAS = [
   mediaRoutes,
   orderRoutes,
   pageRoutes,
+  payPalRoutes,
   personalisationRoutes,
   productRoutes,
   reviewRoutes,

@@ -63,6 +63,9 @@ export const AppConfiguration = {
   gpMerchantTransactionId: 'androidpay_1',
   gpMerchantReportGroup: '*mobile',
 
+  payPalReturnURL: setting('MARVIX_PAYPAL_RETURN_URL'),
+  payPalCancelURL: setting('MARVIX_PAYPAL_CANCEL_URL'),
+
   googleSigninClientId: setting('MARVIX_GOOGLE_WEB_CLIENT_ID'),
   googleIosClientId: setting('MARVIX_GOOGLE_IOS_CLIENT_ID'),
 

@@ -11,7 +11,7 @@ import type { PlacedOrder } from '@/foundation/records/checkout';
 import type { SavedCard } from '@/foundation/records/wallet';
 import { isoText } from '../core/calendar.ts';
 import { cents, decimalText, dollars, dollarText, sumOf } from '../core/money.ts';
-import type { Cart, CartEntry } from '../model/carts.ts';
+import { couponIdOf, type Cart, type CartEntry } from '../model/carts.ts';
 import { defaultOf, isCustomer, type Customer, type Shopper } from '../model/customers.ts';
 import { stockOf } from '../model/inventory.ts';
 import type { Order } from '../model/orders.ts';
@@ -158,9 +158,7 @@ function cartData<Product extends AnyCartLine>(
     deliveryItems: sumOf(lines, ({ quantity }) => quantity),
     deliveryMode: cart.delivery.id,
     shippingData: { methods: DELIVERIES[type].map(({ cost, ...mode }) => mode) },
-    voucherCode: coupon
-      ? [{ couponCode: coupon.code, couponLineItemID: `coupon-${cart.code}` }]
-      : [],
+    voucherCode: coupon ? [{ couponCode: coupon.code, couponLineItemID: couponIdOf(cart) }] : [],
     storeCreditUsed: dollars(totals.credit),
     auctionProductsQuantity: unpaidWins(shop, shopper).length,
     ...checkoutDetails(shopper, extras),

@@ -97,6 +97,10 @@ export function salesCommands(shop: ShopState) {
     newOrders: () =>
       shop.orders.filter(({ placedAt }) => placedAt >= shop.openedAt).map(orderSummary),
 
+    /** Newest first. */
+    payPalOrders: () =>
+      shop.payPalOrders.map((order) => ({ ...order, amount: dollars(order.amount) })),
+
     /** One step towards the customer's door. */
     advanceOrder({ orderNumber }: { orderNumber: string }) {
       const order = orderFor(shop.orders, orderNumber);

@@ -22,6 +22,8 @@ export const createCart = (shop: ShopState, type: CartType): Cart => ({
   delivery: DELIVERIES[type][0],
 });
 
+export const couponIdOf = ({ code }: Pick<Cart, 'code'>) => `coupon-${code}`;
+
 const sameArticle = (one: Line, other: Line) => one.article.unit === other.article.unit;
 
 /** More of the same article joins its entry, which takes the newer price. */

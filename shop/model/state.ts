@@ -7,6 +7,7 @@ import type { Auction } from './auctions.ts';
 import type { Customer } from './customers.ts';
 import type { Feedback } from './feedback.ts';
 import type { Order } from './orders.ts';
+import type { PayPalOrder } from './payPal.ts';
 import type { Session } from './sessions.ts';
 import type { OnAir, Television } from './television.ts';
 import type { Win } from './wins.ts';
@@ -38,6 +39,7 @@ const FIRST_IDS = {
   cart: 300001,
   entry: 1,
   order: 48200001,
+  payPalOrder: 7001,
   auction: 9100101,
   review: 1,
   vote: 1,
@@ -72,6 +74,8 @@ export interface ShopState {
   wins: Win[];
   /** Newest first. */
   orders: Order[];
+  /** Newest first. */
+  payPalOrders: PayPalOrder[];
   /** Stops what `setLively` has started. */
   calmDown?: () => void;
 }
@@ -109,5 +113,6 @@ export function createState(
     auctions: [],
     wins: [],
     orders: [],
+    payPalOrders: [],
   };
 }

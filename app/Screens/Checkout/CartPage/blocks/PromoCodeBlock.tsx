@@ -1,0 +1,50 @@
+import { CartBottomSheetComponent } from '@/components/overlays/bottomSheets';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import { Block } from './Block';
+import { CartOfferAppliedWidget } from './CartOfferAppliedWidget';
+import { FieldWithButton } from './FieldWithButton';
+import type { PromoCode } from './useCartOptions';
+
+export function PromoCodeBlock({
+  code,
+  isApplied,
+  setTyped,
+  submit,
+  pending,
+  appliedSheet,
+  disabled,
+}: PromoCode & { disabled?: boolean }) {
+  const texts = useLocalization().localize.fPCCart;
+  const action = isApplied ? texts.remove : texts.apply;
+  return (
+    <Block title={texts.promoCode}>
+      <FieldWithButton
+        placeholder={texts.enterPromoCode}
+        textInputConfiguration={{
+          value: code ?? '',
+          editable: !isApplied,
+          autoCapitalize: 'none',
+          autoCorrect: false,
+          onChangeText: setTyped,
+        }}
+        button={{
+          title: action,
+          label: `${action} ${texts.promoCode}`,
+          disabled: disabled || (!isApplied && code === undefined),
+          busy: pending,
+          onPress: submit,
+        }}
+      />
+      <CartBottomSheetComponent
+        label={texts.promoCode}
+        openRbSheetStatus={appliedSheet.isOpen}
+        onPressClose={appliedSheet.close}
+      >
+        <CartOfferAppliedWidget
+          couponMessageData={appliedSheet.subject}
+          onPressOffersAppliedYAY={appliedSheet.close}
+        />
+      </CartBottomSheetComponent>
+    </Block>
+  );
+}

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '@/components/basics/Icon';
+import { Text } from '@/components/basics/Text';
+import { Touchable } from '@/components/basics/Touchable';
+import { space } from '@/foundation/theme/tokens';
+
+interface TotalBarProps {
+  amount: string;
+  /** The link under the amount, such as "View Details". */
+  detail: string;
+  onPressDetail: () => void;
+  /** A change is pending, so the amount is about to be replaced. */
+  isOutdated?: boolean;
+  /** The page's main button. */
+  children: ReactNode;
+}
+
+/** For a page's footer: the amount due beside the way on. */
+export function TotalBar({ amount, detail, onPressDetail, isOutdated, children }: TotalBarProps) {
+  return (
+    <View style={styles.bar}>
+      <Touchable style={styles.total} onPress={() => onPressDetail()}>
+        <Text variant="section" tone={isOutdated ? 'muted' : 'ink'} aria-live="polite" tabular>
+          {amount}
+        </Text>
+        <View style={styles.detail}>
+          <Text variant="captionStrong" tone="link">
+            {detail}
+          </Text>
+          <Icon name="chevronDown" size={14} tone="link" />
+        </View>
+      </Touchable>
+      <View style={styles.action}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', gap: space.lg },
+  total: { minWidth: 112 },
+  detail: { flexDirection: 'row', alignItems: 'center', gap: space.xxs },
+  action: { flex: 1 },
+});

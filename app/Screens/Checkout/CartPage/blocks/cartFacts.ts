@@ -1,0 +1,76 @@
+/* What the cart page and the checkout read from a cart. Any field may be missing from a response. */
+import { showAmount, toCents } from '@/foundation/money';
+import type { AnyCartLine, CartData, OrderSummaryFormatted } from '@/foundation/records/cart';
+
+type AnyCart<Line extends AnyCartLine = AnyCartLine> = Partial<CartData<Line>> | undefined;
+
+export const linesOf = <Line extends AnyCartLine>(cart: AnyCart<Line>): Line[] =>
+  Array.isArray(cart?.products) ? cart.products : [];
+
+export const hasStavioLine = (cart: AnyCart) =>
+  linesOf(cart).some((line) => line.isSvEntry === true);
+
+/** What is charged now: the total, or today's payment when there are instalments. */
+export const amountDueOf = (cart: AnyCart) =>
+  showAmount(
+    hasStavioLine(cart)
+      ? cart?.orderSummary?.fullPayableAmount
+      : cart?.orderSummary?.formattedTotalPrice,
+  );
+
+/** Only a cart with instalments has one. */
+export function todaysPaymentOf(cart: AnyCart) {
+  if (!hasStavioLine(cart)) return undefined;
+  const isMixed = linesOf(cart).some((line) => line.isSvEntry === false);
+  const note = isMixed ? '(Sub total non SV + 1st EMI + S&H + Taxes)' : '(1st EMI + S&H + Taxes)';
+  return { amount: amountDueOf(cart), note };
+}
+
+const SUMMARY_ROWS = new Map<string, { label: string; hiddenAt?: string }>([
+  ['SubTotal', { label: 'Subtotal' }],
+  ['Tax', { label: 'Estimated Tax' }],
+  ['S&H', { label: 'Shipping & Handling' }],
+  ['storeCreditUsed', { label: 'Store Credit Used', hiddenAt: '0' }],
+  ['Discount', { label: 'Discount', hiddenAt: '$0.00' }],
+]);
+
+export interface SummaryRow {
+  key: string;
+  label: string;
+  amount: string;
+}
+
+/** In the order in which they arrived. */
+export function summaryRowsOf(summary?: Partial<OrderSummaryFormatted> | null): SummaryRow[] {
+  return Object.entries(summary ?? {}).flatMap(([key, value]) => {
+    const row = SUMMARY_ROWS.get(key);
+    const amount = showAmount(value);
+    if (!row || amount === '' || String(value) === row.hiddenAt) return [];
+    return [{ key, label: row.label, amount }];
+  });
+}
+
+/** "1 Item", "3 Items" */
+export const itemCountText = (count: number) => `${count} ${count > 1 ? 'Items' : 'Item'}`;
+
+/** The delivery mode in force and the list that holds it. The last match wins. */
+export function deliveryChoiceOf(cart: AnyCart) {
+  const lists = Object.values(cart?.shippingData ?? {}).filter((list) => Array.isArray(list));
+  const choices = lists.flatMap((modes) => modes.map((mode) => ({ mode, modes })));
+  return choices.filter(({ mode }) => mode.id && mode.id === cart?.deliveryMode).at(-1);
+}
+
+/** Only the first voucher counts. It is applied if it has an `id`; its code shows either way. */
+export function couponOf(cart: AnyCart) {
+  const voucher = cart?.voucherCode?.[0];
+  return { code: voucher?.couponCode || undefined, id: voucher?.couponLineItemID || undefined };
+}
+
+/** A balance below $1 counts as none. */
+export const hasStoreCredit = (cart: AnyCart) => toCents(cart?.storeCredit) >= 100;
+
+/** The typed amount in dollars, or `undefined` if it is not a number. 0 takes the credit back. */
+export function readCreditAmount(typed: string) {
+  const text = typed.trim();
+  return /^(\d+\.?\d*|\.\d+)$/.test(text) ? Number(text) : undefined;
+}

@@ -1,0 +1,42 @@
+import { showSnackbar, type MessageLength } from '@/foundation/messages/messages';
+import type { CartData } from '@/foundation/records/cart';
+import type { ApiResponse } from '@/foundation/records/common';
+import { refusalOf } from '@/foundation/refusal';
+import { ResultCode } from '@/foundation/resultEnvelope';
+import type { RequestCreator } from '@/state/actionRecords';
+import type { Family } from '@/state/actionTypes';
+import type { Success } from '@/state/outcome';
+import type { Result } from '@/state/requests';
+import { useRequest } from '@/state/useRequest';
+
+/** The requests that respond with the whole cart. */
+type CartFamily = { [F in Family]: Result<F> extends ApiResponse<CartData> ? F : never }[Family];
+
+interface CartChangeOptions<F extends CartFamily> {
+  /** The change was made, and `result.data` is the new cart. */
+  onChanged: (success: Success<F>) => void;
+  /** An HTTP 400. The worker has already shown its message. */
+  onRejected?: () => void;
+  /** Shows the response's message in a snackbar of this length. */
+  confirm?: MessageLength;
+}
+
+/** `useRequest` for a change of a cart. A refusal is shown, and leaves the cart as it was. */
+export function useCartChange<F extends CartFamily>(
+  creator: RequestCreator<F>,
+  { onChanged, onRejected, confirm }: CartChangeOptions<F>,
+) {
+  return useRequest(creator, {
+    onSuccess: (success) => {
+      const response: ApiResponse = success.result;
+      const refusal = refusalOf(response);
+      if (refusal) return showSnackbar(refusal, { length: 'long' });
+      if (!response.data) return;
+      onChanged(success);
+      if (confirm && response.message) showSnackbar(response.message, { length: confirm });
+    },
+    onFailure: ({ status }) => {
+      if (status === ResultCode.refused) onRejected?.();
+    },
+  });
+}

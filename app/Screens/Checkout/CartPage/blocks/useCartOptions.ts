@@ -1,0 +1,155 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useSheet } from '@/components/overlays/useSheet';
+import type { CartType } from '@/foundation/constants/kinds';
+import { useLastKnown } from '@/foundation/hooks/useLastKnown';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import { toCents } from '@/foundation/money';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import type { AnyCartLine, CartData, DeliveryMode } from '@/foundation/records/cart';
+import {
+  CartApplyCouponAPIAction,
+  CartRemoveCouponAPIAction,
+  CartStoreCreditAPIAction,
+  CartStoreCreditAPIActionForZA,
+  CartUpdateShippingMethodAPIAction,
+} from '@/state/actions/cart';
+import { couponOf, deliveryChoiceOf, readCreditAmount } from './cartFacts';
+import { useCartChange } from './useCartChange';
+
+export type ShippingMethod = ReturnType<typeof useShippingMethod>;
+export type PromoCode = ReturnType<typeof usePromoCode>;
+export type StoreCredit = ReturnType<typeof useStoreCredit>;
+
+interface Context {
+  cartType: CartType;
+  cart: CartData | undefined;
+  onChanged: (success: { result: { data: CartData } }) => void;
+}
+
+type WithRejection = Context & { onRejected: () => void };
+
+interface CartOptionsInput<Line extends AnyCartLine> {
+  cartType: CartType;
+  cart: CartData<Line> | undefined;
+  /** Receives the cart after each change. */
+  onCart: (cart: CartData<Line>) => void;
+}
+
+/** Shipping method, promo code and store credit of either cart, for the blocks of those names. */
+export function useCartOptions<Line extends AnyCartLine>({
+  cartType,
+  cart,
+  onCart,
+}: CartOptionsInput<Line>) {
+  const context: Context = {
+    cartType,
+    cart,
+    // These requests serve both carts, and respond with the one they were sent for.
+    onChanged: ({ result }) => onCart(result.data as CartData<Line>),
+  };
+  const promoCode = usePromoCode(context);
+  const shipping = useShippingMethod({ ...context, onRejected: promoCode.clearTyped });
+  const storeCredit = useStoreCredit({ ...context, onRejected: promoCode.clearTyped });
+  const pending = shipping.pending || promoCode.pending || storeCredit.pending;
+  return { shipping, promoCode, storeCredit, pending };
+}
+
+function useShippingMethod({ cart, onChanged, onRejected }: WithRejection) {
+  const choice = deliveryChoiceOf(cart);
+  const [deliveryMode] = useLastKnown(choice?.mode);
+  const [deliveryModes] = useLastKnown(choice?.modes);
+  const update = useCartChange(CartUpdateShippingMethodAPIAction, {
+    onChanged,
+    onRejected,
+    confirm: 'long',
+  });
+
+  return {
+    deliveryMode,
+    deliveryModes,
+    onPressDeliveryModes: ({ id }: DeliveryMode) => void update.send({ id }),
+    pending: update.pending,
+    pendingId: update.pendingFor.at(-1)?.id,
+  };
+}
+
+function usePromoCode({ cartType, cart, onChanged }: Context) {
+  const { isInFront } = useNavigate();
+  const [typed, setTyped] = useState<string>();
+  const appliedSheet = useSheet<CartData['couponMessage']>();
+  const clearTyped = () => setTyped(undefined);
+  const coupon = couponOf(cart);
+  const code = coupon.id ? coupon.code : (typed ?? coupon.code);
+
+  const apply = useCartChange(CartApplyCouponAPIAction, {
+    onChanged: (success) => {
+      const { data } = success.result;
+      onChanged(success);
+      if (couponOf(data).code) clearTyped();
+      if (data.couponMessage && isInFront()) appliedSheet.open(data.couponMessage);
+    },
+    onRejected: clearTyped,
+  });
+  const remove = useCartChange(CartRemoveCouponAPIAction, {
+    onChanged: (success) => {
+      onChanged(success);
+      clearTyped();
+    },
+    confirm: 'long',
+  });
+
+  function submit() {
+    Keyboard.dismiss();
+    const target = {
+      cartCode: cart?.cartCode || undefined,
+      ...(cartType === 'auction' && { cartType: 'zelvaauction' as const }),
+    };
+    if (coupon.id) void remove.send({ ...target, couponLineItemID: coupon.id });
+    else void apply.send({ ...target, coupon: (code ?? '').trim().toLowerCase() });
+  }
+
+  return {
+    code,
+    isApplied: coupon.id !== undefined,
+    setTyped,
+    clearTyped,
+    submit,
+    pending: apply.pending || remove.pending,
+    appliedSheet,
+  };
+}
+
+function useStoreCredit({ cartType, cart, onChanged, onRejected }: WithRejection) {
+  const texts = useLocalization().localize.fPCCart;
+  const [typed, setTyped] = useState('');
+  const [error, setError] = useState<string>();
+  const handlers = { onChanged, onRejected };
+  const forFixedPrice = useCartChange(CartStoreCreditAPIAction, { ...handlers, confirm: 'long' });
+  const forAuctions = useCartChange(CartStoreCreditAPIActionForZA, {
+    ...handlers,
+    confirm: 'short',
+  });
+
+  function submit() {
+    Keyboard.dismiss();
+    const amount = readCreditAmount(typed);
+    if (amount === undefined) return setError(texts.validation.emptyAmount);
+    if (cartType === 'auction' && toCents(amount) > toCents(cart?.storeCredit)) {
+      return setError('please check your store credit balance');
+    }
+    setError(undefined);
+    if (cartType === 'auction') void forAuctions.send({ cartType: 'zelvaauction', amount });
+    else void forFixedPrice.send({ amount });
+  }
+
+  return {
+    cart,
+    typed,
+    setTyped,
+    error,
+    clearError: () => setError(undefined),
+    submit,
+    pending: forFixedPrice.pending || forAuctions.pending,
+  };
+}

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { Divider } from '@/components/basics/Divider';
+import { Screen } from '@/components/basics/Screen';
+import { Button } from '@/components/buttons/Button';
+import { Overlay } from '@/components/overlays/Overlay';
+import { entrance } from '@/foundation/theme/motion';
+import { color, space } from '@/foundation/theme/tokens';
+import { WebView } from '@/platform/webView/WebView';
+import { PayPalMark } from './PayPalMark';
+import type { PayPal } from './usePayPal';
+
+/** PayPal's approval page, over the whole screen while an order waits for the shopper. */
+export function PayPalApprovalView({ approvalUrl, onUrlChange, close }: PayPal) {
+  const [isLoading, setIsLoading] = useState(false);
+  if (!approvalUrl) return null;
+
+  const header = (
+    <View style={styles.header}>
+      <Button variant="link" title="Closed" onPress={close} />
+      <View style={styles.fill} />
+      {isLoading && <ActivityIndicator aria-hidden color={color.accent} />}
+      <PayPalMark />
+    </View>
+  );
+  return (
+    <Overlay kind="modal" onBack={close}>
+      <Animated.View role="dialog" aria-label="PayPal" style={[styles.fill, entrance('rise')]}>
+        <Screen header={header}>
+          <Divider />
+          <WebView
+            url={approvalUrl}
+            title="PayPal"
+            onAddressChange={onUrlChange}
+            onLoadingChange={setIsLoading}
+          />
+        </Screen>
+      </Animated.View>
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: space.md, marginHorizontal: space.lg },
+});
