@@ -2,9 +2,9 @@
 export const ResultCode = {
   success: 1,
   noContent: 2,
-  /** Any other 2xx answer, or a 400 answer to a DELETE. */
+  /** Any other 2xx response, or a 400 response to a DELETE. */
   notAccepted: 3,
-  /** A 201 answer; only the review services know it. */
+  /** A 201 response; only the review services know it. */
   created: 4,
   forbidden: 5,
   /** Any failed status without a code of its own. */
@@ -12,23 +12,23 @@ export const ResultCode = {
   noResponse: 7,
   /** A 401 that remains after the refresh and replay, or a 502. */
   unauthorized: 8,
-  /** A 429 answer to a POST. */
+  /** A 429 response to a POST. */
   tooManyRequests: 11,
-  /** A 400 answer to a POST, GET or PUT. */
+  /** A 400 response to a POST, GET or PUT. */
   refused: 13,
-  /** A 500 answer to a GET. */
+  /** A 500 response to a GET. */
   serverError: 14,
 } as const;
 
 export type ResultStatus = (typeof ResultCode)[keyof typeof ResultCode];
 
-/** An answer without its request, whose settings, headers and body hold secrets. */
+/** A response without its request, whose settings, headers and body hold secrets. */
 export interface HttpResponse<Body = unknown> {
   status: number;
   data: Body;
 }
 
-/** What a failed answer's body should hold; a proxy or a crashed server sends anything. */
+/** What a failed response's body should hold; a proxy or a crashed server sends anything. */
 export interface FailureBody {
   message?: string | null;
   errorCode?: string | null;

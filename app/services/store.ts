@@ -6,7 +6,7 @@ import { rootSaga } from './workers/rootSaga';
 
 export const rootReducer = createRootReducer(queryApi.reducer);
 
-/** A store with all workers listening. The clients dispatch into the one made last. */
+/** Creates a store with all workers. The HTTP clients dispatch to the one created last. */
 export function createStore() {
   const created = configureStore({
     reducer: rootReducer,
@@ -14,7 +14,7 @@ export function createStore() {
       defaults({ immutableCheck: false, serializableCheck: false })
         .prepend(rootSaga(), createListenerMiddleware().middleware)
         .concat(...requestCacheMiddleware),
-    // Actions carry passwords and card numbers, which a release shows to no inspector.
+    // Actions carry passwords and card numbers, so a release build must not expose them.
     devTools: __DEV__,
   });
   connectStore(created);

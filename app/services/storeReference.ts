@@ -1,6 +1,6 @@
 import type { AppStore } from '@/state/storeTypes';
 
-// The store starts the workers, which call the clients: these cannot import it in turn.
+// Breaks an import cycle: the store imports the workers, which import the clients.
 let connected: AppStore | undefined;
 
 export function connectStore(store: AppStore) {

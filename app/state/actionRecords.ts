@@ -11,7 +11,7 @@ import {
 } from './actionTypes';
 import type { Payload, Result } from './requests';
 
-/** Says whose request this is. It never travels in the payload, which is often sent as it is. */
+/** Identifies the hook that sent a request. Kept out of the payload, which is often the body. */
 export interface Ticket {
   owner: symbol;
   /** Requests that name the same queue are sent one after another. */
@@ -24,7 +24,7 @@ export interface LoadAction<F extends Family> {
   meta?: { ticket: Ticket };
 }
 
-/** What a few families add to their outcomes. */
+/** Extra fields that a few families add to their outcome actions. */
 export interface NamedFields {
   customerNo?: string;
   loginData?: LoginData;
@@ -35,7 +35,7 @@ export interface NamedFields {
   auctionCode?: string;
 }
 
-/** A rejected envelope, or a fault of our own, which has neither of its fields. */
+/** A rejected envelope, or an exception in our own code, which has none of its fields. */
 export type Rejection = Partial<RejectedEnvelope>;
 
 /** The auction workers report the inner failure, all others the whole envelope. */
@@ -49,7 +49,7 @@ export interface SuccessAction<F extends Family> extends NamedFields {
   status: ResultStatus;
 }
 
-/** The call was answered, but not with the code that counts as success. */
+/** The call resolved, but not with a result code that counts as success. */
 export interface FailAction<F extends Family> extends NamedFields {
   type: TypeOf<F, 'FAIL'>;
   result?: ResolvedEnvelope;
@@ -84,7 +84,7 @@ export function reset<F extends FamilyWithReset>(family: F) {
   return () => ({ type: typeOf(family, 'RESET') });
 }
 
-/** An action that only says that something happened. */
+/** An action without a payload. */
 export function signal<Type extends Single>(type: Type) {
   return () => ({ type: APIContants[type] });
 }

@@ -1,6 +1,6 @@
 /*
  * Every action type of the client. A request is a family of types, one per phase:
- * LOAD asks, SUCCESS, FAIL or ERROR answers, and CLEAR or RESET lets go of the answer.
+ * LOAD starts it, SUCCESS, FAIL or ERROR ends it, and CLEAR or RESET discards its result.
  */
 
 const plainFamilies = [
@@ -170,7 +170,7 @@ export type FamilyWithReset = (typeof familiesWithReset)[number];
 export type Single = (typeof singles)[number];
 export type Phase = (typeof requestPhases)[number] | 'CLEAR' | 'RESET';
 
-/** The phase ends the name, but stands before "_FOR_ZA": `API_CART_STORE_CREDIT_LOAD_FOR_ZA`. */
+/** The phase is the suffix, but precedes "_FOR_ZA": `API_CART_STORE_CREDIT_LOAD_FOR_ZA`. */
 export type TypeOf<F extends Family, P extends Phase> = F extends `${infer Stem}_FOR_ZA`
   ? `${Stem}_${P}_FOR_ZA`
   : `${F}_${P}`;

@@ -5,14 +5,14 @@ import type { RequestCreator, SuccessAction } from './actionRecords';
 import { APIContants, typeOf, type Family } from './actionTypes';
 import { useAppDispatch } from './hooks';
 
-/** Hears each action, even if the next undoes it before a render, or the screen is frozen. */
+/** Subscribes to an action. Unlike a selector it fires for each one, also on a frozen screen. */
 function useOnAction<A extends Action>(type: A['type'], listener: (action: A) => void) {
   const dispatch = useAppDispatch();
   const latest = useLatest(listener);
 
   useEffect(() => {
     const subscription = addListener({ type, effect: (action) => latest.current(action as A) });
-    // The listener middleware answers this action with the function that unsubscribes.
+    // The listener middleware returns the unsubscribe function from this dispatch.
     return dispatch(subscription) as unknown as UnsubscribeListener;
   }, [dispatch, latest, type]);
 }
@@ -22,8 +22,8 @@ export function useOnSignOut(listener: () => void) {
 }
 
 /**
- * Hears the successes of a family, whoever asked. Only for keeping what is on show up to date:
- * a screen that acts on an answer asks for it with `useRequest`.
+ * Subscribes to a family's successes from any screen. Use it only to keep displayed data up to
+ * date: a screen that acts on a response sends the request itself, with `useRequest`.
  */
 export function useOnAnySuccess<F extends Family>(
   { family }: RequestCreator<F>,

@@ -14,7 +14,7 @@ export interface Failure<F extends Family> extends Rejection {
   kind: 'failure';
   /** What was sent. */
   payload: Payload<F>;
-  /** The server's own words, if it gave any. */
+  /** The server's message, if it sent one. */
   message?: string;
 }
 
@@ -28,5 +28,5 @@ export interface Dropped {
 export const dropped: Dropped = { kind: 'dropped' };
 export const ignored: Dropped = { kind: 'dropped', wasIgnored: true };
 
-/** How a request ended for whoever asked. */
+/** How a request ended, as its sender sees it. */
 export type Outcome<F extends Family> = Success<F> | Failure<F> | Dropped;

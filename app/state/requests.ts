@@ -150,21 +150,25 @@ import type {
 import type { ResolvedEnvelope } from '@/foundation/resultEnvelope';
 import type { Family } from './actionTypes';
 
-/** `Answered` is the service's body; `Kept` is what SUCCESS carries, as a rule that body. */
-interface Call<Sent, Answered = unknown, Kept = Answered> {
+/** `ResponseBody` is what arrives; `Kept` is what SUCCESS carries, usually that body. */
+interface Call<Sent, ResponseBody = unknown, Kept = ResponseBody> {
   payload: Sent;
-  body: Answered;
+  body: ResponseBody;
   result: Kept;
 }
 
 type Nothing = undefined;
 type Backend<Sent, Data = unknown> = Call<Sent, ApiResponse<Data>>;
 type KeepsData<Sent, Data> = Call<Sent, ApiResponse<Data>, Data>;
-type KeepsEnvelope<Sent, Answered = unknown> = Call<Sent, Answered, ResolvedEnvelope<Answered>>;
-type KeepsResponse<Sent, Answered extends { response: unknown }> = Call<
+type KeepsEnvelope<Sent, ResponseBody = unknown> = Call<
   Sent,
-  Answered,
-  Answered['response']
+  ResponseBody,
+  ResolvedEnvelope<ResponseBody>
+>;
+type KeepsResponse<Sent, ResponseBody extends { response: unknown }> = Call<
+  Sent,
+  ResponseBody,
+  ResponseBody['response']
 >;
 
 /** What each request sends and gets back. Creators, slices, workers and hooks are typed by it. */

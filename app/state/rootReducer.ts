@@ -27,7 +27,7 @@ const slices = {
 
 export type RootState = { [Key in keyof typeof slices]: ReturnType<(typeof slices)[Key]> };
 
-/** What outlasts a sign-out. A field that is not named here counts as the customer's. */
+/** What survives a sign-out. Every other field counts as the customer's and is reset. */
 const publicData: { [Key in keyof RootState]?: 'all' | (keyof RootState[Key])[] } = {
   CommonReducer: 'all',
   LocalizationReducer: 'all',
@@ -70,7 +70,7 @@ function withoutCustomer(state: RootState, action: UnknownAction): Partial<RootS
   return Object.fromEntries(kept);
 }
 
-/** The request cache belongs to the services, which hand in its reducer. */
+/** The request cache lives in `services/`, which passes its reducer in. */
 export function createRootReducer<Cache>(api: Reducer<Cache>) {
   const combined = combineReducers({ ...slices, api });
 

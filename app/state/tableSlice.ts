@@ -10,34 +10,34 @@ import type {
 import { families, typeOf, type Family, type Single } from './actionTypes';
 import type { Result } from './requests';
 
-/** Takes a field out of a phase's usual effects. */
+/** Exempts a field from a phase's default changes. */
 export const KEPT = Symbol('kept');
 
-/** A field given `undefined`, because the action lacks the value, becomes empty (null). */
+/** A field set to `undefined`, because the action lacks the value, is stored as null. */
 type Changes<S> = { [Field in keyof S]?: S[Field] | typeof KEPT };
 type Effect<S, Action> = Changes<S> | ((action: Action) => Changes<S>);
 type FieldFor<S, Value> = {
   [Field in keyof S]: [Value] extends [S[Field]] ? Field : never;
 }[keyof S];
 
-/** Names a family's fields, which gives them the usual effects, and says what else differs. */
+/** Names a family's fields, which get the default changes, and overrides those per phase. */
 interface Row<S, F extends Family> {
   /** True from LOAD to any other phase. */
   flag?: FieldFor<S, boolean>;
-  /** Takes the result of SUCCESS. Emptied by CLEAR and, without `shared`, by LOAD and FAIL. */
+  /** Stores the result of SUCCESS. Reset by CLEAR and, without `shared`, by LOAD and FAIL. */
   result?: FieldFor<S, Result<F> | null>;
-  /** Takes the result too, and is emptied in place of `result`, which so outlasts a reload. */
+  /** Also stores the result, and is reset instead of `result`, which then survives a reload. */
   shared?: FieldFor<S, Result<F> | null>;
-  /** Takes the code of SUCCESS, and of the phases in `statusOn`. */
+  /** Stores the result code of SUCCESS, and of the phases in `statusOn`. */
   status?: FieldFor<S, ResultStatus | null>;
   statusOn?: readonly ('FAIL' | 'ERROR')[];
-  /** Takes the error of ERROR. */
+  /** Stores the error of ERROR. */
   error?: FieldFor<S, NonNullable<ReportedError<F>> | null>;
   LOAD?: Changes<S>;
   SUCCESS?: Effect<S, SuccessAction<F>>;
   FAIL?: Effect<S, FailAction<F>>;
   ERROR?: Effect<S, ErrorAction<F>>;
-  /** Stands for RESET too. */
+  /** Also applies to RESET. */
   CLEAR?: Changes<S>;
 }
 
@@ -52,7 +52,11 @@ const phases = ['LOAD', 'SUCCESS', 'FAIL', 'ERROR', 'CLEAR'] as const;
 
 const set = (field: string | undefined, value: unknown) => (field ? { [field]: value } : {});
 
-function usualChanges(row: AnyRow, phase: (typeof phases)[number], action: UnknownAction): Fields {
+function defaultChanges(
+  row: AnyRow,
+  phase: (typeof phases)[number],
+  action: UnknownAction,
+): Fields {
   const hasStatus = phase === 'SUCCESS' || row.statusOn?.some((other) => other === phase);
   const always = {
     ...set(row.flag, phase === 'LOAD'),
@@ -95,7 +99,7 @@ export function tableSlice<S extends Fields>(
     if (!row) continue;
     for (const phase of phases) {
       const effect = (action: UnknownAction) => ({
-        ...usualChanges(row, phase, action),
+        ...defaultChanges(row, phase, action),
         ...changesOf(row[phase], action),
       });
       effects.set(typeOf(family, phase), effect);
@@ -109,7 +113,7 @@ export function tableSlice<S extends Fields>(
   };
 }
 
-// Initial values: an empty field is null, and these say what it will hold.
+// Typed initial values: an empty field is null.
 export const empty = <Value>(): Value | null => null;
 export const resultOf = <F extends Family>() => empty<Result<F>>();
 export const noStatus = empty<ResultStatus>();

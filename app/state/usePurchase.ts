@@ -11,14 +11,14 @@ interface PurchaseOptions {
   showRefusal?: (message: string) => void;
 }
 
-/** A snackbar that stays long enough, and has room enough, for news about money. */
+/** A long snackbar with room for several lines, for a purchase's outcome. */
 export const showPurchaseMessage = (text: string) =>
   showSnackbar(text, { length: 'long', maxLines: 8 });
 
 /**
  * Sends a request that spends money, one attempt at a time. Unlike with `useRequest`, `send`
- * resolves with the real outcome even after the screen has closed. The hook shows refusals and
- * doubts; the caller shows `placed`, in a snackbar if its screen is no longer focused.
+ * resolves with the real outcome even after the screen has closed. The hook shows every outcome
+ * but `placed`. The caller shows that, in a snackbar if its screen is no longer focused.
  */
 export function usePurchase<F extends PurchaseFamily>(
   creator: RequestCreator<F>,

@@ -9,25 +9,25 @@ import type { Payload, Result } from './requests';
 
 export interface RequestOptions<F extends Family> {
   onSuccess?: (success: Success<F>) => void;
-  /** Most workers tell the shopper themselves; speak here only where the worker is silent. */
+  /** Most workers show failures themselves; show one here only if the worker is `silent`. */
   onFailure?: (failure: Failure<F>) => void;
   /** Requests that name the same queue, on any screen, wait for each other. None is replaced. */
   queue?: string;
 }
 
 export interface RequestHandle<F extends Family> {
-  /** Stays the same between renders. Await it to send one request after another. */
+  /** Stable between renders. Await it to send one request after another. */
   send: (...payload: PayloadArguments<F>) => Promise<Outcome<F>>;
-  /** Forgets the result, the failure and what is under way. Stays the same between renders. */
+  /** Discards the result, the failure and any request in flight. Stable between renders. */
   reset: () => void;
   pending: boolean;
-  /** The payloads under way, oldest first. */
+  /** The payloads in flight, oldest first. */
   pendingFor: Payload<F>[];
-  /** Of the last success. It stays through later requests and failures, until a sign-out. */
+  /** The last successful result. It survives later requests and failures, but not a sign-out. */
   result: Result<F> | undefined;
-  /** The payload that `result` answers. */
+  /** The payload that produced `result`. */
   resultFor: Payload<F> | undefined;
-  /** Until the next request. */
+  /** The last failure, until the next request is sent. */
   failure: Failure<F> | undefined;
 }
 
@@ -44,7 +44,7 @@ function settled<F extends Family>(progress: Progress<F>, ticket: Ticket, outcom
   return { ...progress, open };
 }
 
-/** Sends requests of one family and hears their outcomes, never those of another screen. */
+/** Sends requests of one family and receives their outcomes, never those of another screen. */
 export function useRequest<F extends Family>(
   creator: RequestCreator<F>,
   options: RequestOptions<F> = {},
@@ -53,18 +53,18 @@ export function useRequest<F extends Family>(
   const latest = useLatest({ creator, ...options });
   const [progress, setProgress] = useState<Progress<F>>({ open: [] });
   const owner = useRef(Symbol());
-  const isGone = useRef(false);
+  const isUnmounted = useRef(false);
 
   useEffect(() => {
-    isGone.current = false;
+    isUnmounted.current = false;
     return () => {
-      isGone.current = true;
+      isUnmounted.current = true;
     };
   }, []);
 
   useOnSignOut(() => setProgress(({ open }) => ({ open })));
 
-  // Effects depend on these two, so their identity is a promise, not an optimisation.
+  // Effects depend on `send` and `reset`, so they must be stable even without the compiler.
   const send = useCallback(
     async (...payload: PayloadArguments<F>): Promise<Outcome<F>> => {
       const action = latest.current.creator(...payload);
@@ -75,7 +75,7 @@ export function useRequest<F extends Family>(
       }));
 
       const outcome = await dispatch<F>({ ...action, meta: { ticket } });
-      if (isGone.current || ticket.owner !== owner.current) return dropped;
+      if (isUnmounted.current || ticket.owner !== owner.current) return dropped;
 
       setProgress((current) => settled(current, ticket, outcome));
       if (outcome.kind === 'success') latest.current.onSuccess?.(outcome);

@@ -24,7 +24,7 @@ export type WishlistChange =
   | { productCode: string; isInWishlist: false; listedAs?: string }
   | { productCode: string; isInWishlist: true; wishlist: WishlistAddData };
 
-/** Hears every change of the wishlist, whichever screen made it, so that all hearts agree. */
+/** Subscribes to wishlist changes from any screen, so that all hearts stay in sync. */
 export function useWishlistChanges(onChange: (change: WishlistChange) => void) {
   useOnAnySuccess(ProductAddWishlistAPIAction, ({ productCode, result }) => {
     if (productCode && !refusalOf(result)) {

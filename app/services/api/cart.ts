@@ -27,7 +27,7 @@ import { Method } from '../http/Method';
 
 type FixedPriceCart = CartData<CartLine>;
 
-/** The checkout brings a whole query of its own. */
+/** The checkout passes its own complete query string. */
 const cartPath = (cartType: CartType, payload?: CartPayload) =>
   payload?.cartType
     ? `${APIPaths.CART}?${payload.cartType}`

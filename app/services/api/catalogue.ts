@@ -40,7 +40,7 @@ function productListPath({ page, link, search, sort, filter }: ProductListPayloa
   return filter !== undefined && !sort ? withQuery(path, { sortBy: 'relevance' }) : path;
 }
 
-/** A JSON text whose own quotation marks stay as they are, as the back end knows them. */
+/** JSON whose quotation marks are left unescaped, as the back end expects them. */
 function quoted(text: string) {
   const content = JSON.stringify(text).slice(1, -1);
   return `"${content.replace(/[&#%+"\\]/g, encodeURIComponent).replaceAll("'", '%27')}"`;

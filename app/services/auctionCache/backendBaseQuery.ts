@@ -18,9 +18,9 @@ import {
 type CacheRequest = Pick<HttpRequest, 'verb' | 'path' | 'body'>;
 
 export interface CacheError {
-  /** Absent when no answer came. */
+  /** Absent when there was no response. */
   status?: number;
-  /** The failed answer's body, or else a text that describes the failure. */
+  /** The error response's body, or else a text that describes the failure. */
   data: unknown;
 }
 
@@ -51,20 +51,20 @@ async function send(client: HttpClient, request: CacheRequest): Promise<Reply> {
   const reply = await attempt(session);
   if (!isUnauthorised(reply)) return reply;
 
-  // Stays the 401 when another request does the refreshing.
-  let trouble = reply;
+  // Remains the 401 if another request performs the refresh.
+  let failed = reply;
   const renewed = await renewSession(session, async () => {
-    trouble = (await refresh(client, session)) ?? reply;
+    failed = (await refresh(client, session)) ?? reply;
   });
-  if (!renewed || trouble !== reply) return trouble;
+  if (!renewed || failed !== reply) return failed;
 
   const replay = await attempt(renewed);
-  // The same token again: the refresh never got through, and that signs nobody out.
+  // An unchanged token means that the refresh never got through, which is no reason to sign out.
   if (isUnauthorised(replay) && renewed.authToken !== session.authToken) await endSession(renewed);
   return replay;
 }
 
-/** Gives what went wrong, if anything did. */
+/** Returns the failed reply, or nothing on success. */
 async function refresh(client: HttpClient, session: Session): Promise<Reply | undefined> {
   const reply = await client({ ...REFRESH_REQUEST, headers: requestHeader(session) });
   const values = refreshedValues(reply);

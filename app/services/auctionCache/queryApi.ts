@@ -4,14 +4,14 @@ import { AppConfiguration } from '@/foundation/configuration';
 import { APIContants } from '@/state/actionTypes';
 import { backendBaseQuery } from './backendBaseQuery';
 
-/** The request cache. Its endpoints arrive with the screens that use them. */
+/** The RTK Query cache. Its endpoints are injected when the screens that use them load. */
 export const queryApi = createApi({
   reducerPath: 'api',
   baseQuery: backendBaseQuery({ baseUrl: AppConfiguration.baseURL }),
   endpoints: () => ({}),
 });
 
-// Emptying the slice is not enough: only a reset makes mounted queries ask again.
+// Emptying the slice is not enough: only a reset makes mounted queries refetch.
 const resetAtSignOut: Middleware = (store) => (next) => (action) => {
   const result = next(action);
   if (isAction(action) && action.type === APIContants.USER_LOGOUT) {

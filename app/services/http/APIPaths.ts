@@ -1,4 +1,4 @@
-/** The wire protocol: each text is sent as it stands here, with or without its leading "/". */
+/** Each path is sent exactly as written here, with or without its leading "/". */
 export const APIPaths = {
   // Sign-in, profile and app configuration
   LOGIN: '/api/v1/auth/login',

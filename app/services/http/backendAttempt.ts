@@ -4,12 +4,12 @@ import { isAndroid } from '@/platform/device';
 import { newUuid } from '@/platform/uuid';
 import { httpClient, type HttpClient } from './httpClient';
 
-/** The back end, with nothing added to what is sent. */
+/** A back-end client that adds no headers. */
 export const plainClient = httpClient(AppConfiguration.baseURL);
 
 /** One attempt of the main client: uncached, stamped with its own id, and traced. */
 export const tracedAttempt: HttpClient = async (request) => {
-  // A query can hold a payment token.
+  // The query is left out of the trace, because it can hold a payment token.
   startManualNetworkTrace(request.path.replace(/\?.*/s, ''), request.verb);
   const reply = await plainClient({
     ...request,

@@ -8,7 +8,7 @@ import type { HeaderSet, HttpRequest, Reply } from './httpClient';
 import { requestHeader } from './requestHeaders';
 
 export interface BackendRequest extends Omit<HttpRequest, 'headers'> {
-  /** Sent instead of the standard set. Asked anew for a replay, which has another token. */
+  /** Replaces the standard headers. Called again for a retry, which has a new token. */
   ownHeaders?: (session: Session) => HeaderSet;
 }
 
@@ -21,26 +21,26 @@ const exemptFromRefresh: readonly string[] = [
   APIPaths.Forgot_Password,
 ];
 
-// The gate waits for a sign-in, and the splash for the configuration, which needs no session.
+// The gate itself waits for the sign-in, and the configuration needs no session.
 const passingTheGate: readonly string[] = [
   APIPaths.LOGIN,
   APIPaths.REGISTER,
   APIPaths.API_CHECK_APP_AVAILABLE_UPDATE,
 ];
 
-/** The reply to a request that is not sent because whoever made it has been signed out. */
+/** The reply to a request that is not sent because its shopper has been signed out. */
 export const SESSION_ENDED: Reply = {
   failure: { message: 'Your session has ended.', response: { status: 401, data: undefined } },
 };
 
-/** Sends with a token that is about to expire refreshed first, and once more after a 401. */
+/** Refreshes an expiring token before sending, and refreshes and retries once after a 401. */
 export async function backendClient({ ownHeaders, ...request }: BackendRequest): Promise<Reply> {
   const attempt = (session: Session) =>
     tracedAttempt({ ...request, headers: (ownHeaders ?? requestHeader)(session) });
 
   async function renew(stale: Session) {
     const renewed = await renewSession(stale, refreshTokenAPI);
-    // After a sign-in a purchase would take another cart, in another's name.
+    // If the shopper has signed in meanwhile, a purchase would order another account's cart.
     return request.isPurchase && renewed?.opening !== stale.opening ? undefined : renewed;
   }
 

@@ -17,7 +17,7 @@ export interface CodeTable {
   failure: (failure: TransportFailure) => RejectedEnvelope;
 }
 
-/** `Body` is what the service has promised: this is the one place that takes its word for it. */
+/** The only place where a response body is cast, unchecked, to its documented type `Body`. */
 export function settle<Body>({ response, failure }: Reply, codes: CodeTable) {
   if (failure) return Promise.reject(codes.failure(failure));
   const status = codes.resolved[response.status];

@@ -5,7 +5,7 @@ import { forbiddenHeaders } from './forbiddenHeaders';
 import { fieldsOf, withoutNullEntries } from './responseBody';
 
 const TIME_LIMIT_MS = 30_000;
-// Giving up early would call a placed order failed and invite a second one.
+// Timing out early would report a placed order as failed and invite a second one.
 const PURCHASE_TIME_LIMIT_MS = 120_000;
 
 export type Verb = 'GET' | 'POST' | 'PUT' | 'DELETE';
@@ -19,14 +19,14 @@ export interface HttpRequest {
   path: string;
   body?: unknown;
   headers?: HeaderSet;
-  /** It takes the shopper's money, so it must not happen twice or in another's name. */
+  /** Spends money, so it must never be sent twice or under another session. */
   isPurchase?: boolean;
   /** A 200 without any body counts as a success too. */
   allowsEmptyBody?: boolean;
 }
 
 /**
- * A 2xx answer, or else a failure. Neither holds anything of the request: replies end up in the
+ * A 2xx response, or else a failure. Neither includes the request: replies end up in the
  * store and in reports, and requests carry tokens, passwords and card numbers.
  */
 export type Reply =

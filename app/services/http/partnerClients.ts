@@ -29,7 +29,7 @@ const turnToClient = httpClient(AppConfiguration.turntoBaseURL, {
 
 const yotPoClient = httpClient(AppConfiguration.yotpoBaseURL, { ...json, Cookie: yotpoCookie });
 
-// These services use two codes in a sense of their own: 2 is an unexpected 2xx, 3 any failure.
+// These services give two codes another meaning: 2 is an unexpected 2xx, 3 any failure.
 const addressValidationCodes: CodeTable = {
   resolved: { 200: ResultCode.success },
   otherResponse: () => ({ status: 2, error: AlertMessage.ServiceOff }),

@@ -9,9 +9,9 @@ export function withEncodedQuery(path: string, pairs: Parameters<typeof withQuer
   return withQuery(path, Object.fromEntries(encoded));
 }
 
-/** Fills each `{name}` of a path with a value that cannot reach beyond its own place. */
+/** Replaces each `{name}` in a path with its value, encoded as a single segment. */
 export const filled = (path: string, values: Record<string, string | number>) =>
   path.replace(/\{(\w+)\}/g, (_, name: string) => pathSegment(values[name] ?? ''));
 
-/** For pairs and fields that are sent only when they hold something. */
+/** For query parameters and fields that are omitted when empty. */
 export const whenSet = <Value>(value: Value) => value || undefined;

@@ -8,7 +8,7 @@ type EventName = (typeof APPFirebaseEventNameKeys)[keyof typeof APPFirebaseEvent
 
 export type FailureEvent = Extract<EventName, `${string}_failed`>;
 
-/** Only a failure that can be looked up at the back end is worth counting. */
+/** Logs only failures with a request id, which can be looked up at the back end. */
 export function reportFailure(event: FailureEvent, rejection: Rejection) {
   const body = responseBody(rejection);
   if (body?.message == null || body.requestId == null) return;

@@ -3,7 +3,7 @@ import { errorMessage, showToastmessage } from '@/foundation/messages/messages';
 import type { Rejection } from '@/state/actionRecords';
 import { plainText, textInTransportFailure } from './rejection';
 
-/** A way to tell the shopper that a request failed. */
+/** Shows the shopper that a request failed. */
 export type Notice = (rejection: Rejection) => void;
 
 const errorToast = (text: string = AlertMessage.ServiceOff) => showToastmessage('error', text);
@@ -23,5 +23,5 @@ export const toastAndSnackbar: Notice = (rejection) => {
   toast(rejection);
 };
 
-/** The screen that asked speaks for itself, or the shopper need not know. */
+/** The screen shows the failure itself, or the shopper need not know. */
 export const silent: Notice = () => {};

@@ -4,36 +4,38 @@ import type { FailureBody, HttpResponse, TransportFailure } from '@/foundation/r
 import type { Rejection } from '@/state/actionRecords';
 
 /*
- * A rejection's `error` is a text, the server's answer, its body alone, or a transport failure,
- * depending on the code and the verb. Each reader here knows one of these forms.
+ * A rejection's `error` is a string, the HTTP response, its body alone, or a transport failure,
+ * depending on the result code and the verb. Each function here reads one of these shapes.
  */
 
-type Forms = Partial<HttpResponse<FailureBody> & TransportFailure & Pick<FailureBody, 'requestId'>>;
+type Shapes = Partial<
+  HttpResponse<FailureBody> & TransportFailure & Pick<FailureBody, 'requestId'>
+>;
 
-const formsOf = ({ error }: Rejection): Forms => Object(error);
+const shapesOf = ({ error }: Rejection): Shapes => Object(error);
 const textOf = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
 
-export const responseBody = (rejection: Rejection) => formsOf(rejection).data;
+export const responseBody = (rejection: Rejection) => shapesOf(rejection).data;
 
 export const plainText = (rejection: Rejection) => textOf(rejection.error);
 
 export const textInTransportFailure = (rejection: Rejection) =>
-  textOf(formsOf(rejection).response?.data?.message);
+  textOf(shapesOf(rejection).response?.data?.message);
 
 function textInBareBody(rejection: Rejection) {
-  // A transport failure has a `message` too, but those are not the server's words.
-  const { requestId, message } = formsOf(rejection);
+  // A transport failure has a `message` too, but that does not come from the server.
+  const { requestId, message } = shapesOf(rejection);
   return requestId ? textOf(message) : undefined;
 }
 
 function textOfReviewService(rejection: Rejection) {
-  const body: Partial<ReviewServiceError> = Object(formsOf(rejection).response?.data);
+  const body: Partial<ReviewServiceError> = Object(shapesOf(rejection).response?.data);
   return textOf(body.status?.message);
 }
 
 export const serverMessage = (rejection: Rejection) =>
   plainText(rejection) ??
   messageOf(responseBody(rejection)) ??
-  messageOf(formsOf(rejection).response?.data) ??
+  messageOf(shapesOf(rejection).response?.data) ??
   textOfReviewService(rejection) ??
   textInBareBody(rejection);

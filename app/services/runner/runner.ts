@@ -6,13 +6,16 @@ import type { AppDispatch, RequestDispatch } from '@/state/storeTypes';
 import { sendRequest, lacksPayload, outcomeOf, publish, type Completion, type Job } from './work';
 import type { Concurrency, Row, Workers } from './worker';
 
-/** A request from its LOAD until whoever asked has heard of it. */
+/** A request, from its LOAD action until its outcome has been delivered. */
 interface Run extends Job {
   lane: string;
   concurrency: Concurrency;
-  /** A replaced run no longer holds its lane, and its answer reaches only its own screen. */
+  /**
+   * `replaced`: it has lost its lane, and its response goes only to its own screen.
+   * `abandoned`: a sign-out has cut it off, but it holds its lane until the call settles.
+   */
   stage: 'waiting' | 'sending' | 'storing' | 'replaced' | 'abandoned';
-  /** How often it has been sent. Only the last answer counts. */
+  /** How often it has been sent. Only the last attempt's response counts. */
   attempts: number;
   outcome: Promise<Outcome<Family>>;
   settle: (outcome: Outcome<Family>) => void;
@@ -23,7 +26,7 @@ function newRun(job: Job): Run {
   const queue = action.meta?.ticket.queue;
   const lane = `${worker.sharesLaneWith ?? family}/${worker.lane?.(action.payload) ?? ''}`;
   const concurrency = worker.concurrency?.(action.payload) ?? 'replace';
-  // A screen's queue takes the place of "latest wins" only: a purchase is never lined up twice.
+  // A hook's `queue` overrides "latest wins" only: a purchase must never be queued twice.
   const place: Pick<Run, 'lane' | 'concurrency'> =
     queue && concurrency === 'replace'
       ? { lane: queue, concurrency: 'queue' }
@@ -41,7 +44,7 @@ const replaces = (run: Run, holder: Run) =>
   (run.concurrency === 'replace' ||
     (run.concurrency === 'fallback' && holder.concurrency === 'fallback'));
 
-/** Keeps the open runs of one store. `reduce` hands a LOAD to the slices, as its run starts. */
+/** Tracks one store's open runs. `reduce` passes a LOAD to the slices when its run starts. */
 function createLanes(dispatch: AppDispatch, reduce: (action: unknown) => unknown) {
   const runs = new Set<Run>();
   const inLane = (lane: string) => [...runs].filter((run) => run.lane === lane);
@@ -58,7 +61,7 @@ function createLanes(dispatch: AppDispatch, reduce: (action: unknown) => unknown
     if (holder && run.concurrency === 'ignore') return close(run, ignored);
     if (lacksPayload(run)) return failUnsent(run);
 
-    // Its screen has asked again, so an older answer would only overwrite the newer one.
+    // The same screen has sent a newer request, which an older response must not overwrite.
     for (const older of inLane(run.lane)) {
       if (older.stage === 'replaced' && ownerOf(older) === ownerOf(run)) close(older, dropped);
     }
@@ -76,10 +79,10 @@ function createLanes(dispatch: AppDispatch, reduce: (action: unknown) => unknown
 
   function replace(older: Run, newer: Run) {
     if (older.concurrency === 'fallback' && newer.concurrency !== 'fallback') {
-      // It is needed after all, should the newer one fail.
+      // The fallback is sent again if the newer request fails.
       older.stage = 'waiting';
     } else if (older.worker.stores) {
-      // Its session will never be stored. Whoever waits for a session waits for the newer one.
+      // Its session will never be stored, so its callers wait for the newer one instead.
       runs.delete(older);
       void newer.outcome.then(() => older.settle(dropped));
     } else if (ownerOf(older) === ownerOf(newer)) close(older, dropped);
@@ -129,7 +132,7 @@ function createLanes(dispatch: AppDispatch, reduce: (action: unknown) => unknown
     run.settle(dropped);
   }
 
-  /** No answer to the former customer reaches the store, and only catalogue reads are repeated. */
+  /** Keeps the former customer's responses out of the store. Only catalogue reads are resent. */
   function signOut(action: unknown) {
     const affected = [...runs].filter(({ worker }) => worker.atSignOut !== 'continue');
     const repeated = affected.filter(
@@ -153,7 +156,7 @@ const familyByLoad = new Map<string, Family>(
   families.map((family) => [typeOf(family, 'LOAD'), family]),
 );
 
-/** The store middleware that works every LOAD by its family's row. */
+/** The store middleware that handles every LOAD action with its family's worker. */
 export function createRunner(workers: Workers): Middleware<RequestDispatch> {
   return (store) => (next) => {
     const lanes = createLanes(store.dispatch as AppDispatch, next);

@@ -9,7 +9,7 @@ import { toast } from './notices';
 import { serverMessage } from './rejection';
 import type { Row } from './worker';
 
-/* What one request does, from its LOAD to its last follow-up. The runner decides when. */
+/* The steps of one request, from its LOAD to its last follow-up. The runner schedules them. */
 
 export interface Job<F extends Family = Family> {
   family: F;
@@ -25,7 +25,7 @@ export type Completion<F extends Family = Family> =
 
 export const lacksPayload = ({ worker, action }: Job) => worker.needsPayload && !action.payload;
 
-/** Calls the builder at once, so that the request leaves with the session of this moment. */
+/** Calls the builder synchronously, so that the request uses the current session. */
 export async function sendRequest<F extends Family>({
   worker,
   action,
@@ -61,7 +61,7 @@ export function outcomeOf<F extends Family>(
   }
 }
 
-/** Puts the outcome into the store, with all that goes before and after it. */
+/** Dispatches the outcome, and runs the side effects before and after it. */
 export function publish<F extends Family>(
   job: Job<F>,
   completion: Completion<F>,
@@ -69,45 +69,52 @@ export function publish<F extends Family>(
 ) {
   const { family, worker, action } = job;
   const { payload, meta } = action;
-  const put = (phase: Phase, fields?: object) =>
+  const dispatchPhase = (phase: Phase, fields?: object) =>
     dispatch({ type: typeOf(family, phase), ...fields, ...worker.about?.(payload), meta });
 
   if (completion.phase === 'SUCCESS') {
     const success = { payload, result: completion.fields.result, dispatch };
     worker.before?.forEach((step) => ignoreErrors(() => step(success)));
-    put('SUCCESS', completion.fields);
+    dispatchPhase('SUCCESS', completion.fields);
     worker.after?.forEach((step) => ignoreErrors(() => step(success)));
   } else {
     worker.clearsBeforeFailure?.forEach((clear) => dispatch(clear()));
-    if (completion.phase === 'FAIL') putFail(worker, completion.envelope, put);
-    else putError(worker, completion.rejection, put);
+    if (completion.phase === 'FAIL') publishFail(worker, completion.envelope, dispatchPhase);
+    else publishError(worker, completion.rejection, dispatchPhase);
   }
   if (worker.clearsAfterwards) dispatch(worker.clearsAfterwards());
 }
 
-type Put = (phase: Phase, fields?: object) => void;
+type DispatchPhase = (phase: Phase, fields?: object) => void;
 
-function putFail<F extends Family>(
+function publishFail<F extends Family>(
   worker: Row<F>,
   envelope: ResolvedEnvelope | undefined,
-  put: Put,
+  dispatchPhase: DispatchPhase,
 ) {
-  if (!envelope) return put('FAIL');
+  if (!envelope) return dispatchPhase('FAIL');
 
   const { status } = envelope;
-  if (worker.failsWith === 'envelope') put('FAIL', { result: envelope, status });
-  else put(worker.failsWith === 'bareError' ? 'ERROR' : 'FAIL');
+  if (worker.failsWith === 'envelope') dispatchPhase('FAIL', { result: envelope, status });
+  else dispatchPhase(worker.failsWith === 'bareError' ? 'ERROR' : 'FAIL');
   (worker.notifyFail ?? toast)({ status });
 }
 
-function putError<F extends Family>(worker: Row<F>, rejection: Rejection, put: Put) {
+function publishError<F extends Family>(
+  worker: Row<F>,
+  rejection: Rejection,
+  dispatchPhase: DispatchPhase,
+) {
   const { failureEvent, unwrapsError, notify = toast } = worker;
   if (failureEvent) ignoreErrors(() => reportFailure(failureEvent, rejection));
-  put('ERROR', { error: unwrapsError ? rejection.error : rejection, status: rejection.status });
+  dispatchPhase('ERROR', {
+    error: unwrapsError ? rejection.error : rejection,
+    status: rejection.status,
+  });
   notify(rejection);
 }
 
-/** Reporting must never change how a request ends, whether it throws or rejects. */
+/** A side effect that throws or rejects must not change the request's outcome. */
 function ignoreErrors(step: () => unknown) {
   new Promise((resolve) => resolve(step())).catch(() => {});
 }

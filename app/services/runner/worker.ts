@@ -6,13 +6,13 @@ import type { AppDispatch } from '@/state/storeTypes';
 import type { FailureEvent } from './failureReport';
 import type { Notice } from './notices';
 
-/** What a request does when another is under way in its lane. */
+/** What a new request does while another is in flight in its lane. */
 export type Concurrency =
   | 'replace'
   | 'ignore'
-  /** It is sent when the other has ended. */
+  /** It is sent when the other has settled. */
   | 'queue'
-  /** It is sent only if the other fails. Among stand-ins the latest wins. */
+  /** It is sent only if the other fails. Among fallbacks the latest wins. */
   | 'fallback';
 
 export interface Succeeded<F extends Family> {
@@ -21,52 +21,52 @@ export interface Succeeded<F extends Family> {
   dispatch: AppDispatch;
 }
 
-/** Something that goes with a success. Should it throw, the request and the other steps go on. */
+/** A side effect of a success. If it throws, the request and the other steps continue. */
 export type Step<F extends Family> = (success: Succeeded<F>) => unknown;
 
-/** How one request is worked. A row says only what differs from the usual, given in brackets. */
+/** How one family of requests is handled. A row lists only what differs from the defaults. */
 export interface Row<F extends Family> {
   request: (payload: Payload<F>) => Promise<ResolvedEnvelope<Body<F>>>;
-  /** Without a payload nothing is sent: FAIL follows at once, silently. */
+  /** Without a payload nothing is sent, and a silent FAIL is dispatched at once. */
   needsPayload?: true;
 
-  /** Takes its turn with another family's requests (with its own family's). */
+  /** Uses another family's lane. By default each family has its own. */
   sharesLaneWith?: Family;
-  /** Only requests with the same key meet (all of the family do). */
+  /** Splits the lane: only requests with the same key compete. */
   lane?: (payload: Payload<F>) => string;
-  /** ('replace') */
+  /** Default: 'replace', so the latest request wins. */
   concurrency?: (payload: Payload<F>) => Concurrency;
-  /** For a request under way: catalogue data is asked for again as the guest ('is cut off'). */
+  /** What a sign-out does to a request in flight. By default it is dropped. */
   atSignOut?: 'resend' | 'continue';
 
-  /** The codes that count as success (1). */
+  /** The result codes that count as success. Default: 1. */
   succeedsOn?: readonly ResultStatus[];
-  /** What SUCCESS carries (the body). */
+  /** What SUCCESS carries. Default: the response body. */
   result?: (envelope: ResolvedEnvelope<Body<F>>) => Result<F>;
-  /** Further fields of SUCCESS. */
+  /** Extra fields of SUCCESS. */
   adds?: (result: Result<F>) => NamedFields;
-  /** Further fields of every outcome, which say what it was sent for. */
+  /** Extra fields of every outcome action, which identify what the request was for. */
   about?: (payload: Payload<F>) => NamedFields;
-  /** Ends before SUCCESS and never fails. Once it has begun, this request is not replaced. */
+  /** Persists the result before SUCCESS and never fails. From then on the run is not replaced. */
   stores?: (result: Result<F>, payload: Payload<F>) => Promise<void>;
   before?: readonly Step<F>[];
   after?: readonly Step<F>[];
 
-  /** What is put when the call resolves with another code (a bare FAIL). */
+  /** What is dispatched when the call resolves with another code. Default: a bare FAIL. */
   failsWith?: 'envelope' | 'bareError';
-  /** How that is told (a toast). */
+  /** How that is shown. Default: a toast. */
   notifyFail?: Notice;
-  /** ERROR carries only the envelope's inner failure (the whole envelope). */
+  /** ERROR carries only the envelope's `error`, not the whole envelope. */
   unwrapsError?: true;
-  /** How a rejection is told (a toast). */
+  /** How a rejection is shown. Default: a toast. */
   notify?: Notice;
-  /** Counts rejections in analytics. */
+  /** The analytics event for a rejection. */
   failureEvent?: FailureEvent;
   clearsBeforeFailure?: readonly (() => { type: string })[];
   clearsAfterwards?: () => { type: string };
 }
 
-/** A family whose result is not simply the body has to say how to get it. */
+/** A family whose result is not the response body must define `result`. */
 export type Worker<F extends Family> = Row<F> &
   ([Body<F>] extends [Result<F>] ? unknown : Required<Pick<Row<F>, 'result'>>);
 

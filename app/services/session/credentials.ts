@@ -1,7 +1,7 @@
 /*
- * What the customer signed in with, which the token refresh sends along. Passwords and social
- * identities of earlier customers stay on the device, so `socialLoginStatus` says which of the
- * two belongs to the present session, and is absent while neither is known to.
+ * The credentials that the token refresh sends. Passwords and social identities of earlier
+ * customers stay on the device, so `socialLoginStatus` records which of the two belongs to the
+ * current session. It is absent when neither does.
  */
 import { shallowEqual } from 'react-redux';
 import type { LoginPayload } from '@/foundation/payloads/account';
@@ -11,21 +11,21 @@ import type { HeaderSet } from '../http/httpClient';
 
 export const disownCredentials = () => removeStoredValues(['socialLoginStatus']);
 
-/** Only for a sign-in that the back end has accepted: a refused one leaves the device as it was. */
+/** Call it only after a successful sign-in: a refused one must not change the device. */
 export async function keepCredentials(signIn: LoginPayload) {
   const { username, password, authProvider, externalId } = signIn;
   if (authProvider) await storage.setSocialAllDetails(signIn);
   else await Promise.all([storage.setUsernameLogin(username), storage.setPasswordLogin(password)]);
   if (authProvider === 'Apple') await storage.setAppleUserID(externalId);
 
-  // A write fails silently, and would leave the former customer's entry in its place.
+  // A write can fail silently, which would leave the former customer's entry in place.
   const kept = authProvider ? await storedIdentity() : await storedPassword();
   if (shallowEqual(kept, authProvider ? identityHeaders(signIn) : { username, password })) {
     await storage.setIsSocialLoginUser(authProvider ? 'SocialLogin' : 'normalLogin');
   }
 }
 
-/** Nothing for a guest, whom they would turn into the former customer. */
+/** Empty for a guest, or the refresh would sign the former customer in again. */
 export async function credentialHeaders(): Promise<HeaderSet> {
   if ((await storage.getIsLogin()) !== true) return {};
   const status = await storage.getIsSocialLoginUser();

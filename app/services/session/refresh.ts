@@ -21,17 +21,17 @@ export const REFRESH_REQUEST: HttpRequest = {
   body: {},
 };
 
-/** Refreshes a session's token and acts on the answer. The clients differ in how they ask. */
+/** Refreshes a session's token and handles the response. Each client has its own. */
 type Refresh = (session: Session) => Promise<unknown>;
 
-// A busy or unreachable back end has said nothing about the session.
+// A busy or unreachable back end does not mean that the session is invalid.
 const PASSING_TROUBLES = [429, 502, 503, 504];
 
 const flights = new Map<Session['authToken'], Promise<unknown>>();
 
 /**
- * The session to go on with after a refresh, which all who hold the same token share: the old one
- * when the back end could not be asked, and nothing once its shopper has been signed out.
+ * The session to continue with after a refresh, shared by all requests with the same token: the
+ * old session if the back end was unreachable, and nothing if the shopper has been signed out.
  */
 export async function renewSession(stale: Session, refresh: Refresh): Promise<Session | undefined> {
   const token = stale.authToken;
@@ -49,7 +49,7 @@ export async function renewSession(stale: Session, refresh: Refresh): Promise<Se
 async function renew(stale: Session, refresh: Refresh) {
   const isCustomer = await getIsLogin();
   if (!(await isCurrent(stale))) return;
-  // The guest sign-in got no answer: there is nothing to refresh, and nobody to sign out.
+  // The guest sign-in failed: there is no token to refresh, and nobody to sign out.
   if (!stale.authToken && !isCustomer) return startGuestSession();
   return refresh(stale);
 }
@@ -77,13 +77,13 @@ export const refreshedValues = ({ response }: Reply) =>
 export const isRefusal = ({ failure }: Reply) =>
   failure?.response !== undefined && !PASSING_TROUBLES.includes(failure.response.status);
 
-/** Ends the refused session, unless it has been replaced. Tells whether that was a sign-out. */
+/** Ends the refused session, unless it has been replaced. Returns whether it signed out. */
 export async function endSession(refused: Session) {
   const isCustomer = await getIsLogin();
   if (!(await isCurrent(refused))) return false;
 
-  // A sign-out would cut off a sign-in under way. And it makes pages ask again, so a back end that
-  // refuses each new guest would keep them going round in circles.
+  // A sign-out would cancel a sign-in in flight. It also makes pages reload, so a back end that
+  // refuses every new guest would cause an endless loop.
   if (!isCustomer && (isSigningIn() || followsForcedSignOut())) {
     await startGuestSession();
     return false;

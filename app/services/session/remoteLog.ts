@@ -3,7 +3,7 @@ import { APIPaths } from '../http/APIPaths';
 import { plainClient } from '../http/backendAttempt';
 import { JSON_CONTENT } from '../http/requestHeaders';
 
-/** Tells the back end's log that the app has sent a shopper to the sign-in page. Never fails. */
+/** Logs at the back end that the app has sent a shopper to the sign-in page. Never fails. */
 export async function CheckLogsAutoLogout(error: string) {
   const [email, cookie] = await Promise.all([getEmailId(), getCookiesValue()]);
   await plainClient({

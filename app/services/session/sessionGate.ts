@@ -1,6 +1,6 @@
 /*
  * Between a sign-out and the guest sign-in that follows it there is no session. The gate holds
- * requests back for that time; the epoch tells the former customer's requests from the guest's.
+ * requests back meanwhile; the epoch distinguishes the former customer's requests from the guest's.
  */
 
 let epoch = 0;
@@ -14,7 +14,7 @@ export function beginNewEpoch() {
 
 export const isGateClosed = () => holds.size > 0;
 
-/** Keeps the gate closed until `work` has ended, whichever way. */
+/** Keeps the gate closed until `work` has settled. */
 export function closeGateUntil(work: Promise<unknown>) {
   const release = () => holds.delete(hold);
   const hold: Promise<unknown> = work.then(release, release);

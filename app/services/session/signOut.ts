@@ -11,12 +11,12 @@ import { beginNewEpoch, closeGateUntil, gateOpen, isGateClosed, sessionEpoch } f
 import { forgetSession } from './storedSession';
 
 /**
- * Every sign-out, wherever it starts; the caller only chooses where to go. It never waits for the
- * network: it resolves once the device has forgotten the customer, and requests made from now on
- * wait for the guest sign-in by themselves. One made just before still leaves as the customer.
+ * The only way to sign out; the caller just chooses where to navigate. It never waits for the
+ * network: it resolves once the stored session is removed. Later requests wait for the guest
+ * sign-in, while one made just before is still sent as the customer.
  */
 export function signOut({ accountDeleted = false } = {}): Promise<void> {
-  // The gate closes before the store hears of it, because that sets off new requests.
+  // Close the gate before dispatching, because the sign-out actions trigger new requests.
   beginNewEpoch();
   const forgotten = forgetSession({ accountDeleted });
   closeGateUntil(forgotten.then(signInAsGuest));

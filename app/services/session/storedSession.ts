@@ -10,11 +10,11 @@ import { auctionCartSelection, bidHistorySelection } from '@/foundation/storage/
 import { credentialHeaders, disownCredentials, keepCredentials } from './credentials';
 import { gateOpen, isGateClosed, sessionEpoch } from './sessionGate';
 
-/** Who a request is sent as. */
+/** The identity that a request is sent with. */
 export interface Session extends Partial<RefreshData> {
   webcookie?: string;
   epoch: number;
-  /** Which sign-in opened it. A refresh keeps this, a guest's becoming a customer does not. */
+  /** Identifies the sign-in that opened it: unchanged by a refresh, changed by a new sign-in. */
   opening: number;
 }
 
@@ -24,8 +24,8 @@ let openings = 0;
 let lastTurn: Promise<unknown> = Promise.resolve();
 
 /**
- * A session is several entries. Readers and writers take turns in the order they ask, so that no
- * request leaves with half of one session and half of the next.
+ * A session spans several storage entries. Reads and writes are serialised, so that no request
+ * is sent with half of one session and half of the next.
  */
 function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
   const turn = lastTurn.then(work);
@@ -47,24 +47,24 @@ export function readSession(): Promise<Session> {
   });
 }
 
-/** Waits for the guest sign-in, if one is due. Nothing when a sign-out comes in between. */
+/** Waits for a pending guest sign-in. Returns nothing if a sign-out happens meanwhile. */
 export async function sessionPastGate(): Promise<Session | undefined> {
   const epoch = sessionEpoch();
   if (isGateClosed()) await gateOpen();
   return hasEnded({ epoch }) ? undefined : readSession();
 }
 
-/** What renews this very session: nothing once another has taken its place. */
+/** The credentials that refresh this session, or nothing once it has been replaced. */
 export const credentialsOf = (session: Session) =>
   inTurn(async () => ((await isStored(session)) ? credentialHeaders() : {}));
 
-/** Keeps the session of a sign-in answer. Never fails, and a failed write stops no other. */
+/** Stores the session of a sign-in response. Never fails; one failed write stops no other. */
 export const storeValueInDataManager = (data: Partial<LoginData> | null | undefined) =>
   inTurn(async () => {
     if (data) await storeAnswer(data);
   });
 
-/** Keeps a customer's session and what it was opened with, both in one turn. Never fails. */
+/** Stores a customer's session and credentials in one step. Never fails. */
 export const storeCustomerSignIn = (data: LoginData, signIn: LoginPayload) =>
   inTurn(async () => {
     await disownCredentials();
@@ -81,7 +81,7 @@ export const storeRefreshedValues = (refreshed: Session, data: Partial<RefreshDa
 /** Never fails. */
 export const forgetSession = ({ accountDeleted }: { accountDeleted: boolean }) =>
   inTurn(async () => {
-    // Should the removal fail, the next start must still find the customer signed out.
+    // If the removal fails, the next start must still find the customer signed out.
     await storage.setIsLogin(false).catch(() => {});
     await Promise.all([
       accountDeleted ? removeDeletedAccountValues() : removeLocalValues(),

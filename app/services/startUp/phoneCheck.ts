@@ -5,7 +5,7 @@ import { askToPostNotifications } from '@/platform/notifications';
 
 export const checkNetworkState = getNetworkState;
 
-/** Android only. A grant turns push messages on; the start goes on whatever happens. */
+/** Android only. Granting the permission enables push messages; start-up continues either way. */
 export async function requestNotificationPermission() {
   if (!isAndroid) return;
   try {

@@ -6,7 +6,7 @@ import { readSession } from '../session/storedSession';
 import { expiresSoon } from '../session/token';
 import { connectedStore } from '../storeReference';
 
-/** Sees to a usable session, then asks for the configuration and waits for the outcome. */
+/** Ensures a usable session, then requests the configuration and waits for the outcome. */
 export async function checkAndRefreshUser() {
   const isCustomer = await getIsLogin();
   const { authToken } = await readSession();

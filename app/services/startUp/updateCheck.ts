@@ -1,6 +1,6 @@
 import { openStoreListing } from '@/platform/links';
 
-/** Number by number, so 2.10.0 is higher than 2.9.0. False when either is absent. */
+/** Compares numerically, so 2.10.0 is higher than 2.9.0. False when either is absent. */
 export function checkIsVersionHigher(version?: string | null, other?: string | null): boolean {
   if (!version || !other) return false;
   const [ours, theirs] = [numbersOf(version), numbersOf(other)];

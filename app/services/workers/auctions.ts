@@ -9,7 +9,7 @@ import type { Workers } from '../runner/worker';
 import { reportViewedItem } from './followUps';
 import { catalogue, purchase } from './traits';
 
-/** A refused bid is answered with HTTP 200 too. */
+/** A refused bid also comes back as HTTP 200. */
 function reportIfAccepted(outcome: BidOutcome, method: 'bid' | 'max_bid', amount: Amount) {
   if (outcome.status !== true) return;
   logCustomEvent(APPFirebaseEventNameKeys.zaBidSuccess, { method, value: toDollars(amount) });
@@ -18,7 +18,7 @@ function reportIfAccepted(outcome: BidOutcome, method: 'bid' | 'max_bid', amount
 const auction = { unwrapsError: true, notifyFail: silent, notify: snackbar } as const;
 const listing = { ...auction, ...catalogue };
 
-/** Bids are answered by the screens, in sheets of their own. */
+/** The screens show a bid's outcome in their own sheets. */
 const bid = {
   ...auction,
   notify: silent,

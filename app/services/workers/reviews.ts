@@ -4,7 +4,7 @@ import { silent } from '../runner/notices';
 import type { Workers } from '../runner/worker';
 import { partner, wholeEnvelope } from './traits';
 
-/** The review screens speak for themselves. */
+/** The review screens show their failures themselves. */
 const review = { ...partner, notifyFail: silent, notify: silent };
 
 const response = <Part>({ result }: ResolvedEnvelope<{ response: Part }>) => result.data?.response;

@@ -8,7 +8,7 @@ import { storeCustomerSignIn, storeValueInDataManager } from '../session/storedS
 
 export const EMAIL_TAKEN = 'An account already exists for this email address.';
 
-/** The registration form shows that one under its e-mail field. */
+/** The registration form shows that message under its e-mail field. */
 const snackbarUnlessTaken: Notice = (rejection) => {
   if (serverMessage(rejection) !== EMAIL_TAKEN) snackbar(rejection);
 };

@@ -2,12 +2,12 @@ import type { ResolvedEnvelope } from '@/foundation/resultEnvelope';
 import { silent } from '../runner/notices';
 import type { Concurrency } from '../runner/worker';
 
-/* What several rows have in common. */
+/* Options that several workers share. */
 
-/** Reads what is the same for everybody, so a sign-out need not leave its page empty. */
+/** Public data: after a sign-out the request is resent as the guest, so its page still loads. */
 export const catalogue = { atSignOut: 'resend' } as const;
 
-/** Goes to a partner service, which knows nothing of the session. */
+/** Goes to a partner service, so a sign-out does not affect it. */
 export const partner = { atSignOut: 'continue' } as const;
 
 /** Must not happen twice: a second request is ignored while one is in flight. */
@@ -18,7 +18,7 @@ export const purchase = { ...neverTwice, notifyFail: silent, notify: silent };
 
 export const placesOrder = { ...purchase, failureEvent: 'purchase_failed' } as const;
 
-/** The screens of these requests read the code and the HTTP answer themselves. */
+/** For screens that read the result code and the HTTP response themselves. */
 export const wholeEnvelope = {
   result: <Body>(envelope: ResolvedEnvelope<Body>) => envelope,
   failsWith: 'envelope',

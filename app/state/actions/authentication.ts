@@ -11,9 +11,9 @@ export const ResetForgotPasswordAction = reset('API_FORGOT_PASSWORD');
 export const ResetPasswordAction = load('API_RESET_PASSWORD');
 export const ResetPasswordResetAction = reset('API_RESET_PASSWORD');
 
-/** Tells the back end. The session on this phone is ended by `signOut`. */
+/** Only notifies the back end. `signOut` ends the session on the device. */
 export const LogoutUserAction = load('API_LOGOUT');
 /** Empties the sign-in slice alone. */
 export const ResetLoginAuthenticationAction = signal('API_RESET_LOGIN');
-/** Empties all of the customer's data and cuts off their requests. Sent by `signOut`. */
+/** Clears the customer's data and drops their open requests. Dispatched by `signOut`. */
 export const UserLogoutAction = signal('USER_LOGOUT');

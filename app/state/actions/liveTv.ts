@@ -5,7 +5,7 @@ export const GetLiveTvAuctionClearAction = clear('GET_LIVETV_AUCTION');
 export const MessageToHostAPIAction = load('MESSAGE_TO_HOST');
 export const MessageToHostAPIClearAction = clear('MESSAGE_TO_HOST');
 
-/** Purchases of items that have left the air: namesakes of the product creators, with own types. */
+/** For recently aired items: the product creators' names, with action types of their own. */
 export const LiveTVProductActions = {
   ProductAddToCartAction: load('API_LIVETV_ADDTOCART'),
   ProductAddToCartDataClearAction: clear('API_LIVETV_ADDTOCART'),

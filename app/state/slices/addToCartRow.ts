@@ -1,6 +1,6 @@
 import type { Rejection } from '../actionRecords';
 
-/** The same for products of the catalogue and for items that have left the air. */
+/** Shared by catalogue products and recently aired items. */
 export const addToCartRow = {
   flag: 'onLoad',
   shared: 'result',

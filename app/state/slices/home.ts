@@ -1,6 +1,6 @@
 import { resultOf, KEPT, tableSlice } from '../tableSlice';
 
-// The home page reloads behind what it shows, so its flags never rise.
+// The home page reloads in the background, so its loading flags are never set.
 export const HomeReducer = tableSlice(
   {
     onLoad: false,
@@ -15,8 +15,8 @@ export const HomeReducer = tableSlice(
   },
 );
 
-/** Only the next answer replaces one of the personalisation service. */
-const lasting = <Field extends string>(result: Field) => ({
+/** A personalisation result is kept until the next one arrives. */
+const keptUntilNext = <Field extends string>(result: Field) => ({
   result,
   LOAD: { [result]: KEPT },
   FAIL: { [result]: KEPT },
@@ -34,14 +34,17 @@ export const DYReducer = tableSlice(
     dyEngagementEventData: resultOf<'API_DY_ENGAGEMENT'>(),
   },
   {
-    API_DY_CUSTOM_CODE: { flag: 'onLoad', ...lasting('dyData') },
-    API_DY_PAGE_VIEW: { flag: 'onLoad', ...lasting('dyPageViewData') },
+    API_DY_CUSTOM_CODE: { flag: 'onLoad', ...keptUntilNext('dyData') },
+    API_DY_PAGE_VIEW: { flag: 'onLoad', ...keptUntilNext('dyPageViewData') },
     API_DY_CUSTOM_CODE_PROMOTION_BAR: {
       flag: 'onLoad',
-      ...lasting('dyPromotionalBarData'),
+      ...keptUntilNext('dyPromotionalBarData'),
       LOAD: { onLoad: false, dyPromotionalBarData: KEPT },
     },
-    API_DY_COLLECT_EVENT: { flag: 'onDYEventLoad', ...lasting('dyEventData') },
-    API_DY_ENGAGEMENT: { flag: 'onDYEngagementEventLoad', ...lasting('dyEngagementEventData') },
+    API_DY_COLLECT_EVENT: { flag: 'onDYEventLoad', ...keptUntilNext('dyEventData') },
+    API_DY_ENGAGEMENT: {
+      flag: 'onDYEngagementEventLoad',
+      ...keptUntilNext('dyEngagementEventData'),
+    },
   },
 );

@@ -4,7 +4,7 @@ import { resultOf, empty, KEPT, noError, noStatus, tableSlice } from '../tableSl
 const usual = { flag: 'onLoad', shared: 'result', statusOn: ['ERROR'], error: 'error' } as const;
 const forgetsError = { ...usual, ERROR: { error: null } } as const;
 
-/** A written text keeps the whole SUCCESS action, or the envelope of its FAIL. */
+/** A submitted review or question stores the whole SUCCESS action, or its FAIL's envelope. */
 const written = {
   ...usual,
   statusOn: ['FAIL', 'ERROR'],
