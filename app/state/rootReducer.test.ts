@@ -30,7 +30,7 @@ describe('the action types', () => {
 });
 
 describe('the slices', () => {
-  it('keep the answer of each family in exactly one slice and leave the others identical', () => {
+  it('keep the result of each family in exactly one slice and leave the others identical', () => {
     const misplaced = families.filter((family) => {
       const state = after(success(typeOf(family, 'SUCCESS')));
       const keys = Object.keys(state) as (keyof RootState)[];
@@ -151,7 +151,7 @@ describe('the slices', () => {
 });
 
 describe('with every request answered', () => {
-  // Each answer names its family, also in the parts that slices pick out of it.
+  // Each result names its family, also in the parts that slices pick out of it.
   const answerOf = (family: string) => ({
     data: family,
     address: family,
@@ -166,7 +166,7 @@ describe('with every request answered', () => {
     ]),
   );
 
-  it('a sign-out leaves only the answers that are the same for everybody', () => {
+  it('a sign-out leaves only the results that are the same for everybody', () => {
     const state = rootReducer(full, { type: APIContants.USER_LOGOUT });
     const left = families.filter((family) => JSON.stringify(state).includes(`"${family}"`));
 

@@ -31,17 +31,17 @@ async function start() {
     </AuthProvider>
   );
 
-  /** A screen with one request. `heard` fills with what its callbacks are told. */
+  /** A screen with one request. `received` fills with what its callbacks get. */
   async function screenWith<F extends Family>(creator: RequestCreator<F>) {
-    const heard: unknown[] = [];
-    const note = (outcome: unknown) => heard.push(outcome);
+    const received: unknown[] = [];
+    const note = (outcome: unknown) => received.push(outcome);
     const { result, ...rendered } = await renderHook(
       () => useRequest(creator, { onSuccess: note, onFailure: note }),
       { wrapper },
     );
     const send = (...payload: Parameters<typeof result.current.send>) =>
       act(() => void result.current.send(...payload));
-    return { ...rendered, heard, send, request: () => result.current };
+    return { ...rendered, received, send, request: () => result.current };
   }
 
   async function release() {
@@ -54,22 +54,22 @@ async function start() {
 
 const answer = (id: string) => ({ payload: { id }, result: { data: `order ${id}` } });
 
-it('is pending until its outcome, which it hears once and keeps through a failed reload', async () => {
+it('is pending until its outcome, which it receives once and keeps through a failed reload', async () => {
   const { shop, screenWith, release, allAnswered } = await start();
-  const { send, request, heard } = await screenWith(GetOrderDetailsDataAction);
+  const { send, request, received } = await screenWith(GetOrderDetailsDataAction);
   const firstSend = request().send;
   shop.holdCall(detailOf('A'));
 
   await send({ id: 'A' });
   expect(request()).toMatchObject({ pending: true, pendingFor: [{ id: 'A' }], result: undefined });
   await release();
-  expect(heard).toMatchObject([answer('A')]);
+  expect(received).toMatchObject([answer('A')]);
 
   shop.failCall({ ...detailOf('B'), status: 400, message: 'No such order.' });
   await send({ id: 'B' });
   await allAnswered();
   const failure = { payload: { id: 'B' }, status: 13, message: 'No such order.' };
-  expect(heard).toMatchObject([answer('A'), failure]);
+  expect(received).toMatchObject([answer('A'), failure]);
   expect(request()).toMatchObject({
     pending: false,
     result: { data: 'order A' },
@@ -85,7 +85,7 @@ it('is pending until its outcome, which it hears once and keeps through a failed
 
 it('keeps its ticket out of the body, and ends a purchase pressed three times', async () => {
   const { shop, screenWith, release } = await start();
-  const { send, request, heard } = await screenWith(CartPlaceOrderAPIAction);
+  const { send, request, received } = await screenWith(CartPlaceOrderAPIAction);
   shop.answerCall(ORDER);
   shop.holdCall(ORDER);
 
@@ -94,26 +94,26 @@ it('keeps its ticket out of the body, and ends a purchase pressed three times', 
   await release();
 
   expect(shop.receivedCalls(ORDER).map(({ body }) => body)).toEqual([order]);
-  expect(heard).toHaveLength(1);
+  expect(received).toHaveLength(1);
   expect(request().pending).toBe(false);
 });
 
-it('hears a one-time code that the store forgets at once', async () => {
+it('receives a one-time code that the store forgets at once', async () => {
   const { store, shop, screenWith, allAnswered } = await start();
-  const { send, heard } = await screenWith(OtpVerifyAPIAction);
+  const { send, received } = await screenWith(OtpVerifyAPIAction);
   shop.answerCall({ path: '/api/v1/mfa/verify', message: 'OTP verified successfully.' });
 
   await send({ code: '123456' });
   await allAnswered();
 
-  expect(heard).toMatchObject([{ result: { message: 'OTP verified successfully.' } }]);
+  expect(received).toMatchObject([{ result: { message: 'OTP verified successfully.' } }]);
   expect(store.getState().MFAReducer.otpVerifyData).toBeNull();
 });
 
 describe('a request that is replaced', () => {
-  it('by its own screen is not heard', async () => {
+  it('by its own screen is not received', async () => {
     const { shop, screenWith, release } = await start();
-    const { send, request, heard } = await screenWith(GetOrderDetailsDataAction);
+    const { send, request, received } = await screenWith(GetOrderDetailsDataAction);
     shop.holdCall(detailOf('A'));
 
     await send({ id: 'A' });
@@ -121,10 +121,10 @@ describe('a request that is replaced', () => {
     expect(request().pendingFor).not.toContainEqual({ id: 'A' });
     await release();
 
-    expect(heard).toMatchObject([answer('B')]);
+    expect(received).toMatchObject([answer('B')]);
   });
 
-  it.each([200, 422])('by another screen is heard by its own alone, with %i', async (status) => {
+  it.each([200, 422])('by another screen is received by its own alone, with %i', async (status) => {
     const { store, shop, screenWith, release, types } = await start();
     const beneath = await screenWith(GetOrderDetailsDataAction);
     const onTop = await screenWith(GetOrderDetailsDataAction);
@@ -135,16 +135,16 @@ describe('a request that is replaced', () => {
     await onTop.send({ id: 'B' });
     await release();
 
-    expect(beneath.heard).toMatchObject([
+    expect(beneath.received).toMatchObject([
       { kind: status === 200 ? 'success' : 'failure', payload: { id: 'A' } },
     ]);
-    expect(onTop.heard).toMatchObject([answer('B')]);
+    expect(onTop.received).toMatchObject([answer('B')]);
     expect(types().slice(2)).toEqual(['GET_ORDER_DETAIL_DATA_SUCCESS']);
     expect(store.getState().GetOrderHistoryDataReducer.result?.data).toBe('order B');
     expect(messagesOnShow()).toEqual([]);
   });
 
-  it("by another screen never overwrites its own screen's newer answer", async () => {
+  it("by another screen never overwrites its own screen's newer response", async () => {
     const { shop, screenWith, release } = await start();
     const mine = await screenWith(GetOrderDetailsDataAction);
     const other = await screenWith(GetOrderDetailsDataAction);
@@ -155,7 +155,7 @@ describe('a request that is replaced', () => {
     await mine.send({ id: 'C' });
     await release();
 
-    expect(mine.heard).toMatchObject([answer('C')]);
+    expect(mine.received).toMatchObject([answer('C')]);
   });
 });
 
@@ -169,13 +169,13 @@ it('lets a screen send one request after another, but not once it is gone', asyn
   };
 
   await act(both);
-  expect(second.heard).toMatchObject([answer('B')]);
+  expect(second.received).toMatchObject([answer('B')]);
 
   shop.holdCall(detailOf('A'));
   await act(() => void both());
   await first.unmount();
   await release();
-  expect([first.heard.length, second.heard.length]).toEqual([1, 1]);
+  expect([first.received.length, second.received.length]).toEqual([1, 1]);
 });
 
 it.each([
@@ -183,7 +183,7 @@ it.each([
   ['a reset', (reset: () => void) => reset()],
 ])('forgets its result and what is under way at %s', async (_name, forget) => {
   const { shop, screenWith, allAnswered, release } = await start();
-  const { send, request, heard } = await screenWith(GetOrderDetailsDataAction);
+  const { send, request, received } = await screenWith(GetOrderDetailsDataAction);
   await send({ id: 'A' });
   await allAnswered();
   shop.holdCall(detailOf('B'));
@@ -193,16 +193,16 @@ it.each([
   expect(request()).toMatchObject({ pending: false, result: undefined });
   await release();
 
-  expect(heard).toMatchObject([answer('A')]);
+  expect(received).toMatchObject([answer('A')]);
   expect(request().result).toBeUndefined();
 });
 
-it('hears its outcome while its screen is covered, with the props of its last render', async () => {
+it('receives its outcome while its screen is covered, with the props of its last render', async () => {
   const { shop, wrapper, release } = await start();
-  const heard: string[] = [];
+  const received: string[] = [];
   function Order({ label }: { label: string }) {
     const { send, pending } = useRequest(GetOrderDetailsDataAction, {
-      onSuccess: () => heard.push(label),
+      onSuccess: () => received.push(label),
     });
     useEffect(() => void send({ id: 'A' }), [send]);
     return <Text>{pending ? 'Loading' : 'Ready'}</Text>;
@@ -218,7 +218,7 @@ it('hears its outcome while its screen is covered, with the props of its last re
   await screen.rerender(page('new', false));
   await screen.rerender(page('new', true));
   await release();
-  expect(heard).toEqual(['new']);
+  expect(received).toEqual(['new']);
 
   await screen.rerender(page('new', false));
   expect(screen.getByText('Ready')).toBeOnTheScreen();

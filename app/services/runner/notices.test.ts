@@ -46,7 +46,7 @@ it.each<[{ type: string }, number | 'nothing', string[]]>([
   expect(messagesOnShow()).toEqual(shown);
 });
 
-it("hands the server's words to a screen in whichever form they came, and no others", async () => {
+it("hands the server's message to a screen whatever its shape, and no other text", async () => {
   const { store, shop } = await openShop({ as: 'complete' });
   const redeem = () =>
     store.dispatch(redeemGiftCardAction({ giftcardnumber: '1', giftcardpin: '2' }));

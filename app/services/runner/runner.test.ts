@@ -150,7 +150,7 @@ it('ends a request whose builder throws as an ERROR without a code', async () =>
 });
 
 describe('a sign-out', () => {
-  it("keeps the former customer's late answers from the store, and sends nothing again", async () => {
+  it("keeps the former customer's late responses from the store, and sends nothing again", async () => {
     const { store, shop, types, callReceived, allAnswered } = await start();
     shop.answerCall({ ...CART, data: { products: ['his ring'] } });
     shop.failCall({ ...ORDER, status: 400 });
@@ -172,7 +172,7 @@ describe('a sign-out', () => {
     expect(messagesOnShow()).toEqual([]);
   });
 
-  it('asks again for catalogue data, as the guest, and lets the configuration arrive', async () => {
+  it('resends catalogue requests as the guest, and lets the configuration arrive', async () => {
     const { store, shop, callReceived, allAnswered } = await start();
     shop.answerCall({ ...HOME, data: 'for the guest' });
     shop.answerCall({ ...HOME, data: 'for the customer', times: 1 });

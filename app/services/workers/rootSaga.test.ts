@@ -12,7 +12,7 @@ import { workers } from './rootSaga';
 
 type Told = 'toast' | 'snackbar' | 'late snackbar' | 'toast, snackbar' | '';
 
-/** The end of the path that each request calls, how a refusal is told, and what counts it. */
+/** The end of the path that each request calls, how a refusal is shown, and its analytics event. */
 // prettier-ignore
 const promised: Record<Family, [call: string, told: Told, failureEvent?: string]> = {
   API_LOGIN: ['POST auth/login', 'snackbar', 'login_failed'],
@@ -197,7 +197,7 @@ it('has a builder for every worker and a worker for every builder', () => {
   expect(asked).toEqual(new Set(Object.values(APIService)));
 });
 
-it('answers every LOAD with its own call and exactly one outcome, without a word', async () => {
+it('answers every LOAD with its own call and exactly one outcome, and shows nothing', async () => {
   for (const { family, call, outcomes, told: said } of await sendEach(200)) {
     const [method, path = ''] = promised[family][0].split(' ');
     const ending = path.replace('?', '\\?').replace('*', '.*');
@@ -219,7 +219,7 @@ it('answers every LOAD with its own call and exactly one outcome, without a word
   }
 });
 
-it('tells and counts a refusal as promised for each request', async () => {
+it('shows and logs a refusal as listed for each request', async () => {
   for (const { family, outcomes, events, told: said } of await sendEach(400)) {
     const [, form, failureEvent] = promised[family];
 
@@ -232,8 +232,8 @@ it('tells and counts a refusal as promised for each request', async () => {
   }
 });
 
-it('reports an empty answer in the way of each family', async () => {
-  // For the review and address services an empty answer is a rejection.
+it('reports an empty response in the way of each family', async () => {
+  // For the review and address services an empty response is a rejection.
   const seen = (await sendEach(204)).filter(
     ({ family }) => !/YOTPO|TURNTO|VALIDATION/.test(family),
   );
