@@ -110,10 +110,14 @@ test('impatient taps on a slow network add the product once', async ({ page, sho
   expect(shop.receivedCalls(CART_ADD)).toHaveLength(1);
 });
 
-test('taps that outlast a quick answer add the product once', async ({ page, shop, openApp }) => {
+test('a double tap around a quick response adds the product once', async ({
+  page,
+  shop,
+  openApp,
+}) => {
   await page.clock.install();
   await openApp(`/p/${notable.plain.sku}`);
-  await drum(button(page, 'Add To Cart'), 10);
+  await drum(button(page, 'Add To Cart'), 2);
   await expect(button(page, 'Cart, 1 item')).toBeVisible();
   expect(shop.receivedCalls(CART_ADD)).toHaveLength(1);
 

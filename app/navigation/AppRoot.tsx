@@ -5,7 +5,6 @@ import { UiRoot } from '@/components/overlays/UiRoot';
 import { startReporting } from '@/foundation/analytics/startReporting';
 import type { Place } from '@/foundation/navigation/routes';
 import { lockPortrait } from '@/platform/orientation';
-import { AuthProvider } from '@/state/signInFlag';
 import type { AppStore } from '@/state/storeTypes';
 import { Routes } from './start/Routes';
 
@@ -23,12 +22,10 @@ export function AppRoot({ store, startAt }: Props) {
   }, []);
 
   return (
-    <AuthProvider>
-      <Provider store={store}>
-        <UiRoot>
-          <Routes startAt={startAt} />
-        </UiRoot>
-      </Provider>
-    </AuthProvider>
+    <Provider store={store}>
+      <UiRoot>
+        <Routes startAt={startAt} />
+      </UiRoot>
+    </Provider>
   );
 }

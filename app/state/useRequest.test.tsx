@@ -11,7 +11,7 @@ import { OtpVerifyAPIAction } from './actions/account';
 import { CartPlaceOrderAPIAction } from './actions/cart';
 import { GetOrderDetailsDataAction } from './actions/orders';
 import type { Family } from './actionTypes';
-import { AuthProvider, useAuth } from './signInFlag';
+import { useAuth } from './signInFlag';
 import { useRequest } from './useRequest';
 import { useWishlist, useWishlistChanges } from './useWishlist';
 
@@ -26,9 +26,7 @@ async function start() {
   ['A', 'B', 'C'].forEach((id) => shop.answerCall({ ...detailOf(id), data: `order ${id}` }));
 
   const wrapper = ({ children }: PropsWithChildren) => (
-    <AuthProvider>
-      <Provider store={store}>{children}</Provider>
-    </AuthProvider>
+    <Provider store={store}>{children}</Provider>
   );
 
   /** A screen with one request. `received` fills with what its callbacks get. */

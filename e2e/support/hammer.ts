@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { pauseClock } from './clock.ts';
 
-async function placeOf(control: Locator) {
+export async function placeOf(control: Locator) {
   await control.click({ trial: true });
   const box = await control.boundingBox();
   if (!box) throw new Error(`${control} is not on the screen.`);
@@ -17,13 +17,13 @@ export async function hammer(control: Locator, clickCount = 5) {
  * Taps the place of a control at a finger's pace, so that answers arrive between the taps. The
  * page's clock must be installed: it moves only with the taps, however busy the machine is.
  */
-export async function drum(control: Locator, taps: number) {
-  const { clock, mouse } = control.page();
+export async function drum(control: Locator, taps: number, everyMs = 150) {
+  const { clock, touchscreen } = control.page();
   const place = await placeOf(control);
   await pauseClock(control.page());
   for (let tap = 0; tap < taps; tap += 1) {
-    await mouse.click(...place);
-    await clock.runFor(150);
+    await touchscreen.tap(...place);
+    await clock.runFor(everyMs);
   }
   await clock.resume();
 }

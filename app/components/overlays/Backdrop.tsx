@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, type PressableProps } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { shouldDropPress } from '@/components/basics/tapGuard';
 import { duration, entrance } from '@/foundation/theme/motion';
 import { color } from '@/foundation/theme/tokens';
 
@@ -15,8 +16,16 @@ export function Backdrop({ onPress }: CatcherProps) {
 }
 
 /** Fills its parent unseen. Screen readers and keyboards have other ways out. */
-export function TouchCatcher(props: CatcherProps) {
-  return <Pressable accessible={false} tabIndex={-1} style={StyleSheet.absoluteFill} {...props} />;
+export function TouchCatcher({ onPress, testID }: CatcherProps) {
+  return (
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      style={StyleSheet.absoluteFill}
+      testID={testID}
+      onPress={(event) => shouldDropPress() || onPress?.(event)}
+    />
+  );
 }
 
 const styles = StyleSheet.create({

@@ -1,9 +1,17 @@
-import { Suspense, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import {
+  Suspense,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+  type ReactNode,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
+import { guardLastTap } from '@/components/basics/tapGuard';
 import { captureBackKey } from '@/platform/backKey';
 import { outOfReach } from '@/platform/outOfReach';
 import { drawingOrder, OverlayStackContext, type OverlayEntry } from './overlayStack';
-import { SecondTapCatcher } from './SecondTapCatcher';
 
 /**
  * Draws the sheets, dialogs, pop-overs and loaders of everything inside it. They are plain views,
@@ -14,6 +22,7 @@ export function OverlayLayer({ children }: { children: ReactNode }) {
   const entries = drawingOrder(stack);
   const topIndex = entries.findLastIndex(({ kind, shown }) => shown && kind !== 'hint');
   const coverIds = stack.filter(({ kind }) => kind !== 'hint').map(({ id }) => id);
+  useTapGuardFor(coverIds.join());
   useBackKeyFor(entries[topIndex]);
 
   return (
@@ -32,10 +41,18 @@ export function OverlayLayer({ children }: { children: ReactNode }) {
             <Suspense>{content}</Suspense>
           </View>
         ))}
-        <SecondTapCatcher covers={coverIds.join()} />
       </View>
     </OverlayStackContext>
   );
+}
+
+/** `covers` names the open sheets, dialogs and loaders. */
+function useTapGuardFor(covers: string) {
+  const before = useRef(covers);
+  useLayoutEffect(() => {
+    if (covers !== before.current) guardLastTap();
+    before.current = covers;
+  }, [covers]);
 }
 
 /** Taken anew for each top overlay, to get ahead of screens that have asked in the meantime. */

@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { forgetTouch } from '@/components/basics/tapGuard';
 import { ColorCode } from '@/foundation/theme/colorCode';
 import { color, radius, shadow } from '@/foundation/theme/tokens';
 import { Overlay } from './Overlay';
@@ -8,7 +9,13 @@ export function PrimaryLoader({ visible }: { visible: boolean }) {
   if (!visible) return null;
   return (
     <Overlay kind="loader">
-      <View accessible role="progressbar" aria-label="Loading" style={styles.backdrop}>
+      <View
+        accessible
+        role="progressbar"
+        aria-label="Loading"
+        style={styles.backdrop}
+        onStartShouldSetResponderCapture={forgetTouch}
+      >
         <View aria-hidden style={styles.box}>
           <ActivityIndicator size="large" color={ColorCode.activityIndicatorColor} />
         </View>

@@ -1,13 +1,15 @@
 import { useEffect, type ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { watchTouch } from '@/components/basics/tapGuard';
 import { color } from '@/foundation/theme/tokens';
 import { useFontsReady } from '@/foundation/theme/useFontsReady';
 import { pressControlsByKey } from '@/platform/hardwareKeyboard';
 import { AlertDialog } from './AlertDialog';
 import { OverlayLayer } from './OverlayLayer';
+import { SecondClickCatcher } from './SecondClickCatcher';
 import { Toasts } from './Toasts';
 
 /** What every shared part needs above it: fonts, gestures, safe areas, overlays and messages. */
@@ -20,13 +22,14 @@ export function UiRoot({ children }: { children: ReactNode }) {
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <KeyboardProvider>
           {fontsReady && (
-            <>
+            <View style={styles.root} onStartShouldSetResponderCapture={watchTouch}>
               <OverlayLayer>
                 {children}
                 <AlertDialog />
               </OverlayLayer>
               <Toasts />
-            </>
+              <SecondClickCatcher />
+            </View>
           )}
         </KeyboardProvider>
       </SafeAreaProvider>

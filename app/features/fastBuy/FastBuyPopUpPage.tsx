@@ -37,7 +37,7 @@ export function FastBuyPopUpPage({ item, onDone, onClose }: Props) {
       height="auto"
       title={TITLE}
       onPressClose={onClose}
-      footer={<Button title="Done" onPress={() => onDone(chosen)} />}
+      footer={<Button title="Done" spendsMoney onPress={() => onDone(chosen)} />}
     >
       <View role="radiogroup" aria-label={TITLE} style={styles.group}>
         <Choice kind="radio" label={singlePayLabel(item)} {...propsOf('singlePay')} />

@@ -1,7 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { AuthProvider } from '@/state/signInFlag';
 import { openShop } from '@/testing/openShop';
 import { notable } from '../../../shop/catalogue/notable.ts';
 import { useHearts } from './useHearts';
@@ -17,11 +16,9 @@ test("removing a variant empties its product's heart in a list", async () => {
   shop.putInWishlist({ customer: 'empty', sku });
   const { result } = await renderHook(useListAndPage, {
     wrapper: ({ children }) => (
-      <AuthProvider>
-        <Provider store={store}>
-          <NavigationContainer>{children}</NavigationContainer>
-        </Provider>
-      </AuthProvider>
+      <Provider store={store}>
+        <NavigationContainer>{children}</NavigationContainer>
+      </Provider>
     ),
   });
   expect(result.current.list.isSaved(saved)).toBe(true);

@@ -40,6 +40,7 @@ export function ActionBar({ page }: { page: ProductPage }) {
         title={texts.fastBuy}
         variant="secondary"
         icon="bolt"
+        spendsMoney
         disabled={disabled}
         onPress={buyAtOnce}
       />
