@@ -41,6 +41,8 @@ export const AppConfiguration = {
   pubNubPubKey: setting('MARVIX_PUBNUB_PUBLISH_KEY'),
   pubNubLiveTVChannel: 'liveAuctionMarvixProd',
 
+  liveStreamBaseURL: setting('MARVIX_LIVE_STREAM_URL'),
+
   salesforceChatOrgId: setting('MARVIX_CHAT_ORG_ID'),
   salesforceChatButtonId: setting('MARVIX_CHAT_BUTTON_ID'),
   salesforceChatDeploymentId: setting('MARVIX_CHAT_DEPLOYMENT_ID'),

@@ -101,7 +101,7 @@ import type {
 } from '@/foundation/records/fastBuy';
 import type { HomeResources, HomeSection } from '@/foundation/records/home';
 import type {
-  HostMessageRequest,
+  MessageToHostRequest,
   LiveTvData,
   RecentHourSlot,
   RecentItemsData,
@@ -283,7 +283,7 @@ interface Requests {
   CHANGE_PAYMENT_METHOD: Backend<InstalmentCardRequest>;
 
   GET_LIVETV_AUCTION: Backend<Nothing, LiveTvData>;
-  MESSAGE_TO_HOST: Backend<HostMessageRequest, MessageData>;
+  MESSAGE_TO_HOST: Backend<MessageToHostRequest, MessageData>;
   API_TWENTY_FOUR_HOURS_PRODUCT: Backend<Nothing, RecentHourSlot[]>;
   API_TWENTY_FOUR_ITEMS_FROM_PRODUCT: Backend<Nothing, RecentItemsData>;
   API_LIVETV_ADDTOCART: Backend<LiveTvAddToCartPayload>;

@@ -1,5 +1,9 @@
 import type { MessageData } from '@/foundation/records/common';
-import type { HostMessageRequest, LiveTvData, RecentItemsData } from '@/foundation/records/liveTv';
+import type {
+  MessageToHostRequest,
+  LiveTvData,
+  RecentItemsData,
+} from '@/foundation/records/liveTv';
 import { onAirRecord } from '../answers/onAir.ts';
 import { hourSlots, recentItem } from '../answers/recentlyOnAir.ts';
 import { refuse } from '../core/refusal.ts';
@@ -24,7 +28,7 @@ export const liveTvRoutes: Routes = (shop, on) => {
   on.shopper('GET /api/v1/livetv/hourly/24', ({ shopper }) => ({ data: hourSlots(shop, shopper) }));
 
   on.shopper('POST /api/v1/comment/postMessageToHost', ({ body }): Answer<MessageData> => {
-    const fields = fieldsOf<HostMessageRequest>(body);
+    const fields = fieldsOf<MessageToHostRequest>(body);
     const sender = fields.optionalText('customerEmailAddress');
     if (!fields.optionalText('userComments').trim()) refuse('Please write a message.');
     if (sender && !isEmail(sender) && !isPhone(sender)) {

@@ -1,25 +1,16 @@
-import { AppConfiguration } from '@/foundation/configuration';
+import { WEB_SHOP_FRAME } from '@/foundation/constants/webShopFrame';
 import { hidingScript } from '@/platform/webView/hidingScript';
-
-const { referralWidgetClass } = AppConfiguration;
 
 /** Takes from a page what the app has of its own: frame, search, chat, notices and offers. */
 export const WEB_SHOP_SCRIPT = hidingScript({
-  hideFirst: [
-    'header',
-    'footer',
-    '.header-title-image',
-    '.extole-js-overlay-cta-wrapper',
-    ...(referralWidgetClass ? [`.${referralWidgetClass}`] : []),
-  ],
+  ...WEB_SHOP_FRAME,
   hideAll: [
     '.site-search',
     '.menu-search-container',
     '.simple-search-form',
     '.search-mobile',
-    '.embeddedServiceHelpButton',
+    ...WEB_SHOP_FRAME.hideAll,
   ],
-  makeInvisible: ['#consent-tracking', '.merchantCookiesConsent', '.footer-layout'],
 });
 
 /** Links that would start a call or an e-mail are not followed. */

@@ -6,6 +6,8 @@ import type { FastBuyOrderRequest } from '@/foundation/records/fastBuy';
 /** What one tap buys, with the figures that were on show at that moment. */
 export interface FastBuyItem {
   order: Omit<FastBuyOrderRequest, 'isStavio' | 'signifydFingerprint'>;
+  /** Names what is bought for `follow`, where the order holds a bundle's members instead. */
+  sku?: string;
   price?: Amount | null;
   stavio?: { count?: number | string | null; price?: Amount | null } | null;
 }

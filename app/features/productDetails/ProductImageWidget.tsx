@@ -6,19 +6,14 @@ import { Carousel } from '@/components/media/Carousel';
 import { Picture } from '@/components/media/Picture';
 import { ZoomViewer } from '@/components/media/ZoomViewer';
 import { useSheet } from '@/components/overlays/useSheet';
+import { pictureUrls, type Pictures } from '@/features/product/pictureUrls';
 import type { Flagged } from '@/features/product/productFacts';
 import { ProductFlag } from '@/features/product/ProductFlag';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { SwatchImages } from '@/foundation/records/common';
 import { space } from '@/foundation/theme/tokens';
 
-type Pictures = readonly (string | { url?: string } | null)[] | null | undefined;
-
-const addressesOf = (pictures: Pictures) =>
-  (pictures ?? []).flatMap((each) => (typeof each === 'string' ? each : each?.url) || []);
-
 interface PictureSwiperProps {
-  /** Addresses, or records that hold one. */
   pictures: Pictures;
   radius?: number;
   /** Without it the pictures can't be pressed. */
@@ -27,8 +22,8 @@ interface PictureSwiperProps {
 
 /** Square pictures with dots, as wide as their place. Other pictures start at their first. */
 export function PictureSwiper({ pictures, radius, onPressPicture }: PictureSwiperProps) {
-  const addresses = addressesOf(pictures);
-  if (addresses.length === 0) return <Picture radius={radius} />;
+  const urls = pictureUrls(pictures);
+  if (urls.length === 0) return <Picture radius={radius} />;
 
   const renderPage = (uri: string, index: number) =>
     onPressPicture ? (
@@ -43,9 +38,7 @@ export function PictureSwiper({ pictures, radius, onPressPicture }: PictureSwipe
       <Picture uri={uri} radius={radius} priority="normal" label={`Picture ${index + 1}`} />
     );
 
-  return (
-    <Carousel key={addresses.join()} items={addresses} aspectRatio={1} renderItem={renderPage} />
-  );
+  return <Carousel key={urls.join()} items={urls} aspectRatio={1} renderItem={renderPage} />;
 }
 
 interface ProductImageProps {
@@ -63,7 +56,7 @@ export function ProductImageWidget({
 }: ProductImageProps) {
   const { navigate } = useNavigate();
   const zoom = useSheet<number>();
-  const pictures = addressesOf(product.images?.swatch);
+  const pictures = pictureUrls(product.images?.swatch);
   const { isVideo, video } = product;
 
   return (

@@ -28,7 +28,7 @@ export type RootRoutes = {
   Cart: Cart.CartParams;
   AuctionCart: Cart.CartParams;
   PaymentOrder: Checkout.PaymentOrderParams;
-  LiveTV: LiveTv.RecentlyOnAirParams & LiveTv.LiveTvReturnParams;
+  LiveTV: LiveTv.RecentlyOnAirParams & LiveTv.GuestSheetParams;
   RecentlyOnAir: LiveTv.RecentlyOnAirParams;
   Account: NoParams;
   ManageAuction: NoParams;
@@ -104,7 +104,7 @@ export type RootRoutes = {
 export type TabRoutes = {
   Home: NoParams;
   Categories: NoParams;
-  LiveTVShow: LiveTv.RecentlyOnAirParams & LiveTv.LiveTvReturnParams;
+  LiveTVShow: LiveTv.RecentlyOnAirParams & LiveTv.GuestSheetParams;
   Auctions: NoParams;
   Stream: LiveTv.LiveStreamingParams;
 };

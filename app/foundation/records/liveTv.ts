@@ -81,6 +81,15 @@ export interface LiveTvEndMessage {
 
 export type LiveTvPubNubMessage = LiveTvUpdateMessage | LiveTvEndMessage;
 
+export interface LiveTvFastBuyOrder {
+  /** A SKU, or the members of a bundle. */
+  productId: string | string[];
+  quantity: number;
+  isBuyAll: boolean;
+  signifydFingerprint: string;
+  isStavio: boolean;
+}
+
 interface RecentProduct {
   stockCode: string;
   name: string;
@@ -126,7 +135,7 @@ export interface RecentHourSlot {
   stockListDetail: RecentItem[];
 }
 
-export interface HostMessageRequest {
+export interface MessageToHostRequest {
   userComments: string;
   /** An e-mail address or ten digits. */
   customerEmailAddress?: string;

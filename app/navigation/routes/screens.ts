@@ -97,11 +97,21 @@ export const GooglePayPage = ComingSoonPage;
 export const PaypalPage = ComingSoonPage;
 
 // Live TV
-export const LiveTVPage = ComingSoonPage;
-export const FullScreenLiveTV = ComingSoonPage;
-export const PipScreenLiveTV = ComingSoonPage;
-export const LiveStreaming = ComingSoonPage;
-export const ProgramGuidePage = ComingSoonPage;
+export const LiveTVPage = lazyScreen(
+  async () => (await import('@/Screens/LiveTVPage/Channel/LiveTVPage')).LiveTVPage,
+);
+export const FullScreenLiveTV = lazyScreen(
+  async () => (await import('@/Screens/LiveTVPage/Channel/FullScreenLiveTV')).FullScreenLiveTV,
+);
+export const PipScreenLiveTV = lazyScreen(
+  async () => (await import('@/Screens/LiveTVPage/Channel/PipScreenLiveTV')).PipScreenLiveTV,
+);
+export const LiveStreaming = lazyScreen(
+  async () => (await import('@/Screens/LiveTVPage/Channel/LiveStreaming')).LiveStreaming,
+);
+export const ProgramGuidePage = lazyScreen(
+  async () => (await import('@/Screens/LiveTVPage/ProgramGuide/ProgramGuidePage')).ProgramGuidePage,
+);
 export const RecentlyOnAirPage = ComingSoonPage;
 
 // Auctions

@@ -7,7 +7,21 @@ function setMuted(player: VideoPlayer, muted: boolean) {
   player.muted = muted;
 }
 
-export function Video({ url, muted, paused, onLoad, onEnd, onFailure, ref }: VideoProps) {
+function selectSubtitles(player: VideoPlayer, language: string) {
+  const track = player.availableSubtitleTracks.find((each) => each.language === language);
+  if (track) player.subtitleTrack = track;
+}
+
+export function Video({
+  url,
+  muted,
+  paused,
+  subtitles,
+  onLoad,
+  onEnd,
+  onFailure,
+  ref,
+}: VideoProps) {
   const player = useVideoPlayer(url, (created) => setMuted(created, muted));
 
   useImperativeHandle(ref, () => ({
@@ -34,6 +48,14 @@ export function Video({ url, muted, paused, onLoad, onEnd, onFailure, ref }: Vid
   }, [player]);
 
   useEffect(() => setMuted(player, muted), [player, muted]);
+
+  useEffect(() => {
+    if (!subtitles) return;
+    const select = () => selectSubtitles(player, subtitles);
+    const subscription = player.addListener('availableSubtitleTracksChange', select);
+    select();
+    return () => subscription.remove();
+  }, [player, subtitles]);
 
   useEffect(() => {
     if (paused) player.pause();

@@ -14,6 +14,8 @@ export interface VideoProps {
   url: string;
   muted: boolean;
   paused: boolean;
+  /** Shows the stream's text track in this language, if it has one. Not in the browser. */
+  subtitles?: string;
   onLoad: () => void;
   onEnd: () => void;
   onFailure: () => void;

@@ -14,7 +14,7 @@ import type {
 import type { MessageData } from '@/foundation/records/common';
 import type { HomeResources, HomeSection } from '@/foundation/records/home';
 import type {
-  HostMessageRequest,
+  MessageToHostRequest,
   LiveTvData,
   RecentHourSlot,
   RecentItemsData,
@@ -97,6 +97,6 @@ export const catalogueRequests = {
 
   twentyFourItemsProduct: () => Method.dataGet<RecentItemsData>(APIPaths.TWENTY_FOUR_ITEMS_PRODUCT),
 
-  messageToHost: ({ userComments, customerEmailAddress }: HostMessageRequest) =>
+  messageToHost: ({ userComments, customerEmailAddress }: MessageToHostRequest) =>
     Method.dataPost<MessageData>(APIPaths.MESSAGE_TO_HOST, { userComments, customerEmailAddress }),
 };

@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react-native';
-import type { VideoPlayerStatus } from 'expo-video';
+import type { SubtitleTrack, VideoPlayerStatus } from 'expo-video';
 import { useEffect, useState } from 'react';
 
 type Listener = (event: { status: VideoPlayerStatus }) => void;
@@ -10,6 +10,8 @@ class Player {
   muted = false;
   playing = false;
   replays = 0;
+  availableSubtitleTracks: SubtitleTrack[] = [];
+  subtitleTrack: SubtitleTrack | null = null;
   private listeners = new Set<{ event: string; listener: Listener }>();
 
   readonly url: string;
@@ -30,6 +32,11 @@ class Player {
   load = () => this.emit('statusChange', 'readyToPlay');
   fail = () => this.emit('statusChange', 'error');
   end = () => this.emit('playToEnd', 'idle');
+
+  findSubtitles(tracks: SubtitleTrack[]) {
+    this.availableSubtitleTracks = tracks;
+    return this.emit('availableSubtitleTracksChange', this.status);
+  }
 
   private async emit(name: string, status: VideoPlayerStatus) {
     this.status = status;

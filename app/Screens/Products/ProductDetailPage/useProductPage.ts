@@ -1,6 +1,7 @@
 import { useCampaigns } from '@/components/personalisation/useCampaigns';
 import { useBackInStock } from '@/features/backInStock/useBackInStock';
 import { useFastBuy } from '@/features/fastBuy/useFastBuy';
+import { useAddToCart } from '@/features/product/useAddToCart';
 import { useHearts } from '@/features/product/useHearts';
 import { useProductFeedback } from '@/features/reviews/useProductFeedback';
 import { viewItem } from '@/foundation/analytics/insiderEvents';
@@ -10,10 +11,17 @@ import { AppConfiguration } from '@/foundation/configuration';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import type { CartAddItem } from '@/foundation/records/cart';
 import { useAuth } from '@/state/signInFlag';
-import { isShown, productIdOf, type ShownProduct } from './model/currentProduct';
-import { canBuy, needsSize, needsVariant, purchaseOf, type Purchase } from './model/purchase';
-import { useAddToCart } from './useAddToCart';
+import { isChanging, isShown, productIdOf, type ShownProduct } from './model/currentProduct';
+import {
+  addToCartEvent,
+  canBuy,
+  needsSize,
+  needsVariant,
+  purchaseOf,
+  type Purchase,
+} from './model/purchase';
 import { useCurrentProduct } from './useCurrentProduct';
 import type { Scrolling } from './useScrolling';
 
@@ -40,7 +48,7 @@ export function useProductPage(sku: string, scroll: Scrolling) {
     },
   });
   const shown = isShown(current) ? current : undefined;
-  const cart = useAddToCart(current);
+  const cart = useAddToCart();
   const fastBuy = useFastBuy({ confirmation: { fromScreen: 'PDP', isLiveTVEntry: false } });
   const backInStock = useBackInStock({ onPromised: controls.markNotified });
   const hearts = useHearts({ answer: current.record, login: { clickIcon: 'fromWishlist' } });
@@ -69,6 +77,14 @@ export function useProductPage(sku: string, scroll: Scrolling) {
     return purchaseOf(shown);
   }
 
+  /** For the product itself, its set and its tiers. Resolves true if the lines are in the cart. */
+  async function addToCart(lines: CartAddItem[]) {
+    if (!shown || isChanging(shown)) return false;
+    const added = await cart.add(lines, addToCartEvent(shown, lines));
+    if (added?.message) showSnackbar(added.message, { length: 'long', maxLines: 1 });
+    return added !== undefined;
+  }
+
   function notifyMe(productId: string) {
     controls.setLacksSize(false);
     if (isLoggedIn) backInStock.notifyMe(productId);
@@ -90,7 +106,7 @@ export function useProductPage(sku: string, scroll: Scrolling) {
     hasFailed: current.hasFailed,
     controls,
     confirmPurchase,
-    addToCart: cart.add,
+    addToCart,
     fastBuy,
     notifyMe,
     backInStock,

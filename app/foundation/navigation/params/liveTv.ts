@@ -2,7 +2,8 @@ import type { RecentlyOnAirFilter } from '@/foundation/constants/recentlyOnAir';
 
 export type RecentlyOnAirParams = { filter?: RecentlyOnAirFilter };
 
-export type LiveTvReturnParams = { openPopup?: 'open'; email?: string };
+/** The way back from the terms page into the guest's sheet, with what had been typed there. */
+export type GuestSheetParams = { openPopup?: 'open' | 'close'; email?: string };
 
 export type LiveStreamingParams = { title?: string; link?: string };
 

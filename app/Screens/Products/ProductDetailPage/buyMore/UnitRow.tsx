@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { FieldError } from '@/components/fields/FieldError';
+import { PickBox } from '@/features/variants/PickBox';
 import { space } from '@/foundation/theme/tokens';
-import { PickBox } from '../Components/PickBox';
 import { missingText, placeholdersOf, takesSize } from './unitPicks';
 import type { BuyMore } from './useBuyMore';
 

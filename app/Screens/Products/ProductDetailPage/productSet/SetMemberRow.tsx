@@ -3,9 +3,9 @@ import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { Choice } from '@/components/choices/Choice';
 import { InstalmentLine } from '@/features/product/PriceLines';
+import { PickBox } from '@/features/variants/PickBox';
 import { showAmount } from '@/foundation/money';
 import { color, space } from '@/foundation/theme/tokens';
-import { PickBox } from '../Components/PickBox';
 import { chosenSizeOf, memberSizes, type SetMember } from './setMembers';
 
 interface Props {

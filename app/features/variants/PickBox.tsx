@@ -13,7 +13,7 @@ interface PickBoxProps {
   placeholder: string;
   swatch?: string;
   isOpen: boolean;
-  isMissing: boolean;
+  isMissing?: boolean;
   style?: StyleProp<ViewStyle>;
   onPress: () => void;
 }

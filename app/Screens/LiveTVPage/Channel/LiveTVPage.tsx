@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { RefreshControl, StyleSheet, View } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import { Screen } from '@/components/basics/Screen';
+import { MenuHeader } from '@/components/headers/MenuHeader';
+import { PromotionalBarWidget } from '@/components/personalisation/PromotionalBarWidget';
+import { FastBuySheets } from '@/features/fastBuy/FastBuySheets';
+import { LiveTvPlayerModal } from '@/features/onAir/LiveTvPlayerModal';
+import { BuyButtons, NoItem } from '@/features/onAir/onAirParts';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import type { ScreenProps } from '@/foundation/navigation/routes';
+import { space } from '@/foundation/theme/tokens';
+import { GuestSheet, MessageField } from './messageToHost/MessageToHost';
+import { useMessageToHost } from './messageToHost/useMessageToHost';
+import { OnAirSection } from './OnAirSection';
+import { useLiveTvPage, useScrollToPurchase } from './useLiveTvPage';
+
+export function LiveTVPage({ params }: ScreenProps<'LiveTVShow'>) {
+  const { liveTV } = useLocalization().localize;
+  const { onAir, isRefreshing, refresh, isTab } = useLiveTvPage();
+  const { scrollView, content, purchaseBlock, scrollToPurchase } = useScrollToPurchase();
+  const message = useMessageToHost(params);
+  const [wantsProductView, setWantsProductView] = useState(false);
+  const { selection } = onAir;
+  // The switch goes with the item, and without it there would be no way back to the player.
+  const isProductView = wantsProductView && selection !== undefined;
+
+  const header = (
+    <>
+      <PromotionalBarWidget />
+      <MenuHeader title={liveTV.liveTV} search wishlist cart />
+    </>
+  );
+
+  return (
+    <Screen
+      aboveTabs={isTab}
+      header={header}
+      footer={selection && <BuyButtons onAir={onAir} onPress={scrollToPurchase} />}
+    >
+      <KeyboardAwareScrollView
+        ref={scrollView}
+        testID="live-tv-page"
+        bottomOffset={space.huge}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
+      >
+        <View ref={content} collapsable={false} style={styles.sections}>
+          {!isProductView && <LiveTvPlayerModal />}
+          {selection ? (
+            <>
+              <OnAirSection
+                selection={selection}
+                isStale={onAir.phase === 'loading'}
+                isProductView={isProductView}
+                purchaseBlock={purchaseBlock}
+                onSwitchView={setWantsProductView}
+              />
+              <MessageField message={message} />
+            </>
+          ) : (
+            <NoItem onAir={onAir} />
+          )}
+        </View>
+      </KeyboardAwareScrollView>
+      <FastBuySheets {...onAir.fastBuy} />
+      <GuestSheet message={message} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ sections: { gap: space.lg, paddingBottom: space.xxl } });

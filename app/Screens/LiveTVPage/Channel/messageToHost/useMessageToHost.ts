@@ -1,0 +1,91 @@
+import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import { showSnackbar } from '@/foundation/messages/messages';
+import type { GuestSheetParams } from '@/foundation/navigation/params/liveTv';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import { refusalOf } from '@/foundation/refusal';
+import { getEmailId } from '@/foundation/storage/accessors';
+import { MessageToHostAPIAction, MessageToHostAPIClearAction } from '@/state/actions/liveTv';
+import { useAppDispatch } from '@/state/hooks';
+import { useOnSignOut } from '@/state/listening';
+import { useAuth } from '@/state/signInFlag';
+import { useRequest } from '@/state/useRequest';
+
+export type MessageToHost = ReturnType<typeof useMessageToHost>;
+
+/** A customer writes under their e-mail address; a guest is asked for a contact, once. */
+export function useMessageToHost({ openPopup, email }: GuestSheetParams) {
+  const { validation } = useLocalization().localize.liveTV;
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const { navigate } = useNavigate();
+  const { isLoggedIn } = useAuth();
+  const [text, setText] = useState('');
+  const [error, setError] = useState<string>();
+  const [guestContact, setGuestContact] = useState<string>();
+  const [isAsking, setIsAsking] = useState(false);
+  // A second tap can come while the e-mail address is still being read.
+  const isSending = useRef(false);
+
+  const request = useRequest(MessageToHostAPIAction, {
+    onSuccess: ({ result, payload }) => {
+      dispatch(MessageToHostAPIClearAction());
+      const refusal = refusalOf(result);
+      const reply = refusal ?? result.message;
+      if (!reply) return;
+      showSnackbar(reply, { length: 'long', maxLines: 2 });
+      if (!refusal) setText((typed) => (typed === payload.userComments ? '' : typed));
+    },
+  });
+
+  useOnFocus(() => setError(undefined));
+  useOnSignOut(() => setGuestContact(undefined));
+
+  async function post(contact: string | undefined) {
+    if (text === '') return setError(validation.emptyMessage);
+    if (isSending.current) return;
+    isSending.current = true;
+    const customerEmailAddress = isLoggedIn ? (await getEmailId()) || undefined : contact;
+    await request.send({ userComments: text, customerEmailAddress });
+    isSending.current = false;
+  }
+
+  function send() {
+    Keyboard.dismiss();
+    if (text !== '' && !isLoggedIn && guestContact === undefined) setIsAsking(true);
+    else void post(guestContact);
+  }
+
+  function closeSheet() {
+    setIsAsking(false);
+    if (openPopup === 'open') navigation.setParams({ openPopup: 'close' });
+  }
+
+  function acceptContact(contact: string) {
+    setGuestContact(contact);
+    closeSheet();
+    void post(contact);
+  }
+
+  function openWebPage(title: string, link: string, typedContact: string) {
+    closeSheet();
+    navigate('StaticWeb', { title, link, fromScreen: 'LIVETV', email: typedContact });
+  }
+
+  return {
+    text,
+    setText,
+    error,
+    clearError: () => setError(undefined),
+    send,
+    pending: request.pending,
+    isSheetOpen: !isLoggedIn && (isAsking || openPopup === 'open'),
+    returnedContact: email,
+    closeSheet,
+    acceptContact,
+    openWebPage,
+  };
+}

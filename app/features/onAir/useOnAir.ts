@@ -1,0 +1,144 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useFastBuy } from '@/features/fastBuy/useFastBuy';
+import { useAddToCart } from '@/features/product/useAddToCart';
+import { logViewItemEvent } from '@/foundation/analytics/firebaseEvents';
+import { showSnackbar } from '@/foundation/messages/messages';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import type { LiveTv } from '@/foundation/records/liveTv';
+import { useAuth } from '@/state/signInFlag';
+import type { ChannelOptions } from './channel';
+import {
+  availableStock,
+  firstToShow,
+  onAirItem,
+  pickedSkus,
+  stillOffered,
+  type ItemOptions,
+  type OnAirItem,
+} from './onAirItem';
+import { missingPick, type Picks } from './picks';
+import { cartLines, eventAbout, fastBuyItem, type PurchaseOptions } from './purchase';
+import { useChannel } from './useChannel';
+
+type Place = 'LIVETV' | 'HOME';
+
+/** Where the home card's rules differ from the page's. */
+const RULES: Record<Place, ChannelOptions & ItemOptions & PurchaseOptions> = {
+  LIVETV: {},
+  HOME: {
+    reloadsAfterEnd: true,
+    prefersStavioInfo: true,
+    quotesFirstSku: true,
+    dividesInstalments: true,
+    skipsSoldOutMembers: true,
+  },
+};
+
+export type OnAir = ReturnType<typeof useOnAir>;
+
+/** The item on air as the shopper has picked it. */
+export type Selection = NonNullable<OnAir['selection']>;
+
+/** The item on air, the shopper's picks and both ways to buy it. Draw `FastBuySheets` beside it. */
+export function useOnAir(place: Place, onLoaded?: () => void) {
+  const rules = RULES[place];
+  const { navigate } = useNavigate();
+  const { isLoggedIn } = useAuth();
+  const { phase, record, live, reload } = useChannel(rules, onLoaded);
+  const item = record && onAirItem(record, live, rules);
+  const selection = useSelection(record, item);
+  const isCurrent = phase === 'ready';
+  const canBuy = isCurrent && selection !== undefined && selection.stock > 0;
+
+  const cart = useAddToCart();
+  const fastBuy = useFastBuy({
+    confirmation: { fromScreen: place, isLiveTVEntry: true, isFastBuyOrder: true },
+  });
+
+  const reportView = useEffectEvent(() => {
+    if (!selection || !isCurrent) return;
+    const { shown } = selection;
+    const price = place === 'HOME' ? shown.product.price : record?.currentPrice;
+    if (place === 'HOME' || price != null) logViewItemEvent(eventAbout(shown, 'LiveTv', price));
+  });
+  const shownId = selection?.shown.id;
+  useEffect(() => reportView(), [record, shownId]);
+
+  /** What a buy button buys at this moment. If a pick is missing: nothing, and the shopper is told. */
+  function confirmPicks() {
+    if (!canBuy) return undefined;
+    const { item, picks, quantity } = selection;
+    const missing = item.skus.length > 1 && missingPick(picks, item.isTwoLevel);
+    if (!missing) return { item, wanted: { ...rules, picks, quantity } };
+    showSnackbar(missing);
+    return undefined;
+  }
+
+  async function addToCart() {
+    const { item, wanted } = confirmPicks() ?? {};
+    if (!item || !wanted) return;
+    const lines = cartLines(item, wanted);
+    const picked = pickedSkus(item, wanted.picks).at(-1);
+    if (lines.length === 0 || !picked) return;
+
+    const reported =
+      place === 'HOME' && picked.isBundle && !item.isTwoLevel ? item.skus[0] : picked;
+    const added = await cart.add(lines, eventAbout(reported, 'LiveTV', reported.product.price));
+    if (added) navigate('Cart');
+  }
+
+  function buyAtOnce() {
+    // The page sends a guest to sign in before it asks for a pick; the card does so afterwards.
+    if (place === 'LIVETV' && !isLoggedIn) return navigate('Login');
+    const { item, wanted } = confirmPicks() ?? {};
+    const tapped = item && wanted && fastBuyItem(item, wanted);
+    if (tapped) fastBuy.buy(tapped);
+  }
+
+  return {
+    phase,
+    selection,
+    canBuy,
+    isAdding: cart.pending,
+    addToCart,
+    buyAtOnce,
+    fastBuy,
+    reload,
+  };
+}
+
+interface Chosen {
+  /** Picks last as long as the record that they were made in. */
+  record?: LiveTv;
+  picks: Picks;
+  /** Stays on show while the picks are incomplete. */
+  shownId?: string;
+  quantity: number;
+}
+
+function useSelection(record: LiveTv | undefined, item: OnAirItem | undefined) {
+  const [held, hold] = useState<Chosen>({ record, picks: {}, quantity: 1 });
+  if (!item) return undefined;
+
+  const chosen: Chosen = held.record === record ? held : { record, picks: {}, quantity: 1 };
+  const picks = stillOffered(item, chosen.picks);
+  const [picked] = pickedSkus(item, picks);
+  const shown = picked ?? item.skus.find(({ id }) => id === chosen.shownId) ?? firstToShow(item);
+  const quantity = shown.id === chosen.shownId ? chosen.quantity : 1;
+  // Stored, so that a pick that has sold out does not come back with new stock.
+  if (chosen !== held || picks !== held.picks || shown.id !== held.shownId) {
+    hold({ record, picks, shownId: shown.id, quantity });
+  }
+
+  return {
+    item,
+    picks,
+    shown,
+    isBundle: picked?.isBundle === true,
+    quote: picked?.quote ?? item.quote,
+    stock: availableStock(item, picks),
+    quantity: picked?.isBundle ? 1 : quantity,
+    pick: (next: Picks) => hold((now) => ({ ...now, picks: next })),
+    setQuantity: (next: number) => hold((now) => ({ ...now, quantity: next })),
+  };
+}
