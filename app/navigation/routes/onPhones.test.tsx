@@ -5,7 +5,7 @@ import { pressBackKey } from '@/testing/backKey';
 import { openApp } from '@/testing/openApp';
 import { openProduct } from '@/testing/openProduct';
 import { until } from '@/testing/openShop';
-import { press } from '@/testing/shopper';
+import { fillIn, press } from '@/testing/shopper';
 import { notable } from '../../../shop/catalogue/notable.ts';
 
 test('the status bar is light only while the black picture viewer is open', async () => {
@@ -21,6 +21,7 @@ test('the status bar is light only while the black picture viewer is open', asyn
 
 test('a screen reader speaks a field error', async () => {
   await openApp({ at: ['Login'] });
+  await fillIn({ 'Email Address / Phone Number': '512555017', 'Password / PIN': '24680' });
   await press('Log In');
 
   const [error] = await screen.findAllByRole('alert');
