@@ -6,6 +6,10 @@ export interface SharedLink {
   url: string;
 }
 
+export async function shareText(message: string) {
+  await Share.share({ message }).catch(() => {});
+}
+
 /** Offers a link to other apps. Whether the shopper goes through with it is not our business. */
 export async function shareLink({ title, url }: SharedLink) {
   // Android passes on the message alone.

@@ -1,12 +1,17 @@
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { SharedLink } from './share';
 
-/** Most desktop browsers have no share sheet: there the link goes to the clipboard. */
-export async function shareLink({ title, url }: SharedLink) {
+/** Most desktop browsers have no share sheet: there `copied` goes to the clipboard. */
+async function share(data: ShareData, copied: string, confirmation: string) {
   try {
-    if (typeof navigator.share === 'function') await navigator.share({ title, text: title, url });
-    else await navigator.clipboard.writeText(url).then(() => showSnackbar('Link copied.'));
+    if (typeof navigator.share === 'function') await navigator.share(data);
+    else await navigator.clipboard.writeText(copied).then(() => showSnackbar(confirmation));
   } catch {
     // Cancelled or refused.
   }
 }
+
+export const shareText = (text: string) => share({ text }, text, 'Text copied.');
+
+export const shareLink = ({ title, url }: SharedLink) =>
+  share({ title, text: title, url }, url, 'Link copied.');

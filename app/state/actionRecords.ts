@@ -33,6 +33,7 @@ export interface NamedFields {
   productCode?: string;
   listedAs?: string;
   auctionCode?: string;
+  pageIndex?: number;
 }
 
 /** A rejected envelope, or an exception in our own code, which has none of its fields. */

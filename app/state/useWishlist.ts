@@ -5,12 +5,12 @@ import { useOnAnySuccess } from './listening';
 import { useRequest } from './useRequest';
 
 // A second tap must not replace the first: both hearts have to change.
-const queue = 'wishlist';
+export const WISHLIST_QUEUE = 'wishlist';
 
 /** Adds to and removes from the wishlist, one tap after another across all screens. */
 export function useWishlist() {
-  const add = useRequest(ProductAddWishlistAPIAction, { queue });
-  const remove = useRequest(ProductRemoveWishlistAPIAction, { queue });
+  const add = useRequest(ProductAddWishlistAPIAction, { queue: WISHLIST_QUEUE });
+  const remove = useRequest(ProductRemoveWishlistAPIAction, { queue: WISHLIST_QUEUE });
 
   return {
     add: (productCode: string) => add.send({ productCode }),

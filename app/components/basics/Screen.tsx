@@ -1,16 +1,22 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, useWindowDimensions, View, type ScrollViewProps } from 'react-native';
+import {
+  type KeyboardAwareScrollViewRef,
+  KeyboardAwareScrollView,
+} from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { color, size, space } from '@/foundation/theme/tokens';
 
-interface ScreenProps {
+export type ScreenScroller = KeyboardAwareScrollViewRef;
+
+interface ScreenProps extends Pick<ScrollViewProps, 'refreshControl'> {
   /** Stays at the top, under the status bar. */
   header?: ReactNode;
   /** Stays at the bottom, in a white bar: the page's main action. */
   footer?: ReactNode;
   /** The content scrolls, has the page's margins and keeps a focused field above the keyboard. */
   scroll?: boolean;
+  scrollRef?: Ref<ScreenScroller>;
   /** On a tablet the content keeps to a narrow column, as forms should. */
   narrow?: boolean;
   background?: 'surface' | 'page';
@@ -24,6 +30,8 @@ export function Screen({
   header,
   footer,
   scroll = false,
+  scrollRef,
+  refreshControl,
   narrow = false,
   background = 'surface',
   aboveTabs = false,
@@ -46,6 +54,8 @@ export function Screen({
       <View style={[styles.fill, { backgroundColor: color[background] }]}>
         {scroll ? (
           <KeyboardAwareScrollView
+            ref={scrollRef}
+            refreshControl={refreshControl}
             bottomOffset={space.huge}
             keyboardShouldPersistTaps="handled"
             showsVerticalScrollIndicator={false}

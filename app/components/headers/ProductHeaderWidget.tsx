@@ -13,7 +13,8 @@ import type { ScrollProps } from './LeavesOnScroll';
 import { ShopIcons, type ShopIconsProps } from './ShopIcons';
 
 /** `cartType` and `screen` are handed on to the wishlist, if both are given. */
-interface ProductHeaderProps extends ShopIconsProps, ScrollProps, WishlistParams {
+interface ProductHeaderProps
+  extends ShopIconsProps, ScrollProps, Pick<WishlistParams, 'cartType' | 'screen'> {
   back?: boolean;
   /** The header never goes back by itself. */
   onPressBack?: () => void;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { IconButton } from '@/components/basics/IconButton';
 import { Text } from '@/components/basics/Text';
+import { Stepper } from '@/components/choices/Stepper';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import { color, radius, space } from '@/foundation/theme/tokens';
+import { space } from '@/foundation/theme/tokens';
 
 const MOST_PER_PURCHASE = 10;
 
@@ -27,36 +27,11 @@ export function ProductQuantityWidget({
   return (
     <View style={[styles.row, { marginHorizontal: horizontal }]}>
       <Text tone="secondary">{localize.fPCProductDetail.quantity}</Text>
-      <View style={styles.stepper}>
-        <IconButton
-          icon="minus"
-          size={18}
-          label="Decrease quantity"
-          disabled={quantity <= 1}
-          onPress={() => setQuantity(quantity - 1)}
-        />
-        <Text variant="bodyStrong" align="center" aria-live="polite" tabular style={styles.number}>
-          {quantity}
-        </Text>
-        <IconButton
-          icon="plus"
-          size={18}
-          label="Increase quantity"
-          disabled={quantity >= most}
-          onPress={() => setQuantity(quantity + 1)}
-        />
-      </View>
+      <Stepper quantity={quantity} most={most} onChange={setQuantity} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  stepper: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    borderRadius: radius.pill,
-    backgroundColor: color.fill,
-  },
-  number: { minWidth: space.xxl },
 });

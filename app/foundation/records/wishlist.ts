@@ -16,6 +16,12 @@ export interface WishlistEntry {
   product: WishlistProduct;
 }
 
+/** Kept on the device only. */
+export interface WishlistCollection {
+  product: WishlistEntry[];
+  name: string;
+}
+
 export interface WishlistData {
   totalProduct: number;
   totalPages: number;

@@ -11,6 +11,8 @@ export interface EntryRule {
 export interface Entry<Value> {
   /** Never fails: whatever cannot be read back is no value. */
   get(): Promise<Value | undefined>;
+  /** For a value that is about to be rewritten: a failed read must not pass for an empty entry. */
+  getOrThrow(): Promise<Value | undefined>;
   set(value: Value | null | undefined): Promise<void>;
   /** Never fails. */
   remove(): Promise<void>;
@@ -28,15 +30,14 @@ export function createEntry<Value>(key: string, { form, skips, failure }: EntryR
     return value;
   }
 
+  async function getOrThrow() {
+    const stored = await form.store.read(key);
+    return stored === null ? undefined : ((decode(stored) ?? undefined) as Value | undefined);
+  }
+
   return {
-    async get() {
-      try {
-        const stored = await form.store.read(key);
-        return stored === null ? undefined : ((decode(stored) ?? undefined) as Value | undefined);
-      } catch {
-        return undefined;
-      }
-    },
+    get: () => getOrThrow().catch(() => undefined),
+    getOrThrow,
     async set(value) {
       if (skips?.(value)) return;
       try {

@@ -7,6 +7,8 @@ import { json } from './forms';
 
 export const auctionCartSelection = createEntry<AuctionCartLine[]>('selectDataSkuData', {
   form: json,
+  // The checkout pays for whatever is stored here.
+  failure: 'passed',
 });
 
 export const bidHistorySelection = createEntry<BidHistoryRow[]>('selectDataSkuDataForBidHistory', {

@@ -38,55 +38,63 @@ const reloadSavedForLater: Step<Family> = ({ dispatch }) =>
   dispatch(CartGetSaveForLaterAPIAction());
 
 const cartCall = { failureEvent: 'cart_failed', notify: snackbar } as const;
-/** Changes to the lines go out one by one, so that no refusal is hidden by a later change. */
-const lineChange = {
+/** Changes go out one by one, so that no refusal is hidden and the last response is the newest cart. */
+const cartChange = {
   ...cartCall,
   sharesLaneWith: 'API_CART_UPDATE',
   concurrency: () => 'queue' as const,
 } as const;
 const storeCredit = {
+  ...cartChange,
   request: APIService.cartStoreCreditAPI,
   failureEvent: 'store_credit_cart_failed',
-  notify: snackbar,
 } as const;
 
 export const cartWorkers = {
   API_CART: { ...cartCall, request: APIService.cartAPI, after: [syncCart] },
-  API_CART_UPDATE: { ...lineChange, request: APIService.cartUpdateAPI },
+  API_CART_UPDATE: { ...cartChange, request: APIService.cartUpdateAPI },
   API_CART_REMOVE_PRODUCT: {
-    ...lineChange,
+    ...cartChange,
     request: APIService.cartRemoveProductAPI,
     before: [reportRemoval, reloadSavedForLater, personaliseRemoval],
     after: [reloadBadges],
   },
   API_CART_UPDATE_SHIPPING_METHOD: {
-    ...cartCall,
+    ...cartChange,
     request: APIService.cartUpdateShippingMethodAPI,
     notify: toast,
   },
 
   API_CART_APPLY_COUPON: {
+    ...cartChange,
     request: APIService.cartApplyCouponAPI,
     after: [personaliseCoupon],
     failureEvent: 'apply_coupon_cart_failed',
     notify: lateSnackbar,
   },
   API_CART_REMOVE_COUPON: {
+    ...cartChange,
     request: APIService.cartRemoveCouponAPI,
     failureEvent: 'remove_coupon_cart_failed',
+    notify: toast,
   },
   API_CART_STORE_CREDIT: storeCredit,
 
-  API_CART_SAVE_FOR_LATER: { request: APIService.cartGetSaveForLaterAPI, notify: silent },
+  API_CART_SAVE_FOR_LATER: {
+    request: APIService.cartGetSaveForLaterAPI,
+    about: (payload) => ({ pageIndex: payload?.pageIndex ?? 0 }),
+    notify: silent,
+  },
   API_MOVE_CART_FROM_SAVE_FOR_LATER: {
-    ...lineChange,
+    ...cartChange,
     request: APIService.cartMoveToCartFromSaveForLaterAPI,
     before: [reloadSavedForLater],
   },
   API_MOVE_WISHLIST_FROM_SAVE_FOR_LATER: {
-    ...lineChange,
+    ...cartChange,
     request: APIService.cartMoveToWishlistFromSaveForLaterAPI,
     before: [reloadSavedForLater],
+    after: [reloadBadges],
   },
 
   API_CART_ADDRESS: { ...cartCall, request: APIService.cartAddressListAPI },

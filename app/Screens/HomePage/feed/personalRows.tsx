@@ -9,7 +9,7 @@ import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { RecommendationSlot } from '@/foundation/records/personalisation';
 import { useAuth } from '@/state/signInFlag';
 import { useHomeTaps } from '../useHomeTaps';
-import { useMoveToCart } from '../useMoveToCart';
+import { useMoveFromPreview } from '../useMoveFromPreview';
 import { CartItemsWidget, WishlistWidget } from '../widgets/previewWidgets';
 import { NourioBannerWidget } from '../widgets/storyWidgets';
 import type { RowProps } from './rowProps';
@@ -31,7 +31,7 @@ export function Cart({ section, content }: RowProps<'cart'>) {
 export function Wishlist({ section, content: { resources, loadLayout } }: RowProps<'wishlist'>) {
   const { openProduct, openWishlist } = useHomeTaps(section.position);
   const { isLoggedIn } = useAuth();
-  const { moveToCart, pending } = useMoveToCart({ onMoved: () => void loadLayout() });
+  const { moveToCart, pending } = useMoveFromPreview({ onMoved: () => void loadLayout() });
   const backInStock = useBackInStock();
   const wishlist = resources?.wishlist;
 

@@ -4,9 +4,9 @@ import { IconButton } from '@/components/basics/IconButton';
 import type { IconName } from '@/components/basics/iconPaths';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
+import type { Layout } from '@/features/product/productGrid';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { color, radius, space } from '@/foundation/theme/tokens';
-import type { Layout } from './EntryList';
 
 interface ActionBarProps {
   layout: Layout;

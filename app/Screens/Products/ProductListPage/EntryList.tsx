@@ -1,18 +1,16 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useRef, useState, type ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useColumns } from '@/components/basics/Screen';
 import { PositionPill } from '@/components/content/PositionPill';
 import {
   FPCPLPGridProductBannerCard,
   FPCPLPListProductBannerCard,
 } from '@/features/product/bannerCards';
+import { gridStyles, PHONE_COLUMNS, type Layout } from '@/features/product/productGrid';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import type { ProductListEntry, ProductListItem } from '@/foundation/records/catalogue';
-import { space } from '@/foundation/theme/tokens';
 import { FPCPLPGridProductCard, FPCPLPListProductCard } from './productCards';
-
-export type Layout = 'grid' | 'list';
 
 const CARDS = {
   grid: { Product: FPCPLPGridProductCard, Banner: FPCPLPGridProductBannerCard },
@@ -23,8 +21,6 @@ const SEEN = { itemVisiblePercentThreshold: 60, minimumViewTime: 500 };
 
 /** Entries are only ever added at the end, so no place has to be held against new ones above. */
 const NO_ANCHOR = { disabled: true };
-
-export const PHONE_COLUMNS = { grid: 2, list: 1 };
 
 interface EntryListProps {
   entries: ProductListEntry[];
@@ -101,10 +97,3 @@ export function EntryList({
     </>
   );
 }
-
-const HALF_GAP = space.md / 2;
-
-export const gridStyles = StyleSheet.create({
-  grid: { paddingHorizontal: space.lg - HALF_GAP, paddingTop: space.xs },
-  cell: { flexGrow: 1, paddingHorizontal: HALF_GAP, paddingBottom: space.xl },
-});

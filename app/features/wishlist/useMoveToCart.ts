@@ -1,29 +1,31 @@
 import { logAddToCartEvent, shortItemName } from '@/foundation/analytics/firebaseEvents';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { toDollars } from '@/foundation/money';
-import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { WishlistProduct } from '@/foundation/records/wishlist';
-import { HomeResourcesAPIAction } from '@/state/actions/home';
+import { refusalOf } from '@/foundation/refusal';
 import { ProductMoveToCartAction, ProductMoveToCartDataClearAction } from '@/state/actions/product';
 import { useAppDispatch } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
+import { WISHLIST_QUEUE } from '@/state/useWishlist';
 
-/** Moves a wish to the cart. It is pending until the previews show the product in its new place. */
-export function useMoveToCart({ onMoved }: { onMoved: () => void }) {
+interface Moved {
+  sku: string;
+  /** The server's confirmation, for the page to show. */
+  message: string | null;
+}
+
+/** Moves a wishlist entry to the cart. Failures and refusals are shown here. */
+export function useMoveToCart(onMoved: (moved: Moved) => void) {
   const dispatch = useAppDispatch();
-  const { isInFront } = useNavigate();
-  const previews = useRequest(HomeResourcesAPIAction);
   const move = useRequest(ProductMoveToCartAction, {
-    onSuccess: ({ result }) => void finish(result.message),
+    queue: WISHLIST_QUEUE,
+    onSuccess: ({ result, payload }) => {
+      dispatch(ProductMoveToCartDataClearAction());
+      const refusal = refusalOf(result);
+      if (refusal) showSnackbar(refusal);
+      else onMoved({ sku: payload.productId, message: result.message });
+    },
   });
-
-  async function finish(message: string | null) {
-    dispatch(ProductMoveToCartDataClearAction());
-    if (!isInFront()) return;
-    await previews.send();
-    onMoved();
-    if (message) showSnackbar(message, { length: 'short', maxLines: 1 });
-  }
 
   function moveToCart({ sku, name, price }: WishlistProduct) {
     const value = toDollars(price?.current);
@@ -32,5 +34,9 @@ export function useMoveToCart({ onMoved }: { onMoved: () => void }) {
     void move.send({ productId: String(sku), quantity: 1 });
   }
 
-  return { moveToCart, pending: move.pending || previews.pending };
+  return {
+    moveToCart,
+    pending: move.pending,
+    pendingSkus: move.pendingFor.map(({ productId }) => productId),
+  };
 }
