@@ -6,6 +6,8 @@ import { watchTraffic } from './http/traffic.ts';
 import { setLively } from './model/liveliness.ts';
 import { createState, type ShopOptions, type ShopState } from './model/state.ts';
 import { accountRoutes } from './routes/account.ts';
+import { addressRoutes } from './routes/addresses.ts';
+import { addressValidationRoutes } from './routes/addressValidation.ts';
 import { auctionRoutes } from './routes/auctions.ts';
 import { cartRoutes } from './routes/cart.ts';
 import { cartChangeRoutes } from './routes/cartChanges.ts';
@@ -21,11 +23,14 @@ import { personalisationRoutes } from './routes/personalisation.ts';
 import { productRoutes } from './routes/product.ts';
 import { reviewRoutes } from './routes/reviews.ts';
 import { sessionRoutes } from './routes/session.ts';
+import { walletRoutes } from './routes/wallet.ts';
 import { wishlistRoutes } from './routes/wishlist.ts';
 import { seedShop } from './seed/seedShop.ts';
 
 const AREAS = [
   accountRoutes,
+  addressRoutes,
+  addressValidationRoutes,
   auctionRoutes,
   cartRoutes,
   cartChangeRoutes,
@@ -41,6 +46,7 @@ const AREAS = [
   productRoutes,
   reviewRoutes,
   sessionRoutes,
+  walletRoutes,
   wishlistRoutes,
 ];
 

@@ -16,3 +16,9 @@ export function FormatPaymentCardNumber(cardNumber?: string | null): string {
   if (!cardNumber) return '';
   return `**** **** **** ${cardNumber.replace(/\D/g, '').slice(12)}`.trim();
 }
+
+/** For a field that may arrive as a number, as null or not at all. */
+export const asText = (value: string | number | null | undefined) => `${value ?? ''}`;
+
+export const joinPresent = (parts: (string | number | null | undefined)[], separator = ' ') =>
+  parts.map(asText).filter(Boolean).join(separator);

@@ -159,7 +159,6 @@ interface Call<Sent, ResponseBody = unknown, Kept = ResponseBody> {
 
 type Nothing = undefined;
 type Backend<Sent, Data = unknown> = Call<Sent, ApiResponse<Data>>;
-type KeepsData<Sent, Data> = Call<Sent, ApiResponse<Data>, Data>;
 type KeepsEnvelope<Sent, ResponseBody = unknown> = Call<
   Sent,
   ResponseBody,
@@ -262,7 +261,11 @@ interface Requests {
   EDIT_ADDRESS: Backend<AddressFormPayload, AddressLists>;
   /** Sends the address's id. */
   DELETE_ADDRESS: Backend<string, AddressLists>;
-  API_SET_DEFAULT_ADDRESS: KeepsData<DefaultAddressRequest, DefaultAddressData>;
+  API_SET_DEFAULT_ADDRESS: Call<
+    DefaultAddressRequest,
+    ApiResponse<DefaultAddressData>,
+    DefaultAddressData & { refusal?: string }
+  >;
   API_ADDRESS_VALIDATION: Call<AddressSearchPayload, AddressSearchResult>;
   API_ADDRESS_VALIDATION_FORMAT: Call<AddressFormatPayload, AddressFormatResult>;
 

@@ -16,6 +16,7 @@ export function readShopSettings() {
     personalisationKey: setting('MARVIX_DY_KEY'),
     reviewsKey: setting('MARVIX_YOTPO_KEY'),
     reviewsSecret: setting('MARVIX_YOTPO_SECRET'),
+    addressValidationKey: setting('MARVIX_APERTURE_KEY'),
     tvChannel: 'liveAuctionMarvixProd',
     servicePhone: setting('MARVIX_CUSTOMER_SERVICE_PHONE'),
     appVersion: manifest.version,

@@ -119,6 +119,10 @@ export function addCustomer(shop: ShopState, person: Person): Customer {
 export const defaultOf = <Entry extends { isDefault: boolean }>(entries: Entry[]) =>
   entries.find((entry) => entry.isDefault);
 
+export function makeDefault<Entry extends { isDefault: boolean }>(entries: Entry[], chosen: Entry) {
+  for (const entry of entries) entry.isDefault = entry === chosen;
+}
+
 export const orderingDefaults = (customer: Customer): OrderingDefaults => ({
   isShippingAddressSelected: Boolean(defaultOf(customer.shippingAddresses)),
   isBillingAddressSelected: Boolean(defaultOf(customer.billingAddresses)),

@@ -11,6 +11,9 @@ export interface Session {
   /** Tokens of an earlier generation count as expired. */
   generation: number;
   hasEnded: boolean;
+  oneTimeCode?: { code: string; sentAt: number };
+  /** When a one-time code was last entered correctly. */
+  verifiedAt?: number;
 }
 
 interface Claims {

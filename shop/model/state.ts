@@ -10,6 +10,7 @@ import type { Order } from './orders.ts';
 import type { PayPalOrder } from './payPal.ts';
 import type { Session } from './sessions.ts';
 import type { OnAir, Television } from './television.ts';
+import type { GiftCard } from './wallet.ts';
 import type { Win } from './wins.ts';
 
 export interface ShopOptions {
@@ -36,6 +37,7 @@ const FIRST_IDS = {
   token: 1,
   address: 5001,
   card: 6001,
+  code: 1,
   cart: 300001,
   entry: 1,
   order: 48200001,
@@ -65,6 +67,7 @@ export interface ShopState {
   tokenLifetime: number;
   sessions: Map<string, Session>;
   customers: Customer[];
+  giftCards: GiftCard[];
   /** By sku, where it differs from the catalogue's. */
   stock: Map<string, number>;
   /** By product sku, filled when first asked for. */
@@ -107,6 +110,7 @@ export function createState(
     tokenLifetime: 12 * HOUR,
     sessions: new Map(),
     customers: [],
+    giftCards: [],
     stock: new Map(),
     feedback: new Map(),
     tv: { aired: [] },

@@ -10,6 +10,7 @@ import type { ShopState } from '../model/state.ts';
 import { addWish } from '../model/wishlists.ts';
 import { seedAuctions } from './auctions.ts';
 import { seedCustomers } from './customers.ts';
+import { GIFT_CARDS } from './giftCards.ts';
 import { seedOrders } from './orders.ts';
 import { seedTelevision, TV_ITEMS } from './television.ts';
 
@@ -46,6 +47,7 @@ export function seedShop(shop: ShopState) {
   // The catalogue gives the stock that is left after all that.
   shop.stock.clear();
 
+  shop.giftCards = Object.values(GIFT_CARDS).map((card) => ({ ...card }));
   seedTelevision(shop);
   fillCart(shop, fullCart);
   const wished = [notable.outOfStock, ...['Cornflower', 'Primrose', 'Dewdrop'].map(productNamed)];

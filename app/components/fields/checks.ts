@@ -11,6 +11,9 @@ export const required = (message: string): Check => ({
   message,
 });
 
+/** Unlike `required`, it lets blanks pass. */
+export const notEmpty = (message: string): Check => ({ passes: (text) => text !== '', message });
+
 /** Lets an empty text pass: put `required` before it where one is needed. */
 export const matches = (pattern: RegExp, message: string): Check => ({
   // Unlike `test`, `search` keeps no position in a global pattern.

@@ -38,6 +38,7 @@ const tableOf = <Name extends string, Value>(names: Name[], valueFor: (name: Nam
 export function useForm<Name extends string>(
   fields: Record<Name, FieldRules<NoInfer<Name>>>,
   onValid?: (values: FormValues<Name>) => void,
+  options: { errors?: 'all' | 'first' } = {},
 ) {
   const [entered, setEntered] = useState<Texts<Name>>({});
   const [errors, setErrors] = useState<Texts<Name>>({});
@@ -72,8 +73,10 @@ export function useForm<Name extends string>(
     const found = tableOf(active, (name) =>
       firstFailure(fields[name].checks, values[name], values),
     );
-    setErrors(found);
-    return active.every((name) => found[name] === undefined);
+    const first = active.find((name) => found[name] !== undefined);
+    if (first && options.errors === 'first') setError(first, found[first]);
+    else setErrors(found);
+    return first === undefined;
   }
 
   /** Says whether the form was valid. */

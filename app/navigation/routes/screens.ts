@@ -134,11 +134,15 @@ export const TrackOrderNarvarWebPage = ComingSoonPage;
 export const ReturnOrderNarvarWebPage = ComingSoonPage;
 
 // Addresses and cards
-export const AddressBookPage = ComingSoonPage;
+export const AddressBookPage = lazyScreen(
+  async () => (await import('@/Screens/Menu/AddressBookPage/AddressBookPage')).AddressBookPage,
+);
 export const AddressBookPageOld = ComingSoonPage;
 export const AddAddressPage = ComingSoonPage;
 export const BillingDetails = ComingSoonPage;
-export const SavePayment = ComingSoonPage;
+export const SavePayment = lazyScreen(
+  async () => (await import('@/Screens/Menu/SavePayment/SavePayment')).SavePayment,
+);
 
 // Gift cards and store credit
 export const GiftCardPage = ComingSoonPage;

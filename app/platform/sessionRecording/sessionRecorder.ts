@@ -14,6 +14,7 @@ export interface SessionRecorder {
   logEvent(name: string, params: object): void;
   setUserIdentity(id: string): void;
   setUserProperty(name: string, value: string): void;
+  occludeSensitiveScreen(hideScreen: boolean, hideGestures: boolean): void;
 }
 
 export const developmentRecorder: SessionRecorder = noting('sessionRecording', [
@@ -23,4 +24,5 @@ export const developmentRecorder: SessionRecorder = noting('sessionRecording', [
   'logEvent',
   'setUserIdentity',
   'setUserProperty',
+  'occludeSensitiveScreen',
 ]);

@@ -14,5 +14,6 @@ export const sessionRecording: SessionRecorder = uxCam
       logEvent: (name, params) => uxCam.logEvent(name, params),
       setUserIdentity: (id) => uxCam.setUserIdentity(id),
       setUserProperty: (name, value) => uxCam.setUserProperty(name, value),
+      occludeSensitiveScreen: (screen, gestures) => uxCam.occludeSensitiveScreen(screen, gestures),
     }
   : developmentRecorder;

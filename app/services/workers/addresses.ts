@@ -1,3 +1,4 @@
+import { refusalOf } from '@/foundation/refusal';
 import { APIService } from '../api/APIService';
 import { snackbar } from '../runner/notices';
 import type { Workers } from '../runner/worker';
@@ -19,7 +20,8 @@ export const addressWorkers = {
   DELETE_ADDRESS: { request: APIService.deleteAddress, failureEvent: 'delete_address_failed' },
   API_SET_DEFAULT_ADDRESS: {
     request: APIService.setDefaultAddresses,
-    result: ({ result }) => result.data.data,
+    // The result is the body's `data` alone, which would hide an `errorCode`.
+    result: ({ result }) => ({ ...result.data.data, refusal: refusalOf(result.data) }),
     failureEvent: 'set_default_address_failed',
   },
 

@@ -1,0 +1,250 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { goTo, renderApp } from '@/testing/openApp';
+import { openShop, until, type OpenedShop } from '@/testing/openShop';
+import { messagesOnShow } from '@/testing/recorders';
+import { fillIn, press } from '@/testing/shopper';
+
+const LIST = { path: '/api/v1/address', method: 'GET' } as const;
+const ADD = { ...LIST, method: 'POST' } as const;
+const EDIT = { ...LIST, method: 'PUT' } as const;
+const DEFAULT = { path: '/api/v1/address/default' };
+const CODE = { path: '/api/v1/mfa/request' };
+const VERIFY = { path: '/api/v1/mfa/verify' };
+const SEARCH = { path: '/address/search/v1' };
+
+const ADA = {
+  'First Name': 'Ada',
+  'Last Name': 'Stone',
+  'Street Address': '1 Mill Lane',
+  ZIP: '80302',
+  City: 'Boulder',
+  STATE: 'CO',
+};
+
+const refusal = (message: string) => ({ body: { data: null, message, errorCode: 'E1' } });
+
+type Prepare = (shop: OpenedShop['shop']) => void;
+
+async function startBook(as: 'complete' | 'empty', prepare?: Prepare) {
+  const opened = await openShop({ as });
+  prepare?.(opened.shop);
+  await renderApp(opened, ['AddressBookPage']);
+  return opened;
+}
+
+async function openBook(as: 'complete' | 'empty', prepare?: Prepare) {
+  const opened = await startBook(as, prepare);
+  await opened.callReceived(LIST);
+  await opened.allAnswered();
+  return opened;
+}
+
+async function addAda(type = 'Shipping') {
+  await press(`Add New Address, ${type}`);
+  await fillIn(ADA);
+  await press('Done');
+}
+
+async function enterCode({ shop }: OpenedShop) {
+  await screen.findByText('OTP Verification');
+  await fillIn({ 'One-time code': shop.mails().at(-1)?.subject.slice(-6) ?? '' });
+  await press('Verify');
+}
+
+const shows = (message: string) => until(message, () => messagesOnShow().includes(message));
+const valueOf = (label: string) => screen.getByLabelText(label).props.value;
+
+describe('the form', () => {
+  it('shows every failed check at once, and takes each away when its field is focused', async () => {
+    await openBook('empty');
+    await press('Add New Address, Billing');
+    await fillIn({ 'Last Name': 'Stone', ZIP: '1', 'Phone Number': '(512) 555' });
+    await press('Done');
+    await fireEvent(screen.getByLabelText('City'), 'focus');
+
+    expect(screen.getAllByRole('alert').map(({ props }) => props.children)).toEqual([
+      'Please Enter First Name',
+      'Please Enter Address1',
+      'Please fill in the field: State',
+      'Phone number must be 10 digits',
+    ]);
+  });
+
+  it('suggests three streets from the third character on, and fills in the picked one', async () => {
+    const { shop, allAnswered } = await openBook('empty');
+    await press('Add New Address, Shipping');
+    await fillIn({ 'Street Address': '7 ' });
+    await fillIn({ 'Street Address': '7 M' });
+    await allAnswered();
+    expect(shop.receivedCalls(SEARCH)).toHaveLength(1);
+    expect(screen.getAllByRole('menuitem')).toHaveLength(3);
+
+    await press(/Maple Avenue/, 'menuitem');
+    await allAnswered();
+    expect(['Street Address', 'City', 'STATE', 'ZIP'].map(valueOf)).toEqual([
+      '7 Maple Avenue',
+      'Evanston',
+      'IL',
+      '60201',
+    ]);
+    expect(screen.queryByRole('menuitem')).toBeNull();
+  });
+
+  it('gives a later opening nothing of an earlier one', async () => {
+    const { shop, allAnswered } = await openBook('empty');
+    shop.holdCall({ path: '/address/format/*' });
+    await press('Add New Address, Shipping');
+    await fillIn({ 'First Name': 'Ada', 'Street Address': 'Elm' });
+    await press(/Elm Street/, 'menuitem');
+    await press('Close');
+    await press('Add New Address, Billing');
+    shop.releaseCalls();
+    await allAnswered();
+
+    expect(['First Name', 'Street Address', 'City'].map(valueOf)).toEqual(['', '', '']);
+  });
+
+  it('keeps only the name when Canada is chosen, takes letters as ZIP and searches there', async () => {
+    const { callReceived } = await openBook('complete');
+    await press(/^Edit .*Harbor View/);
+    expect(screen.getByLabelText('ZIP')).toHaveProp('keyboardType', 'numeric');
+    await press('Canada', 'radio');
+
+    expect(['First Name', 'Area Address', 'Phone Number'].map(valueOf)).toEqual(['Olivia', '', '']);
+    expect(screen.getByLabelText('ZIP')).toHaveProp('keyboardType', 'default');
+    await fillIn({ 'Street Address': 'Que' });
+    expect((await callReceived(SEARCH)).body).toMatchObject({ datasets: ['ca-address'] });
+  });
+});
+
+describe('the one-time code', () => {
+  it('is spared a first shipping address and any billing address, but not the second', async () => {
+    const { shop, allAnswered } = await openBook('empty');
+    for (const type of ['Shipping', 'Billing', 'Billing']) {
+      await addAda(type);
+      await allAnswered();
+    }
+    expect(shop.receivedCalls(CODE)).toEqual([]);
+
+    await addAda();
+    expect(await screen.findByText(/Enter OTP received on/)).toHaveTextContent(/noah@example.com/);
+    await press('Close');
+    await allAnswered();
+    expect(shop.receivedCalls(ADD)).toHaveLength(3);
+  });
+
+  it('is requested while the list is still loading', async () => {
+    const { shop } = await startBook('empty', (shop) => shop.holdCall(LIST));
+    await addAda();
+
+    expect(await screen.findByText('OTP Verification')).toBeOnTheScreen();
+    expect(shop.receivedCalls(ADD)).toEqual([]);
+  });
+
+  it('guards an edit, which keeps its id and becomes the default', async () => {
+    const opened = await openBook('complete');
+    await press(/^Edit .*Harbor View/);
+    await fillIn({ City: 'Tampa' });
+    await press('Done');
+    await enterCode(opened);
+
+    expect(await screen.findByRole('radio', { name: /Apt 7, Tampa/ })).toBeChecked();
+    expect(opened.shop.receivedCalls(EDIT)).toHaveLength(1);
+    expect(opened.shop.receivedCalls(ADD)).toEqual([]);
+  });
+
+  it.each([
+    [CODE, { data: {}, message: 'Try later' }, 'Try later'],
+    [CODE, { data: null }, AlertMessage.ServiceOff],
+    [VERIFY, { message: 'Wrong code' }, 'Wrong code'],
+  ])('reports an odd response to %j: %j', async (call, response, text) => {
+    const opened = await openBook('complete', (shop) => shop.answerCall({ ...call, ...response }));
+    await addAda();
+    if (call === VERIFY) await enterCode(opened);
+
+    await shows(`toast: ${text}`);
+    expect(opened.shop.receivedCalls(ADD)).toEqual([]);
+  });
+
+  it('saves nothing when its sheet was closed before the verification ended', async () => {
+    const opened = await openBook('complete', (shop) => shop.holdCall(VERIFY));
+    await addAda();
+    await enterCode(opened);
+    await press('Close');
+    opened.shop.releaseCalls();
+    await opened.allAnswered();
+
+    expect(opened.shop.receivedCalls(ADD)).toEqual([]);
+  });
+
+  it('saves an address that turns out to need none, even after the page was left', async () => {
+    const { shop, callReceived } = await openBook('complete', (shop) => {
+      shop.holdCall(CODE);
+      shop.answerCall({ ...CODE, data: { isAuthenticated: true } });
+    });
+    await addAda();
+    await goTo('Home');
+    expect(shop.receivedCalls(ADD)).toEqual([]);
+    shop.releaseCalls();
+
+    expect((await callReceived(ADD)).body).toMatchObject({ city: 'Boulder' });
+  });
+});
+
+describe('the lists', () => {
+  it('accept no second change while one is under way', async () => {
+    const { shop, allAnswered } = await openBook('complete', (shop) => shop.holdCall(DEFAULT));
+    await press(/Harbor View/, 'radio');
+    await press(/^Remove .*Harbor View/);
+    await press('Add New Address, Billing');
+    expect(screen.getByRole('radio', { name: /Harbor View/ })).toBeBusy();
+    expect(screen.queryByText('Add Billing Address')).toBeNull();
+
+    shop.releaseCalls();
+    await allAnswered();
+    expect(screen.getByRole('radio', { name: /Harbor View/ })).toBeChecked();
+    // The response held no billing list: that one stays.
+    expect(screen.getAllByRole('radio')).toHaveLength(3);
+    expect(shop.receivedCalls({ ...LIST, method: 'DELETE' })).toEqual([]);
+  });
+
+  it('are not set back by a load that began before a change', async () => {
+    const { shop, allAnswered } = await startBook('empty', (shop) =>
+      shop.holdCall({ ...LIST, times: 1 }),
+    );
+    await addAda('Billing');
+    await screen.findByRole('radio', { name: /Mill Lane/ });
+    await act(async () => shop.releaseCalls());
+    await allAnswered();
+
+    expect(screen.getByRole('radio', { name: /Mill Lane/ })).toBeOnTheScreen();
+  });
+
+  it.each([
+    [ADD, () => addAda('Billing')],
+    [DEFAULT, () => press(/Harbor View/, 'radio')],
+  ])('show a refusal that came with status 200 from %j', async (call, change) => {
+    await openBook('complete', (shop) => shop.answerCall({ ...call, ...refusal('Not today') }));
+    await change();
+
+    await shows('toast: Not today');
+    expect(screen.getAllByRole('radio')).toHaveLength(3);
+  });
+
+  it('offer a retry, and show a bare record without "undefined" or "null"', async () => {
+    const { shop } = await openBook('complete', (shop) => shop.failCall({ ...LIST, times: 1 }));
+    const bare = {
+      id: 7,
+      firstName: 'Ada',
+      line1: '1 Mill Lane',
+      line2: 'null',
+      postalCode: 80302,
+    };
+    shop.answerCall({ ...LIST, data: { address: { shipppingAddreses: [bare] } } });
+    await press('Try Again');
+
+    expect(await screen.findByRole('radio')).toHaveTextContent('Ada1 Mill Lane80302Phone Number:');
+    expect(screen.queryByRole('button', { name: /^Remove/ })).toBeNull();
+  });
+});

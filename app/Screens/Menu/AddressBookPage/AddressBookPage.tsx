@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { Screen } from '@/components/basics/Screen';
+import { Text } from '@/components/basics/Text';
+import { Button } from '@/components/buttons/Button';
+import { FailedState } from '@/components/content/EmptyState';
+import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
+import { useSheet } from '@/components/overlays/useSheet';
+import { AddressList } from '@/features/addresses/AddressList';
+import {
+  ShippingAddressBottomSheet,
+  type AddressSheetDescriptor,
+} from '@/features/addresses/ShippingAddressBottomSheet';
+import { useAddressBook } from '@/features/addresses/useAddressBook';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { space } from '@/foundation/theme/tokens';
+import { usePageView } from '../usePageView';
+
+const TYPES = ['Shipping', 'Billing'] as const;
+
+export function AddressBookPage() {
+  const { goBack } = useNavigate();
+  const book = useAddressBook();
+  const sheet = useSheet<AddressSheetDescriptor>();
+  usePageView('/addressbook');
+
+  return (
+    <Screen
+      scroll
+      narrow
+      header={<ProductHeaderWidget title="Address Book" onPressBack={goBack} />}
+    >
+      {book.failed ? (
+        <FailedState onRetry={book.reload} />
+      ) : (
+        TYPES.map((type) => (
+          <View key={type} style={styles.section}>
+            <Text role="heading" variant="section">
+              {type} Address
+            </Text>
+            <AddressList
+              book={book}
+              type={type}
+              onEdit={(itemData) => sheet.open({ type, itemData })}
+            />
+            <Button
+              title="Add New Address"
+              label={`Add New Address, ${type}`}
+              variant="soft"
+              icon="plus"
+              busy={book.adding === type}
+              disabled={book.busy && book.adding !== type}
+              onPress={() => sheet.open({ type })}
+            />
+          </View>
+        ))
+      )}
+      <ShippingAddressBottomSheet
+        openBottomSheetPopup={sheet.subject}
+        addressDataList={book.knownShipping}
+        closeBottomSheetPopup={sheet.close}
+        onPressAddAddressFormSubmit={book.save}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: space.md, marginBottom: space.sm },
+});

@@ -1,0 +1,159 @@
+import { screen } from '@testing-library/react-native';
+import { BRAND_REFUSED } from '@/features/paymentCards/cardRules';
+import type { SavePaymentParams } from '@/foundation/navigation/params/wallet';
+import { journal } from '@/platform/journal';
+import { told } from '@/testing/journal';
+import { currentRoute, goTo, renderApp } from '@/testing/openApp';
+import { openShop, until, type OpenedShop } from '@/testing/openShop';
+import { messagesOnShow } from '@/testing/recorders';
+import { fillIn, press } from '@/testing/shopper';
+
+const LIST = { path: '/api/v1/wallet/list' };
+const ADD = { path: '/api/v1/wallet/add' };
+const EDIT = { path: '/api/v1/wallet/update' };
+const DEFAULT = { path: '/api/v1/wallet/setDefault' };
+
+async function openWallet(
+  prepare?: (shop: OpenedShop['shop']) => void,
+  params?: SavePaymentParams,
+) {
+  const opened = await openShop({ as: 'complete' });
+  prepare?.(opened.shop);
+  await renderApp(opened, ['SavePayment', params]);
+  await opened.callReceived(LIST);
+  await opened.allAnswered();
+  return opened;
+}
+
+async function choose(list: string, text: string) {
+  await press(new RegExp(`^${list}`));
+  await press(text, 'menuitem');
+}
+
+async function fillInCard(number = '378282246310005') {
+  await press('Add new payment method');
+  await fillIn({ 'Name on Card': 'Ada Stone', 'Card Number': number, CVV: '98765' });
+  await choose('Month', '12');
+  await choose('Year', '2061');
+}
+
+const cards = () => screen.queryAllByRole('radio').map(({ props }) => props.accessibilityLabel);
+
+it('adds a card as the default, and lets neither number nor CVV get anywhere else', async () => {
+  const { callReceived, store } = await openWallet();
+  await fillInCard();
+  expect(screen.getByLabelText('Card Number')).toHaveDisplayValue('3782-8224-6310-005');
+  expect(told('sessionRecording', 'occludeSensitiveScreen')).toEqual([[true, true]]);
+  await press('Done');
+
+  expect((await callReceived(ADD)).body).toMatchObject({
+    cardInfo: { type: 'Amex', cvv: '9876', cardNumber: '378282246310005', expirationYear: '2061' },
+  });
+  expect(await screen.findByRole('radio', { name: 'Amex ending in 0005' })).toBeChecked();
+  expect(told('sessionRecording', 'occludeSensitiveScreen').at(-1)).toEqual([false, false]);
+  expect(JSON.stringify([journal, store.getState()])).not.toMatch(/3782-?8224|"9876"/);
+});
+
+it('sends no card under the brand of an earlier number', async () => {
+  const { callReceived } = await openWallet();
+  await fillInCard('4111111111111111');
+  await fillIn({ 'Card Number': '3530111333300000' });
+  expect(messagesOnShow()).toEqual([`snackbar: ${BRAND_REFUSED}`]);
+  await press('Done');
+
+  expect((await callReceived(ADD)).body).not.toHaveProperty('cardInfo.type');
+});
+
+it('names everything that an untouched form lacks', async () => {
+  await openWallet();
+  await press('Add new payment method');
+  await press('Done');
+
+  expect(screen.getByText('Please enter valid expiry date')).toBeOnTheScreen();
+  await press('OK');
+  expect(screen.getAllByRole('alert')).toHaveLength(5);
+});
+
+it('edits an expired card only with a new date, and sends neither number nor CVV', async () => {
+  const { shop, callReceived, allAnswered } = await openWallet((shop) => {
+    shop.customer({ customer: 'complete' }).cards[0]!.expiryYear = '2020';
+  });
+  await press(/^Edit Visa/);
+  await press('Done');
+  expect(messagesOnShow()).toEqual(['plainToast: Invalid Expiry Date']);
+  await choose('Year', '2060');
+  await press('Done');
+
+  const { cardId, paymentId, tokenId } = shop.customer({ customer: 'complete' }).cards[0]!;
+  expect((await callReceived(EDIT)).body).toEqual({
+    ...{ cardId, paymentId, tokenId, isDefault: true, type: 'Visa', name: 'Olivia Bennett' },
+    ...{ expiryMonth: '04', expiryYear: '2060' },
+  });
+  await allAnswered();
+  expect(messagesOnShow()).toContain('snackbar: Your card is updated.');
+  await press(/^Edit Visa/);
+  expect(screen.getByRole('button', { name: 'Year, 2060' })).toBeOnTheScreen();
+});
+
+it('stays busy until the list shows the new default', async () => {
+  const { shop, callReceived, allAnswered } = await openWallet();
+  shop.holdCall(LIST);
+  await press(/^Master Card/, 'radio');
+  await callReceived(LIST, 2);
+  expect(screen.getByRole('button', { name: /^Remove Master Card/ })).toBeDisabled();
+
+  shop.releaseCalls();
+  await allAnswered();
+  expect(screen.getByRole('radio', { name: /^Master Card/ })).toBeChecked();
+  expect(screen.getByRole('button', { name: /^Remove/ })).toHaveAccessibleName(/Visa/);
+});
+
+it('never brings a removed card back, not even when the reload fails', async () => {
+  const { shop, allAnswered } = await openWallet();
+  shop.failCall(LIST);
+  await press(/^Remove Master Card/);
+  await allAnswered();
+  expect(cards()).toEqual(['Visa ending in 4242']);
+
+  await goTo('Home');
+  await goTo('SavePayment');
+  await screen.findByRole('button', { name: 'Try Again' });
+  expect(screen.queryByText('No Card Available')).toBeNull();
+
+  shop.clearFaults();
+  await press('Try Again');
+  await allAnswered();
+  expect(cards()).toEqual(['Visa ending in 4242']);
+});
+
+it('shows a refusal that came with status 200, even after the page was left', async () => {
+  const { shop } = await openWallet((shop) => {
+    shop.holdCall(ADD);
+    shop.answerCall({ ...ADD, body: { data: null, message: 'Declined', errorCode: 'E1' } });
+  });
+  await fillInCard();
+  await press('Done');
+  await goTo('Home');
+  await goTo('SavePayment');
+  expect(await screen.findByRole('button', { name: 'Add new payment method' })).toBeDisabled();
+
+  shop.releaseCalls();
+  await until('the refusal', () => messagesOnShow().includes('toast: Declined'));
+});
+
+it('hands a card to the order as a picker, and changes no default', async () => {
+  const order = { id: '1', orderID: '2', orderDate: 'today', filterSelectedValue: 'all' };
+  const { shop, allAnswered } = await openWallet(undefined, {
+    fromPageName: 'orderDetails',
+    status: 'Shipped',
+    fullOrderDetils: order,
+  });
+  await press(/^Master Card/, 'radio');
+
+  expect(currentRoute()).toMatchObject({
+    name: 'OrderDetails',
+    params: { ...order, orderItemType: { orderType: 'Stavio', orderStatus: 'Shipped' } },
+  });
+  await allAnswered();
+  expect(shop.receivedCalls(DEFAULT)).toEqual([]);
+});

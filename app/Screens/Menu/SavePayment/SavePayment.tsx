@@ -1,0 +1,70 @@
+import { Screen } from '@/components/basics/Screen';
+import { Button } from '@/components/buttons/Button';
+import { EmptyState, FailedState } from '@/components/content/EmptyState';
+import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
+import { useSheet } from '@/components/overlays/useSheet';
+import { PaymentCardList } from '@/features/paymentCards/PaymentCardList';
+import { useSavedCards } from '@/features/paymentCards/useSavedCards';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import type { ScreenProps } from '@/foundation/navigation/routes';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import type { SavedCard } from '@/foundation/records/wallet';
+import { usePageView } from '../usePageView';
+import { SavedCardSheet } from './SavedCardSheet';
+
+/** The customer's cards. For the order details page it is also the picker of a card. */
+export function SavePayment({ params }: ScreenProps<'SavePayment'>) {
+  const { savedPayment } = useLocalization().localize;
+  const { goBack, navigate } = useNavigate();
+  const wallet = useSavedCards({ announcesDefault: false });
+  const sheet = useSheet<SavedCard | undefined>();
+  usePageView('/payment-details');
+
+  function pickForOrder(CardData: SavedCard) {
+    const { id, orderID, orderDate, filterSelectedValue } = params.fullOrderDetils ?? {};
+    navigate('OrderDetails', {
+      CardData,
+      orderItemType: { orderType: 'Stavio', orderStatus: params.status },
+      id,
+      orderID,
+      orderDate,
+      filterSelectedValue,
+    });
+  }
+
+  return (
+    <Screen
+      scroll
+      narrow
+      header={<ProductHeaderWidget title={savedPayment.savedPayments} onPressBack={goBack} />}
+      footer={
+        <Button
+          title={`+ ${savedPayment.addNewCard}`}
+          label={savedPayment.addNewCard}
+          busy={wallet.adding}
+          disabled={wallet.busy && !wallet.adding}
+          onPress={() => sheet.open(undefined)}
+        />
+      }
+    >
+      {wallet.failed ? (
+        <FailedState onRetry={wallet.reload} />
+      ) : (
+        <PaymentCardList
+          wallet={wallet}
+          textsFor={(card) => ({
+            title: card.cardTypeCode,
+            editTitle: savedPayment.edit,
+            removeTitle: savedPayment.remove,
+          })}
+          onChoose={params.fromPageName === 'orderDetails' ? pickForOrder : undefined}
+          onEdit={sheet.open}
+        />
+      )}
+      {wallet.cards?.length === 0 && <EmptyState icon="card" title="No Card Available" />}
+      {sheet.isOpen && (
+        <SavedCardSheet wallet={wallet} card={sheet.subject} onClose={sheet.close} />
+      )}
+    </Screen>
+  );
+}

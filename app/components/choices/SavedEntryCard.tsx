@@ -1,0 +1,98 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Card } from '@/components/basics/Card';
+import { Touchable } from '@/components/basics/Touchable';
+import { Button } from '@/components/buttons/Button';
+import { ButtonRow } from '@/components/buttons/ButtonRow';
+import { Bone, Skeleton } from '@/components/content/Skeleton';
+import { color, space } from '@/foundation/theme/tokens';
+import { ChoiceMark } from './ChoiceMark';
+
+export interface SavedEntryState {
+  /** Only an entry that is known not to be the default can be removed. */
+  isDefault?: boolean;
+  /** This entry is being changed. */
+  busy?: boolean;
+  disabled?: boolean;
+}
+
+interface SavedEntryCardProps extends SavedEntryState {
+  /** Tells the entry's controls from those of the others, for screen readers. */
+  label: string;
+  editTitle?: string;
+  removeTitle?: string;
+  onChoose?: () => void;
+  onEdit?: () => void;
+  onRemove?: () => void;
+  children: ReactNode;
+}
+
+/** One of a customer's addresses or cards, with its default mark, "Edit" and "Remove". */
+export function SavedEntryCard({
+  label,
+  isDefault,
+  busy = false,
+  disabled = false,
+  editTitle = 'Edit',
+  removeTitle = 'Remove',
+  onChoose,
+  onEdit,
+  onRemove,
+  children,
+}: SavedEntryCardProps) {
+  const button = { variant: 'quiet', size: 'medium', disabled } as const;
+
+  return (
+    <Card flush style={isDefault && styles.chosen}>
+      <Touchable
+        role="radio"
+        label={label}
+        aria-checked={isDefault === true}
+        aria-busy={busy}
+        disabled={disabled}
+        style={styles.choice}
+        onPress={() => onChoose?.()}
+      >
+        <View style={styles.content}>{children}</View>
+        {busy ? (
+          <ActivityIndicator aria-hidden color={color.ink} />
+        ) : (
+          <ChoiceMark kind="radio" checked={isDefault === true} />
+        )}
+      </Touchable>
+      <View style={styles.buttons}>
+        <ButtonRow>
+          <Button {...button} title={editTitle} label={`${editTitle} ${label}`} onPress={onEdit} />
+          {isDefault === false && (
+            <Button
+              {...button}
+              title={removeTitle}
+              label={`${removeTitle} ${label}`}
+              onPress={onRemove}
+            />
+          )}
+        </ButtonRow>
+      </View>
+    </Card>
+  );
+}
+
+export function SavedEntrySkeleton() {
+  return (
+    <Skeleton>
+      <Card>
+        <Bone width="40%" />
+        <Bone width="75%" />
+        <Bone width="55%" />
+        <Bone height={40} />
+      </Card>
+    </Skeleton>
+  );
+}
+
+const styles = StyleSheet.create({
+  chosen: { borderColor: color.ink },
+  choice: { flexDirection: 'row', alignItems: 'flex-start', gap: space.md, padding: space.lg },
+  content: { flex: 1, gap: space.xxs },
+  buttons: { paddingHorizontal: space.lg, paddingBottom: space.lg },
+});

@@ -1,0 +1,71 @@
+import { CountryFlag } from '@/components/basics/CountryFlag';
+import { Button } from '@/components/buttons/Button';
+import { Choice } from '@/components/choices/Choice';
+import { FieldRow } from '@/components/fields/FieldRow';
+import { WithCountryBox } from '@/components/fields/WithCountryBox';
+import { Sheet } from '@/components/overlays/Sheet';
+import { ShippingAddressTextInput, ShippingCountryRadioButton } from './addressControls';
+import { useAddressForm, type AddressFormOptions } from './useAddressForm';
+
+const COUNTRIES = {
+  USA: { name: 'USA', text: 'US', mark: <CountryFlag country="USA" /> },
+  Canada: { name: 'Canada', text: 'CA', mark: <CountryFlag country="CANADA" /> },
+} as const;
+
+interface AddressFormSheetProps extends AddressFormOptions {
+  title: string;
+  onClose: () => void;
+}
+
+/** Mount it for one opening: nothing that was typed or suggested outlives it. */
+export function AddressFormSheet({ title, onClose, ...options }: AddressFormSheetProps) {
+  const form = useAddressForm(options);
+  const countries = Object.values(COUNTRIES);
+
+  return (
+    <Sheet
+      open
+      title={title}
+      closeOnDragDown={false}
+      footer={<Button title="Done" onPress={form.submit} />}
+      onClose={onClose}
+    >
+      <FieldRow>
+        {countries.map(({ name, mark }) => (
+          <ShippingCountryRadioButton
+            key={name}
+            name={name}
+            icon={mark}
+            selected={form.country}
+            onSelect={() => form.chooseCountry(name)}
+          />
+        ))}
+      </FieldRow>
+      <FieldRow>
+        <ShippingAddressTextInput {...form.field('firstName')} />
+        <ShippingAddressTextInput {...form.field('lastName')} />
+      </FieldRow>
+      <ShippingAddressTextInput {...form.field('streetAddress')} />
+      <ShippingAddressTextInput {...form.field('areaAddress')} />
+      <ShippingAddressTextInput {...form.field('zipCode')} />
+      <FieldRow>
+        <ShippingAddressTextInput {...form.field('cityName')} />
+        <ShippingAddressTextInput {...form.field('stateName')} />
+      </FieldRow>
+      <WithCountryBox
+        label="Phone country"
+        countries={countries}
+        country={COUNTRIES[form.phoneCountry]}
+        onChoose={({ name }) => form.setPhoneCountry(name)}
+      >
+        <ShippingAddressTextInput {...form.field('phoneNumber')} />
+      </WithCountryBox>
+      <Choice
+        kind="checkbox"
+        label="Use as default"
+        checked={form.isDefault}
+        onPress={form.toggleDefault}
+      />
+    </Sheet>
+  );
+}

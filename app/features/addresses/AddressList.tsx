@@ -1,0 +1,32 @@
+import { SavedEntrySkeleton } from '@/components/choices/SavedEntryCard';
+import type { AddressItem } from '@/foundation/records/address';
+import { addressCardProps, AddressCardWithButton, BillingDetailAddressCard } from './addressCards';
+import type { AddressType } from './addressRules';
+import type { AddressBook } from './useAddressBook';
+
+const CARDS = { Shipping: AddressCardWithButton, Billing: BillingDetailAddressCard };
+
+interface AddressListProps {
+  book: AddressBook;
+  type: AddressType;
+  onEdit: (address: AddressItem) => void;
+}
+
+/** The cards of one kind of address, or a skeleton until they have come. */
+export function AddressList({ book, type, onEdit }: AddressListProps) {
+  const addresses = book.addresses(type);
+  const AddressCard = CARDS[type];
+
+  if (!addresses) return <SavedEntrySkeleton />;
+  return addresses.map((address) => (
+    <AddressCard
+      key={address.id}
+      {...addressCardProps(address)}
+      busy={book.changing === address.id}
+      disabled={book.busy}
+      onPress={() => book.makeDefault(address, type)}
+      onPressEditButton={() => onEdit(address)}
+      onPressRemoveButton={() => book.remove(address)}
+    />
+  ));
+}

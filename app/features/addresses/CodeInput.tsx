@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { Input } from '@/components/basics/Input';
+import { digitsOnly } from '@/components/fields/checks';
+import { color, radius, space } from '@/foundation/theme/tokens';
+
+export const CODE_LENGTH = 6;
+
+/** Six masked boxes under one invisible input, so that pasting and autofill work. */
+export function CodeInput({ code, onChange }: { code: string; onChange: (code: string) => void }) {
+  const [focused, setFocused] = useState(false);
+  const caretAt = Math.min(code.length, CODE_LENGTH - 1);
+
+  function type(text: string) {
+    const digits = digitsOnly(text).slice(0, CODE_LENGTH);
+    onChange(digits);
+    if (digits.length === CODE_LENGTH) Keyboard.dismiss();
+  }
+
+  return (
+    <View style={styles.row}>
+      {Array.from({ length: CODE_LENGTH }, (_, index) => (
+        <View key={index} style={[styles.box, focused && index === caretAt && styles.focused]}>
+          {index < code.length && <View style={styles.dot} />}
+        </View>
+      ))}
+      <Input
+        aria-label="One-time code"
+        value={code}
+        keyboardType="number-pad"
+        autoComplete="one-time-code"
+        caretHidden
+        selectionColor="transparent"
+        style={styles.input}
+        onChangeText={type}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: space.sm },
+  box: {
+    flex: 1,
+    height: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: color.lineStrong,
+    borderRadius: radius.md,
+  },
+  focused: { borderColor: color.ink },
+  dot: { width: 10, height: 10, borderRadius: radius.pill, backgroundColor: color.ink },
+  // iOS passes no touches to a view that is any more transparent than this.
+  input: { position: 'absolute', inset: 0, opacity: 0.02, color: 'transparent' },
+});

@@ -1,0 +1,162 @@
+import { digitsOnly, matches, notEmpty } from '@/components/fields/checks';
+import type { FieldRules } from '@/components/fields/useForm';
+import type { AddressFormPayload } from '@/foundation/payloads/account';
+import type { AddressSearchPayload } from '@/foundation/payloads/partners';
+import type { AddressItem, AddressPayload, FormattedAddress } from '@/foundation/records/address';
+import { asText, joinPresent } from '@/foundation/text';
+
+export type AddressType = 'Shipping' | 'Billing';
+export type AddressCountry = AddressPayload['country'];
+
+export type AddressField =
+  | 'firstName'
+  | 'lastName'
+  | 'streetAddress'
+  | 'areaAddress'
+  | 'zipCode'
+  | 'cityName'
+  | 'stateName'
+  | 'phoneNumber';
+
+export type AddressValues = Record<AddressField, string>;
+
+/** The texts in which the hosts of the form differ. */
+export interface AddressFormTexts {
+  areaPlaceholder: string;
+  stateMissing: string;
+}
+
+const SEARCH_FROM = 3;
+const PHONE_DIGITS = 10;
+
+export const secondLineOf = (address: Partial<AddressItem> | undefined) =>
+  address?.line2 === 'null' ? '' : asText(address?.line2);
+
+export const countryOf = (address: AddressItem | undefined): AddressCountry =>
+  address?.country?.isoCode === 'US' ? 'USA' : 'Canada';
+
+export function addressFields(
+  texts: AddressFormTexts,
+  country: AddressCountry,
+  address?: AddressItem,
+): Record<AddressField, FieldRules<AddressField>> {
+  const words = { autoCapitalize: 'words', autoCorrect: false } as const;
+  return {
+    firstName: {
+      label: 'First Name',
+      initial: asText(address?.firstName),
+      input: { ...words, autoComplete: 'given-name' },
+      checks: [notEmpty('Please Enter First Name')],
+    },
+    lastName: {
+      label: 'Last Name',
+      initial: asText(address?.lastName),
+      input: { ...words, autoComplete: 'family-name' },
+      checks: [notEmpty('Please Enter Last Name')],
+    },
+    streetAddress: {
+      label: 'Street Address',
+      initial: asText(address?.line1),
+      input: { ...words, maxLength: 30 },
+      checks: [notEmpty('Please Enter Address1')],
+    },
+    areaAddress: {
+      label: 'Area Address',
+      placeholder: texts.areaPlaceholder,
+      initial: secondLineOf(address),
+      input: words,
+    },
+    zipCode: {
+      label: 'ZIP',
+      initial: asText(address?.postalCode),
+      input: {
+        ...words,
+        // Canadian postal codes contain letters.
+        keyboardType: country === 'Canada' ? 'default' : 'numeric',
+        returnKeyType: 'done',
+        autoComplete: 'postal-code',
+      },
+      checks: [notEmpty('Please Enter Postcode')],
+    },
+    cityName: {
+      label: 'City',
+      initial: asText(address?.town),
+      input: words,
+      checks: [notEmpty('Please Enter City')],
+    },
+    stateName: {
+      label: 'STATE',
+      initial: asText(address?.state),
+      input: words,
+      checks: [notEmpty(texts.stateMissing)],
+    },
+    phoneNumber: {
+      label: 'Phone Number',
+      initial: asText(address?.phone),
+      input: { keyboardType: 'numeric' },
+      // Not `maxLength`, which would cut a pasted "(512) 555-0134" before it is cleaned.
+      format: (text) => digitsOnly(text).slice(0, PHONE_DIGITS),
+      checks: [matches(/^(.|\d{10})$/, 'Phone number must be 10 digits')],
+    },
+  };
+}
+
+/** What a choice of country empties: everything but the name. */
+export const NO_PLACE: Partial<AddressValues> = {
+  streetAddress: '',
+  areaAddress: '',
+  zipCode: '',
+  cityName: '',
+  stateName: '',
+  phoneNumber: '',
+};
+
+/** Nothing while the text is too short to search for. */
+export function streetSearch(
+  text: string,
+  country: AddressCountry,
+): AddressSearchPayload | undefined {
+  if (text.length < SEARCH_FROM) return undefined;
+  return country === 'USA'
+    ? { countryISO: 'USA', dataSets: ['us-address'], searchString: [text] }
+    : { countryISO: 'CAN', dataSets: ['ca-address'], searchString: [text] };
+}
+
+/** The fields that a picked suggestion fills. What it lacks stays as it was typed. */
+export function valuesFrom(address: Partial<FormattedAddress> | undefined): Partial<AddressValues> {
+  const values = {
+    streetAddress: joinPresent([address?.address_line_1, address?.address_line_2]),
+    cityName: asText(address?.locality),
+    stateName: asText(address?.region),
+    zipCode: asText(address?.postal_code),
+  };
+  return Object.fromEntries(Object.entries(values).filter(([, text]) => text !== ''));
+}
+
+interface AddressChoices {
+  type: AddressType;
+  country: AddressCountry;
+  isDefault: boolean;
+  address?: AddressItem;
+}
+
+export const payloadOf = (
+  values: AddressValues,
+  { type, country, isDefault, address }: AddressChoices,
+): AddressFormPayload => ({
+  addressId: asText(address?.id),
+  firstName: values.firstName,
+  lastName: values.lastName,
+  address1: values.streetAddress,
+  address2: values.areaAddress,
+  city: values.cityName,
+  state: values.stateName,
+  regionId: values.stateName,
+  postcode: values.zipCode,
+  country,
+  countryId: country === 'USA' ? 'US' : 'CA',
+  phone: values.phoneNumber,
+  defaultAddress: isDefault,
+  billingAddress: type === 'Billing',
+  shippingAddress: type === 'Shipping',
+});

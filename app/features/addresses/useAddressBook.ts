@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { useLatest } from '@/foundation/hooks/useLatest';
+import { NEW_ENTRY, useOneAtATime } from '@/foundation/hooks/useOneAtATime';
+import { showToastmessage } from '@/foundation/messages/messages';
+import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import type { AddressFormPayload } from '@/foundation/payloads/account';
+import type { AddressItem, DefaultAddressData } from '@/foundation/records/address';
+import { refusalOf } from '@/foundation/refusal';
+import {
+  AddNewAddressAction,
+  AddressListAPIAction,
+  DeleteAddressAction,
+  EditNewAddressAction,
+  SetDefaultAddresstAction,
+} from '@/state/actions/addresses';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useOnSignOut } from '@/state/listening';
+import type { Outcome } from '@/state/outcome';
+import type { RootState } from '@/state/rootReducer';
+import { useRequest } from '@/state/useRequest';
+import type { AddressType } from './addressRules';
+
+export type AddressBook = ReturnType<typeof useAddressBook>;
+
+const isChanging = ({ AddNewAddressReducer, AddressValidationReducer }: RootState) =>
+  AddNewAddressReducer.onLoad ||
+  AddNewAddressReducer.onLoadAddressRemove ||
+  AddressValidationReducer.onLoad;
+
+/**
+ * The customer's addresses, loaded at every focus, and their changes. A change goes on when its
+ * page is left, and its refusal is still shown.
+ */
+export function useAddressBook() {
+  const dispatch = useAppDispatch();
+  const [lists, setLists] = useState<Partial<Record<AddressType, AddressItem[]>>>();
+  const [savedType, setSavedType] = useState<AddressType>();
+  const { run, changing, busy } = useOneAtATime(useAppSelector(isChanging));
+
+  /** A list that the response lacks stays as it is. */
+  const show = (data: DefaultAddressData | undefined) =>
+    setLists((shown) => ({
+      Shipping: data?.address?.shipppingAddreses ?? shown?.Shipping,
+      Billing: data?.address?.billingAddresses ?? shown?.Billing,
+    }));
+
+  const list = useRequest(AddressListAPIAction, {
+    onSuccess: ({ result }) => {
+      const refusal = refusalOf(result);
+      if (refusal) showToastmessage('error', refusal);
+      else show(result?.data);
+    },
+  });
+  const isReloading = useLatest(list.pending);
+  const reload = () => void list.send();
+  useOnFocus(reload);
+  useOnSignOut(() => setLists(undefined));
+
+  async function apply(data: DefaultAddressData | undefined, refusal: string | undefined) {
+    if (refusal) return showToastmessage('error', refusal);
+    if (data?.address) show(data);
+    // A load that began before the change would bring the old lists back.
+    if (!data?.address || isReloading.current) await list.send();
+  }
+
+  async function settle(outcome: Outcome<'ADD_NEW_ADDRESS' | 'EDIT_ADDRESS' | 'DELETE_ADDRESS'>) {
+    if (outcome.kind === 'success') await apply(outcome.result?.data, refusalOf(outcome.result));
+  }
+
+  function save(payload: AddressFormPayload) {
+    const { addressId } = payload;
+    if (addressId) run(addressId, () => dispatch(EditNewAddressAction(payload)).then(settle));
+    else run(NEW_ENTRY, () => dispatch(AddNewAddressAction(payload)).then(settle));
+    setSavedType(payload.shippingAddress ? 'Shipping' : 'Billing');
+  }
+
+  const remove = ({ id }: AddressItem) =>
+    run(id, () => dispatch(DeleteAddressAction(id)).then(settle));
+
+  const makeDefault = ({ id }: AddressItem, type: AddressType) =>
+    run(id, async () => {
+      const outcome = await dispatch(
+        SetDefaultAddresstAction({
+          addressId: id,
+          billingAddress: type === 'Billing',
+          shippingAddress: type === 'Shipping',
+        }),
+      );
+      if (outcome.kind === 'success') await apply(outcome.result, outcome.result.refusal);
+    });
+
+  const hasFailed = !list.pending && Boolean(list.failure ?? refusalOf(list.result));
+
+  return {
+    /** Nothing until a response has come. */
+    addresses: (type: AddressType) => lists && (lists[type] ?? []),
+    /** The first load has failed. */
+    failed: hasFailed && !lists,
+    reload,
+    /** For the sheet's `addressDataList`: nothing while it may be out of date. */
+    knownShipping: list.pending || hasFailed ? undefined : lists?.Shipping,
+    /** A change is under way, and no other is accepted. */
+    busy,
+    /** The id of the address that is being changed. */
+    changing,
+    /** The list to which an address is being added. */
+    adding: changing === NEW_ENTRY ? savedType : undefined,
+    save,
+    remove,
+    makeDefault,
+  };
+}

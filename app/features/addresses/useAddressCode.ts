@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { useSheet } from '@/components/overlays/useSheet';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { useLatest } from '@/foundation/hooks/useLatest';
+import { showPlainToast, showToastmessage } from '@/foundation/messages/messages';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import type { AddressFormPayload } from '@/foundation/payloads/account';
+import type { ApiResponse } from '@/foundation/records/common';
+import { messageOf, refusalOf } from '@/foundation/refusal';
+import { getEmailId, getPhoneHomeNumber } from '@/foundation/storage/accessors';
+import { asText } from '@/foundation/text';
+import {
+  OtpRequestAPIAction,
+  OtpRequestResendAPIAction,
+  OtpVerifyAPIAction,
+} from '@/state/actions/account';
+import { useAppDispatch } from '@/state/hooks';
+import { useOnSignOut } from '@/state/listening';
+import { useRequest } from '@/state/useRequest';
+
+const VERIFIED = 'OTP verified successfully.';
+
+const showAsError = (response: ApiResponse) =>
+  showToastmessage('error', messageOf(response) ?? AlertMessage.ServiceOff);
+
+function showMessage(response: ApiResponse) {
+  const message = messageOf(response);
+  if (message) showPlainToast(message, { length: 'long' });
+}
+
+const readRecipient = async () => asText((await getEmailId()) || (await getPhoneHomeNumber()));
+
+export type AddressCode = ReturnType<typeof useAddressCode>;
+
+/**
+ * Holds an address back until the customer has entered a one-time code, or the back end says that
+ * none is needed. Draw it with `AddressCodeStep`.
+ */
+export function useAddressCode(onConfirmed: (address: AddressFormPayload) => void) {
+  const dispatch = useAppDispatch();
+  const { isInFront } = useNavigate();
+  const confirmed = useLatest(onConfirmed);
+  const [isRequesting, setIsRequesting] = useState(false);
+  const sheet = useSheet<{ address: AddressFormPayload; recipient: string }>();
+
+  const resend = useRequest(OtpRequestResendAPIAction, {
+    onSuccess: ({ result }) => (refusalOf(result) ? showAsError(result) : showMessage(result)),
+  });
+  const verification = useRequest(OtpVerifyAPIAction);
+
+  function cancel() {
+    resend.reset();
+    verification.reset();
+    sheet.close();
+  }
+  useOnSignOut(cancel);
+
+  async function confirm(address: AddressFormPayload) {
+    setIsRequesting(true);
+    // Not `useRequest`: an address that needs no code is saved even if the page has been left.
+    const [outcome, recipient] = await Promise.all([
+      dispatch(OtpRequestAPIAction()),
+      readRecipient(),
+    ]);
+    setIsRequesting(false);
+    if (outcome.kind !== 'success') return;
+
+    const { result } = outcome;
+    const isAuthenticated = refusalOf(result) ? undefined : result?.data?.isAuthenticated;
+    if (isAuthenticated === true) return confirmed.current(address);
+    if (isAuthenticated !== false) return showAsError(result);
+    sheet.open({ address, recipient });
+    if (isInFront()) showMessage(result);
+  }
+
+  async function verify(code: string) {
+    const outcome = await verification.send({ code });
+    if (outcome.kind !== 'success' || !sheet.subject) return;
+
+    const { result } = outcome;
+    if (refusalOf(result) || result?.message !== VERIFIED) return showAsError(result);
+    confirmed.current(sheet.subject.address);
+    cancel();
+    showPlainToast(VERIFIED);
+  }
+
+  return {
+    confirm: (address: AddressFormPayload) => void confirm(address),
+    isRequesting,
+    /** Where the code went, while the customer is asked for it. */
+    recipient: sheet.subject?.recipient,
+    verify: (code: string) => void verify(code),
+    isVerifying: verification.pending,
+    resend: () => void resend.send(),
+    cancel,
+  };
+}

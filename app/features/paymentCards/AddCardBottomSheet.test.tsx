@@ -1,0 +1,45 @@
+import { screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import type { SavedCard } from '@/foundation/records/wallet';
+import { openShop } from '@/testing/openShop';
+import { renderPart } from '@/testing/parts';
+import { messagesOnShow } from '@/testing/recorders';
+import { fillIn, press } from '@/testing/shopper';
+import { AddCardBottomSheet } from './AddCardBottomSheet';
+
+async function openSheet(selectedCard?: SavedCard) {
+  const calls = { add: jest.fn(), edit: jest.fn(), close: jest.fn() };
+  const { store } = await openShop();
+  await renderPart(
+    <Provider store={store}>
+      <AddCardBottomSheet
+        openAddCardSheet
+        wallet={calls}
+        selectedCard={selectedCard}
+        onCloseBottomSheet={calls.close}
+      />
+    </Provider>,
+  );
+  return calls;
+}
+
+it('leaves the number ungrouped, and stays open with a toast for the first problem', async () => {
+  const { add, close } = await openSheet();
+  await fillIn({ 'Name or Card': 'Ada', 'Card Number': '4111111111111111' });
+  await press('Done');
+
+  expect(screen.getByLabelText('Card Number')).toHaveDisplayValue('4111111111111111');
+  expect(messagesOnShow()).toEqual(['plainToast: month is not allowed to be empty']);
+  expect([add.mock.calls, close.mock.calls]).toEqual([[], []]);
+});
+
+it("changes a saved card's name, and sends a date that came as numbers as text", async () => {
+  const card = { cardId: '1', nameOnCard: 'Ada', expiryMonth: 4, expiryYear: 2061 };
+  const { edit } = await openSheet(card as unknown as SavedCard);
+  await fillIn({ 'Name or Card': 'Ada Stone' });
+  await press('Done');
+
+  expect(edit.mock.calls).toEqual([
+    [{ cardId: '1', name: 'Ada Stone', expiryMonth: '4', expiryYear: '2061' }],
+  ]);
+});

@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { useForm } from '@/components/fields/useForm';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import { showPlainToast } from '@/foundation/messages/messages';
+import type { SavedCard, UpdateCardRequest } from '@/foundation/records/wallet';
+import { asText } from '@/foundation/text';
+import { BrandIcon } from './BrandIcon';
+import { brandOfCode, cardEditRequest, expiryProblem } from './cardRules';
+import { CardSheet, type CardField } from './CardSheet';
+
+interface EditCardSheetProps {
+  card: SavedCard;
+  nameLabel?: string;
+  nameEditable?: boolean;
+  /** In place of the brand's icon. */
+  badge?: ReactNode;
+  /** The change has passed its checks, and the sheet has asked to be closed. */
+  onSave: (request: UpdateCardRequest) => void;
+  onClose: () => void;
+}
+
+/** Changes a saved card's expiry date. Mount it for one opening. */
+export function EditCardSheet({
+  card,
+  nameLabel = 'Name on Card',
+  nameEditable = false,
+  badge,
+  onSave,
+  onClose,
+}: EditCardSheetProps) {
+  const { savedPayment } = useLocalization().localize;
+  const form = useForm<CardField>({
+    cardName: {
+      label: nameLabel,
+      initial: asText(card.nameOnCard),
+      input: { editable: nameEditable, autoCapitalize: 'none', autoCorrect: false, maxLength: 50 },
+    },
+    cardNumber: {
+      label: 'Card Number',
+      initial: asText(card.cardNumber),
+      input: { editable: false },
+    },
+    month: { label: 'Month', initial: asText(card.expiryMonth) },
+    year: { label: 'Year', initial: asText(card.expiryYear) },
+    cvv: { label: 'CVV', initial: '***', input: { editable: false } },
+  });
+
+  function done() {
+    const { cardName: name, month, year } = form.values;
+    const problem = expiryProblem({ month, year });
+    if (problem) return showPlainToast(problem);
+    onClose();
+    onSave(cardEditRequest(card, { name, month, year }));
+  }
+
+  return (
+    <CardSheet
+      title={savedPayment.editCardHeader}
+      badge={badge ?? <BrandIcon brand={brandOfCode(card.cardTypeCode)} />}
+      form={form}
+      onDone={done}
+      onClose={onClose}
+    />
+  );
+}

@@ -1,0 +1,31 @@
+import { SavedEntrySkeleton } from '@/components/choices/SavedEntryCard';
+import type { SavedCard } from '@/foundation/records/wallet';
+import { PaymentCard, type PaymentCardProps } from './PaymentCard';
+import type { SavedCards } from './useSavedCards';
+
+interface PaymentCardListProps {
+  wallet: SavedCards;
+  onEdit: (card: SavedCard) => void;
+  /** In place of making the card the default. */
+  onChoose?: (card: SavedCard) => void;
+  textsFor?: (card: SavedCard) => Pick<PaymentCardProps, 'title' | 'editTitle' | 'removeTitle'>;
+}
+
+/** The saved cards, or a skeleton until they have come. */
+export function PaymentCardList({ wallet, onEdit, onChoose, textsFor }: PaymentCardListProps) {
+  if (!wallet.cards) return <SavedEntrySkeleton />;
+  return wallet.cards.map((card) => (
+    <PaymentCard
+      key={card.cardId}
+      {...textsFor?.(card)}
+      cardType={card.cardTypeCode}
+      cardNumber={card.cardNumber}
+      isDefault={card.isDefault}
+      busy={wallet.changing === card.cardId}
+      disabled={wallet.busy}
+      onPressRadioButton={() => (onChoose ?? wallet.makeDefault)(card)}
+      onPressEditButton={() => onEdit(card)}
+      onPressRemoveButton={() => wallet.remove(card)}
+    />
+  ));
+}

@@ -1,0 +1,82 @@
+import cardValidator from 'card-validator';
+import type { AddCardPayload } from '@/foundation/payloads/account';
+import type { SavedCard, UpdateCardRequest } from '@/foundation/records/wallet';
+import { asText } from '@/foundation/text';
+
+const ACCEPTED = ['visa', 'mastercard', 'american-express', 'discover'] as const;
+const LAST_YEAR = 2061;
+
+export type AcceptedBrand = (typeof ACCEPTED)[number];
+
+/** A new card as it was typed, with the brand of its number as `type`. */
+export type CardEntry = AddCardPayload['cardInfo'];
+
+export interface Expiry {
+  month: string;
+  year: string;
+}
+
+export const BRAND_REFUSED =
+  'Only Visa, Mastercard, American Express, and Discover cards are accepted';
+export const EXPIRY_INVALID = 'Invalid Expiry Date';
+
+const BRANDS_BY_CODE = new Map<string, AcceptedBrand>([
+  ['visa', 'visa'],
+  ['master card', 'mastercard'],
+  ['amex', 'american-express'],
+  ['discover', 'discover'],
+]);
+
+/** The brand of a saved card, by its `cardTypeCode`. */
+export const brandOfCode = (code: string | null | undefined) =>
+  BRANDS_BY_CODE.get(asText(code).toLowerCase());
+
+const detect = (number: string) => cardValidator.number(number).card?.type;
+
+/** Nothing for a brand that is refused, or that the digits don't tell yet. */
+export const brandOfNumber = (number: string) => ACCEPTED.find((brand) => brand === detect(number));
+
+export const isRefusedBrand = (number: string) => Boolean(detect(number)) && !brandOfNumber(number);
+
+export const cvvLength = (brand: string | undefined) => (brand === 'american-express' ? 4 : 3);
+
+export const MONTHS = Array.from({ length: 12 }, (_, index) => `${index + 1}`.padStart(2, '0'));
+
+export const yearsFrom = (first: number) =>
+  Array.from({ length: LAST_YEAR - first + 1 }, (_, index) => `${first + index}`);
+
+export function isValidExpiry({ month, year }: Expiry) {
+  // By itself the validator accepts only 19 years ahead, fewer than the list offers.
+  const yearsAhead = LAST_YEAR - new Date().getFullYear();
+  return cardValidator.expirationDate({ month, year }, yearsAhead).isValid;
+}
+
+/** The message for the first of the named texts that is empty. */
+function firstEmpty(texts: Record<string, string>) {
+  const name = Object.keys(texts).find((key) => texts[key] === '');
+  return name && `${name} is not allowed to be empty`;
+}
+
+export const expiryProblem = ({ month, year }: Expiry) =>
+  firstEmpty({ month, year }) ?? (isValidExpiry({ month, year }) ? undefined : EXPIRY_INVALID);
+
+/** The first thing that is wrong with a new card, for a form that shows one at a time. */
+export function cardProblem({ cardName, cardNumber, type, month, year, cvv }: CardEntry) {
+  const texts = { CardName: cardName, CardNumber: cardNumber, CardType: type, month, year, cvv };
+  return firstEmpty(texts) ?? expiryProblem({ month, year });
+}
+
+/** Neither the number nor the CVV is ever part of an edit. */
+export const cardEditRequest = (
+  { cardTypeCode, tokenId, paymentId, cardId, isDefault }: SavedCard,
+  { name, month, year }: Expiry & { name: string },
+): UpdateCardRequest => ({
+  type: cardTypeCode,
+  expiryMonth: month,
+  expiryYear: year,
+  name,
+  tokenId,
+  paymentId,
+  cardId,
+  isDefault,
+});

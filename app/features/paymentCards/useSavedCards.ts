@@ -1,0 +1,121 @@
+import { useState } from 'react';
+import { useLatest } from '@/foundation/hooks/useLatest';
+import { NEW_ENTRY, useOneAtATime } from '@/foundation/hooks/useOneAtATime';
+import { showSnackbar, showToastmessage } from '@/foundation/messages/messages';
+import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import type { ApiResponse } from '@/foundation/records/common';
+import type { SavedCard, UpdateCardRequest } from '@/foundation/records/wallet';
+import { messageOf, refusalOf } from '@/foundation/refusal';
+import {
+  AddPaymentCardAction,
+  DeletePaymentMethodAPIAction,
+  EditSavedPayMethodAPIAction,
+  SavedPaymentListAPIAction,
+  SetDefaultPayMethodAPIAction,
+} from '@/state/actions/wallet';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useOnAnySuccess, useOnSignOut } from '@/state/listening';
+import type { RootState } from '@/state/rootReducer';
+import { useRequest } from '@/state/useRequest';
+import type { CardEntry } from './cardRules';
+
+export type SavedCards = ReturnType<typeof useSavedCards>;
+
+const isChanging = ({ AddNewAddressReducer, CartReducer, PaymentMethodReducer }: RootState) =>
+  AddNewAddressReducer.onLoadAddSavedPayment ||
+  CartReducer.onLoadEditSavePayMethod ||
+  CartReducer.onLoadPayMethod ||
+  PaymentMethodReducer.onLoad;
+
+const isListLoading = (state: RootState) => state.AddNewAddressReducer.onLoadSavedPaymentList;
+
+/** Shows the refusal in a response, if there is one. */
+function wasAccepted(response: ApiResponse) {
+  const refusal = refusalOf(response);
+  if (refusal) showToastmessage('error', refusal);
+  return !refusal;
+}
+
+function showMessage(response: ApiResponse) {
+  const message = messageOf(response);
+  if (message) showSnackbar(message);
+}
+
+/**
+ * The customer's cards, loaded at every focus, and their changes. A change goes on when its page
+ * is left, and its refusal is still shown. `announcesDefault` shows the server's message for a
+ * new default.
+ */
+export function useSavedCards({ announcesDefault }: { announcesDefault: boolean }) {
+  const dispatch = useAppDispatch();
+  const [cards, setCards] = useState<SavedCard[]>();
+  const { run, changing, busy } = useOneAtATime(useAppSelector(isChanging));
+  const isReloading = useLatest(useAppSelector(isListLoading));
+
+  const list = useRequest(SavedPaymentListAPIAction, {
+    onSuccess: ({ result }) => void wasAccepted(result),
+  });
+  const reload = () => void list.send();
+  useOnFocus(reload);
+  useOnSignOut(() => setCards(undefined));
+
+  // After a removal it is the worker that requests the list.
+  useOnAnySuccess(SavedPaymentListAPIAction, ({ result }) => {
+    if (!refusalOf(result)) setCards((shown) => result?.data?.cards ?? shown ?? []);
+  });
+
+  async function show(changed: SavedCard[] | undefined) {
+    if (changed) setCards(changed);
+    // A load that began before the change would bring the old list back.
+    if (!changed || isReloading.current) await list.send();
+  }
+
+  const add = (cardInfo: CardEntry) =>
+    run(NEW_ENTRY, async () => {
+      const outcome = await dispatch(AddPaymentCardAction({ cardInfo }));
+      if (outcome.kind !== 'success' || !wasAccepted(outcome.result)) return;
+      await show(outcome.result?.data?.cards);
+    });
+
+  const edit = (request: UpdateCardRequest) =>
+    run(request.cardId, async () => {
+      const outcome = await dispatch(EditSavedPayMethodAPIAction(request));
+      if (outcome.kind !== 'success' || !wasAccepted(outcome.result)) return;
+      showMessage(outcome.result);
+      await show(outcome.result?.data?.cards?.data?.cards);
+    });
+
+  const makeDefault = ({ cardId }: SavedCard) =>
+    run(cardId, async () => {
+      const outcome = await dispatch(SetDefaultPayMethodAPIAction({ cardId }));
+      if (outcome.kind !== 'success' || !wasAccepted(outcome.result)) return;
+      if (announcesDefault) showMessage(outcome.result);
+      await list.send();
+    });
+
+  const remove = ({ cardId, isDefault, paymentId: paymentInstrumentId }: SavedCard) =>
+    run(cardId, async () => {
+      const action = DeletePaymentMethodAPIAction({ isDefault, paymentInstrumentId });
+      const outcome = await dispatch(action);
+      if (outcome.kind !== 'success' || !wasAccepted(outcome.result)) return;
+      // The reload may be slow or fail, and the card must not be offered meanwhile.
+      setCards((shown) => shown?.filter((card) => card.cardId !== cardId));
+    });
+
+  return {
+    /** Nothing until a response has come. */
+    cards,
+    /** The first load has failed. */
+    failed: !cards && !list.pending && Boolean(list.failure ?? refusalOf(list.result)),
+    reload,
+    /** A change is under way, and no other is accepted. */
+    busy,
+    /** The id of the card that is being changed. */
+    changing,
+    adding: changing === NEW_ENTRY,
+    add,
+    edit,
+    makeDefault,
+    remove,
+  };
+}
