@@ -70,6 +70,10 @@ export const test = base.extend<JourneyFixtures, WorkerFixtures>({
     async ({ page }, use) => {
       const crashes: string[] = [];
       page.on('pageerror', (error) => crashes.push(error.stack ?? error.message));
+      // An error boundary hides a crash from the shopper, but not from a journey.
+      page.on('console', (line) => {
+        if (line.text().startsWith('Rendering failed:')) crashes.push(line.text());
+      });
       await use();
       expect(crashes).toEqual([]);
     },

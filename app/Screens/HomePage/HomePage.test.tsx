@@ -153,3 +153,11 @@ test('the retailer can hide the last row', async () => {
   expect(headings()).toEqual(['Only']);
   expect(screen.queryByText('Report an Issue')).toBeNull();
 });
+
+test('a row that throws is left out, and the rest of the feed shows', async () => {
+  const errorLog = jest.spyOn(console, 'error').mockImplementation();
+  await openFeed([{ ...priceBands(0, ''), title: { en: 'No text' } }, priceBands(1, 'Sound')]);
+  expect(headings()).toEqual(['Sound']);
+  expect(errorLog).toHaveBeenCalledWith('Rendering failed:', expect.anything());
+  errorLog.mockRestore();
+});

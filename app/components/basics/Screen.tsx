@@ -1,10 +1,12 @@
-import type { ReactNode, Ref } from 'react';
+import { useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ScrollViewProps } from 'react-native';
 import {
   type KeyboardAwareScrollViewRef,
   KeyboardAwareScrollView,
+  KeyboardStickyView,
 } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KeepClear } from '@/components/overlays/KeepClear';
 import { color, size, space } from '@/foundation/theme/tokens';
 
 export type ScreenScroller = KeyboardAwareScrollViewRef;
@@ -12,7 +14,7 @@ export type ScreenScroller = KeyboardAwareScrollViewRef;
 interface ScreenProps extends Pick<ScrollViewProps, 'refreshControl'> {
   /** Stays at the top, under the status bar. */
   header?: ReactNode;
-  /** Stays at the bottom, in a white bar: the page's main action. */
+  /** Stays at the bottom, in a white bar, or above the keyboard: the page's main action. */
   footer?: ReactNode;
   /** The content scrolls, has the page's margins and keeps a focused field above the keyboard. */
   scroll?: boolean;
@@ -38,6 +40,7 @@ export function Screen({
   children,
 }: ScreenProps) {
   const insets = useSafeAreaInsets();
+  const [footerHeight, setFooterHeight] = useState(0);
   const column = [styles.column, { maxWidth: narrow ? size.column : size.page }];
   const edges = {
     paddingLeft: insets.left,
@@ -56,7 +59,7 @@ export function Screen({
           <KeyboardAwareScrollView
             ref={scrollRef}
             refreshControl={refreshControl}
-            bottomOffset={space.huge}
+            bottomOffset={space.huge + (footer ? footerHeight : 0)}
             keyboardShouldPersistTaps="handled"
             showsVerticalScrollIndicator={false}
             contentContainerStyle={[column, styles.scrolled]}
@@ -68,9 +71,14 @@ export function Screen({
         )}
       </View>
       {footer ? (
-        <View style={styles.footer}>
+        <KeyboardStickyView
+          offset={{ opened: edges.paddingBottom }}
+          style={styles.footer}
+          onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
+        >
+          <KeepClear />
           <View style={[column, styles.footerContent]}>{footer}</View>
-        </View>
+        </KeyboardStickyView>
       ) : null}
     </View>
   );
@@ -94,6 +102,6 @@ const styles = StyleSheet.create({
   column: { width: '100%', maxWidth: size.page, alignSelf: 'center' },
   header: { zIndex: 1, backgroundColor: color.surface },
   scrolled: { flexGrow: 1, padding: space.lg, paddingBottom: space.xxl, gap: space.lg },
-  footer: { borderTopWidth: 1, borderTopColor: color.line },
+  footer: { borderTopWidth: 1, borderTopColor: color.line, backgroundColor: color.surface },
   footerContent: { paddingHorizontal: space.lg, paddingVertical: space.md, gap: space.sm },
 });

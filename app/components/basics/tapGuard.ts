@@ -26,6 +26,8 @@ let guardTimer: ReturnType<typeof setTimeout> | undefined;
 let dropPressUntil = 0;
 const listeners = new Set<() => void>();
 
+export const latestTap = () => lastTap;
+
 export const guardedTap = () => guarded;
 
 export function onGuardChange(listener: () => void) {

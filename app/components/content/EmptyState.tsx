@@ -31,6 +31,11 @@ export function FailedState({ onRetry, ...notice }: NoticeProps & { onRetry: () 
   );
 }
 
+/** In place of what has thrown while it was drawn. The connection is not to blame. */
+export function CrashedState({ onRetry }: { onRetry: () => void }) {
+  return <FailedState title="Something went wrong" message="Please try again." onRetry={onRetry} />;
+}
+
 const styles = StyleSheet.create({
   area: {
     flexGrow: 1,

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
+import { KeepClear } from '@/components/overlays/KeepClear';
 import { color, radius, shadow, space } from '@/foundation/theme/tokens';
 
 interface PositionPillProps {
@@ -20,6 +21,7 @@ export function PositionPill({ seen, total, onPress }: PositionPillProps) {
       style={styles.pill}
       onPress={onPress}
     >
+      <KeepClear />
       <Icon name="arrowUp" size={14} tone="inverse" />
       <Text variant="captionStrong" tone="inverse" tabular>
         {`${seen}/${total}`}

@@ -8,6 +8,7 @@ import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { entrance } from '@/foundation/theme/motion';
 import { color, radius, shadow, space } from '@/foundation/theme/tokens';
 import { Backdrop } from './Backdrop';
+import { KeepClear } from './KeepClear';
 import { Overlay } from './Overlay';
 
 interface DialogProps extends NoticeProps {
@@ -36,6 +37,7 @@ export function Dialog({ open, onClose, actions, children, ...notice }: DialogPr
           onAccessibilityEscape={close}
           style={[styles.card, { marginVertical: insets.top + space.xl }, entrance('pop')]}
         >
+          <KeepClear />
           <ScrollView
             bounces={false}
             keyboardShouldPersistTaps="handled"

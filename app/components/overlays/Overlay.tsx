@@ -1,6 +1,7 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { use, useEffect, useId, useLayoutEffect, type ReactNode } from 'react';
 import { Keyboard } from 'react-native';
+import { ErrorBoundary } from '@/components/basics/ErrorBoundary';
 import { useIsInFront } from '@/components/basics/useIsInFront';
 import { borrowFocus } from '@/platform/hardwareKeyboard';
 import {
@@ -32,7 +33,10 @@ export function Overlay({ kind, onBack, children }: OverlayProps) {
   useLayoutEffect(() => {
     const content = (
       <NavigationContext value={navigation}>
-        <NavigationRouteContext value={route}>{children}</NavigationRouteContext>
+        <NavigationRouteContext value={route}>
+          {/* Closed if it throws, or the page would stay locked under nothing. */}
+          <ErrorBoundary onError={onBack}>{children}</ErrorBoundary>
+        </NavigationRouteContext>
       </NavigationContext>
     );
     setStack((stack) => withEntry(stack, { id, kind, content, shown, onBack }));

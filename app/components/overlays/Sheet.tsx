@@ -3,13 +3,16 @@ import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ErrorBoundary } from '@/components/basics/ErrorBoundary';
 import { IconButton } from '@/components/basics/IconButton';
 import { Text } from '@/components/basics/Text';
+import { CrashedState } from '@/components/content/EmptyState';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { entrance } from '@/foundation/theme/motion';
 import { color, radius, size, space } from '@/foundation/theme/tokens';
 import { takeScreenReaderFocus } from '@/platform/screenReader';
 import { Backdrop, TouchCatcher } from './Backdrop';
+import { KeepClear } from './KeepClear';
 import { Overlay } from './Overlay';
 import { useDragToClose } from './useDragToClose';
 
@@ -41,7 +44,15 @@ export function Sheet({ open, ...props }: SheetProps) {
   if (!open) return null;
   return (
     <Overlay kind="modal" onBack={props.onClose}>
-      <OpenSheet {...props} />
+      <ErrorBoundary
+        fallback={(retry) => (
+          <OpenSheet label={props.title ?? props.label} onClose={props.onClose}>
+            <CrashedState onRetry={retry} />
+          </OpenSheet>
+        )}
+      >
+        <OpenSheet {...props} />
+      </ErrorBoundary>
     </Overlay>
   );
 }
@@ -83,6 +94,7 @@ function OpenSheet({
         <Animated.View style={[styles.moving, following]}>
           {/* Beside the close button, the sheet looks like backdrop and must act like it. */}
           <TouchCatcher onPress={pressMask} />
+          <KeepClear />
           {above}
           {onClose && (
             <IconButton

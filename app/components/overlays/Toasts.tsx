@@ -1,18 +1,30 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { useKeyboardState } from 'react-native-keyboard-controller';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/components/basics/Icon';
 import { IconButton } from '@/components/basics/IconButton';
+import { latestTap } from '@/components/basics/tapGuard';
 import { Text } from '@/components/basics/Text';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
-import { dismissMessage, useShownMessage } from '@/foundation/messages/messageStore';
+import {
+  dismissMessage,
+  useShownMessage,
+  type ShownMessage,
+} from '@/foundation/messages/messageStore';
 import { entrance } from '@/foundation/theme/motion';
 import { color, radius, shadow, size, space } from '@/foundation/theme/tokens';
+import { useBandsToKeepClear } from './KeepClear';
+import { liftToClear, type Band } from './placement';
 
 /** Keeps the tab bar and a page's main button in view under a snackbar. */
 const BOTTOM_BAR_CLEARANCE = 84;
+
+/** A button reaches at most this far from the place where it was tapped. */
+const BUTTON_REACH = 48;
+
+const ONE_LINE_HEIGHT = 48;
 
 const TOAST_LOOKS = {
   error: { icon: 'alert', tone: 'danger' },
@@ -28,12 +40,16 @@ export function Toasts() {
     paddingTop: insets.top + space.sm,
     paddingBottom: Math.max(insets.bottom + BOTTOM_BAR_CLEARANCE, keyboardHeight + space.md),
   };
+  const [height, setHeight] = useState(0);
+  const room = { top: margins.paddingTop, bottom: height - margins.paddingBottom };
+  const snackbar = useShownMessage('snackbar');
+
   return (
-    <View style={styles.layer}>
+    <View style={styles.layer} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
       <View style={[styles.column, margins]}>
         <Toast />
         <PlainToast />
-        <Snackbar />
+        {snackbar?.text ? <Snackbar key={snackbar.id} snackbar={snackbar} room={room} /> : null}
       </View>
     </View>
   );
@@ -80,11 +96,21 @@ function PlainToast() {
   );
 }
 
-function Snackbar() {
-  const snackbar = useShownMessage('snackbar');
-  if (!snackbar?.text) return null;
+/** Stands as low as it can without covering the last tap or what is marked with `KeepClear`. */
+function Snackbar({ snackbar, room }: { snackbar: ShownMessage<'snackbar'>; room: Band }) {
+  const [tap] = useState(latestTap);
+  const [height, setHeight] = useState(ONE_LINE_HEIGHT);
+  const marked = useBandsToKeepClear(room.bottom);
+  const tapped = tap ? [{ top: tap.y - BUTTON_REACH, bottom: tap.y + BUTTON_REACH }] : [];
+  const marginBottom = liftToClear([...marked, ...tapped], height, room);
+
   return (
-    <Announced key={snackbar.id} text={snackbar.text} from="rise" style={styles.dark}>
+    <Announced
+      text={snackbar.text}
+      from="rise"
+      style={[styles.dark, { marginBottom }]}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+    >
       <Text tone="inverse" numberOfLines={snackbar.maxLines}>
         {snackbar.text}
       </Text>
@@ -92,18 +118,18 @@ function Snackbar() {
   );
 }
 
-interface AnnouncedProps {
+interface AnnouncedProps extends Pick<ViewProps, 'onLayout'> {
   text: string;
   from: Parameters<typeof entrance>[0];
   style: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-function Announced({ text, from, style, children }: AnnouncedProps) {
+function Announced({ text, from, style, onLayout, children }: AnnouncedProps) {
   useAnnouncement(text);
 
   return (
-    <Animated.View role="alert" style={[style, entrance(from)]}>
+    <Animated.View role="alert" style={[style, entrance(from)]} onLayout={onLayout}>
       {children}
     </Animated.View>
   );

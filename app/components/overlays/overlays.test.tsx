@@ -12,7 +12,7 @@ import { pressBackKey } from '@/testing/backKey';
 import { renderPart } from '@/testing/parts';
 import { renderTwoScreens } from '@/testing/twoScreens';
 import { PDPBottomSheetComponent } from './bottomSheets';
-import { placeBeside } from './placement';
+import { liftToClear, placeBeside } from './placement';
 import { PrimaryLoader } from './PrimaryLoader';
 import { Sheet } from './Sheet';
 import { UiRoot } from './UiRoot';
@@ -221,4 +221,19 @@ test.each([
   expect(
     placeBeside({ ...anchor, width: 20, height: 20 }, { width: 100, height: 150 }, room),
   ).toEqual(place);
+});
+
+const band = (top: number, bottom: number) => ({ top, bottom });
+
+test.each([
+  ['stays low when nothing is in its way', [band(570, 640), band(100, 200)], 0],
+  ['rises over a tall footer', [band(520, 640)], 42],
+  [
+    'rises over a pill, and over the button that is then in its way',
+    [band(450, 500), band(520, 550)],
+    112,
+  ],
+  ['stays on the screen over a sheet that fills it', [band(8, 640)], 500],
+])('a snackbar %s', (_how, bands, lift) => {
+  expect(liftToClear(bands, 48, band(8, 556))).toBe(lift);
 });

@@ -22,3 +22,19 @@ export function placeBeside(anchor: Frame, popover: Size, room: Frame) {
     top: under > lowest && over >= room.y ? over : Math.max(room.y, Math.min(under, lowest)),
   };
 }
+
+/** A strip across the screen. */
+export interface Band {
+  top: number;
+  bottom: number;
+}
+
+/** How far a snackbar rises from the bottom of `room` to clear all bands, at most to its top. */
+export function liftToClear(bands: readonly Band[], height: number, room: Band) {
+  let bottom = room.bottom;
+  for (const band of [...bands].sort((one, other) => other.top - one.top)) {
+    const overlaps = band.top < bottom && band.bottom > bottom - height;
+    if (overlaps) bottom = band.top - GAP;
+  }
+  return Math.max(0, room.bottom - Math.max(bottom, room.top + height));
+}

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { ErrorBoundary } from '@/components/basics/ErrorBoundary';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { LeavesOnScroll, type ScrollProps } from '@/components/headers/LeavesOnScroll';
@@ -19,7 +20,15 @@ const HEIGHT = 36;
 const TURN_MS = 4000;
 
 /** The retailer's promotions, one after another. Without any it takes no space. */
-export function PromotionalBarWidget({ scrollY }: ScrollProps) {
+export function PromotionalBarWidget(props: ScrollProps) {
+  return (
+    <ErrorBoundary>
+      <PromotionalBar {...props} />
+    </ErrorBoundary>
+  );
+}
+
+function PromotionalBar({ scrollY }: ScrollProps) {
   const promotions = usePromotions();
   if (promotions.length === 0) return null;
 

@@ -1,7 +1,10 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
+import { ErrorBoundary } from '@/components/basics/ErrorBoundary';
+import { CrashedState } from '@/components/content/EmptyState';
 import type { PageAfterLogin } from '@/foundation/navigation/params/signIn';
 import { COVERING, FrozenWhenCovered } from './covering';
+import { PlainPage } from './PlainPage';
 import { ProtectedRoute } from './ProtectedRoute';
 
 type Row<Params> = {
@@ -24,10 +27,20 @@ export const STACK_OPTIONS: NativeStackNavigationOptions = {
 
 const NO_PARAMS = {};
 
+const crashedPage = (retry: () => void) => (
+  <PlainPage>
+    <CrashedState onRetry={retry} />
+  </PlainPage>
+);
+
 /** What a navigator mounts for a row. */
 export function pageOf<Params>({ screen: Screen, gate }: Row<Params>) {
   return function Page({ route }: { route: { params?: object } }) {
-    const page = <Screen params={(route.params ?? NO_PARAMS) as Params} />;
+    const page = (
+      <ErrorBoundary fallback={crashedPage} resetKey={route.params}>
+        <Screen params={(route.params ?? NO_PARAMS) as Params} />
+      </ErrorBoundary>
+    );
     return (
       <FrozenWhenCovered>
         {gate ? <ProtectedRoute page={gate.page}>{page}</ProtectedRoute> : page}

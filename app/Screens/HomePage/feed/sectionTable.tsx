@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { ErrorBoundary } from '@/components/basics/ErrorBoundary';
 import type { HomeSectionType } from '@/foundation/records/home';
 import * as layoutRows from './layoutRows';
 import * as personalRows from './personalRows';
@@ -28,11 +29,16 @@ const ROWS: { [Type in HomeSectionType]?: ComponentType<RowProps<Type>> } = {
   nourios: personalRows.Charity,
 };
 
-/** A type that this version of the app does not know leaves its row empty. */
+/** A row stays empty if it throws, or if this version of the app does not know its type. */
 export function FeedRow<Type extends HomeSectionType>(props: RowProps<Type>) {
   const type: Type = props.section.type;
   const Row: ComponentType<RowProps<Type>> | undefined = Object.hasOwn(ROWS, type)
     ? ROWS[type]
     : undefined;
-  return Row ? <Row {...props} /> : null;
+  if (!Row) return null;
+  return (
+    <ErrorBoundary resetKey={props.content}>
+      <Row {...props} />
+    </ErrorBoundary>
+  );
 }

@@ -1,0 +1,53 @@
+import { useEffect, useRef, useState, useSyncExternalStore, type RefObject } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { useIsInFront } from '@/components/basics/useIsInFront';
+import type { Band } from './placement';
+
+let marks: readonly RefObject<ViewInstance | null>[] = [];
+const listeners = new Set<() => void>();
+
+function publish(next: typeof marks) {
+  marks = next;
+  listeners.forEach((listener) => listener());
+}
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** Keeps snackbars off its parent while its screen is focused. It draws nothing. */
+export function KeepClear() {
+  const mark = useRef<ViewInstance>(null);
+  const isFocused = useIsInFront();
+
+  useEffect(() => {
+    if (!isFocused) return;
+    publish([...marks, mark]);
+    return () => publish(marks.filter((other) => other !== mark));
+  }, [isFocused]);
+
+  return (
+    <View ref={mark} collapsable={false} style={styles.mark} onLayout={() => publish([...marks])} />
+  );
+}
+
+/** Where the marked views are. They are measured again when one changes, or `floor` does. */
+export function useBandsToKeepClear(floor: number) {
+  const current = useSyncExternalStore(subscribe, () => marks);
+  const [measured, setMeasured] = useState(new Map<object, Band>());
+
+  useEffect(() => {
+    for (const mark of current) {
+      mark.current?.measure((_x, _y, _width, height, _left, top) =>
+        setMeasured((known) => new Map(known).set(mark, { top, bottom: top + height })),
+      );
+    }
+  }, [current, floor]);
+
+  return current.flatMap((mark) => measured.get(mark) ?? []);
+}
+
+const styles = StyleSheet.create({
+  mark: { position: 'absolute', inset: 0, pointerEvents: 'none' },
+});
