@@ -51,7 +51,10 @@ test('a response without a list is a failure that can be tried again', async () 
   const { shop, serve, list, shown } = await start();
   shop.clearFaults();
   shop.answerCall({ ...pageCall(1), data: null });
+  const { entries } = list();
   await act(() => list().loadMore());
+  // With a new array, the list view would report its end and repeat the request for ever.
+  expect(list().entries).toBe(entries);
   expect([shown(), list().failed?.kind]).toEqual(['ab', 'more']);
 
   serve('abcdef');

@@ -36,10 +36,14 @@ export interface PageRequest<Query> {
 
 interface Loaded<F extends Family, Entry, Query> {
   list: Pages<Entry>;
+  /** Kept, not derived: a list view takes every new array for a reason to report its end again. */
+  entries: Entry[];
   query: Query;
   first: Result<F>;
   edition: number;
 }
+
+const NO_ENTRIES: never[] = [];
 
 /**
  * A list that arrives page by page. Nothing is requested until `load(query)`; the query (a sort, a
@@ -65,16 +69,18 @@ export function usePagedList<F extends Family, Entry, Query = void>(
     setFailed(undefined);
   }
 
+  const holding = (list: Pages<Entry>) => ({ list, entries: entriesOf(list, keyOf) });
+
   function accept({ kind, page: index, query }: PageRequest<Query>, result: Result<F>) {
     const page = pageOf(result);
     if (!page) return false;
     setLoaded((before) => {
       if (before && kind !== 'list') {
         const list = withPage(before.list, index, page, keyOf);
-        return { ...before, list, first: index === 0 ? result : before.first };
+        return { ...before, ...holding(list), first: index === 0 ? result : before.first };
       }
       const edition = before ? before.edition + Number(before.list.pages.length > 1) : 0;
-      return { list: withPage(NO_PAGES, 0, page), query, first: result, edition };
+      return { ...holding(withPage(NO_PAGES, 0, page)), query, first: result, edition };
     });
     return true;
   }
@@ -114,7 +120,7 @@ export function usePagedList<F extends Family, Entry, Query = void>(
   }
 
   function change(edit: (list: Pages<Entry>) => Pages<Entry>) {
-    setLoaded((before) => before && { ...before, list: edit(before.list) });
+    setLoaded((before) => before && { ...before, ...holding(edit(before.list)) });
   }
 
   function reset() {
@@ -131,7 +137,7 @@ export function usePagedList<F extends Family, Entry, Query = void>(
   return {
     /** Only then does an empty `entries` mean an empty list. */
     isLoaded: loaded !== undefined,
-    entries: entriesOf<Entry>(list, keyOf),
+    entries: loaded?.entries ?? (NO_ENTRIES as Entry[]),
     total: list.total ?? 0,
     pageCount: list.pages.length,
     hasMore: hasMorePages<Entry>(list, keyOf),
