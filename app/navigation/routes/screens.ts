@@ -91,7 +91,11 @@ export const CollectionsPage = ComingSoonPage;
 
 // Checkout
 export const PaymentOrderPage = ComingSoonPage;
-export const OrderConfirmationPage = ComingSoonPage;
+export const OrderConfirmationPage = lazyScreen(
+  async () =>
+    (await import('@/Screens/Checkout/CartPage/Confirmation/OrderConfirmationPage'))
+      .OrderConfirmationPage,
+);
 export const ApplePayPage = ComingSoonPage;
 export const GooglePayPage = ComingSoonPage;
 export const PaypalPage = ComingSoonPage;

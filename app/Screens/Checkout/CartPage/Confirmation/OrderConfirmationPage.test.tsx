@@ -1,0 +1,95 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import type { OrderConfirmationParams } from '@/foundation/navigation/params/checkout';
+import type { PlacedOrder } from '@/foundation/records/checkout';
+import type { LoginData } from '@/foundation/records/session';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { told } from '@/testing/journal';
+import { currentRoute, goTo, openApp, openPages, renderApp } from '@/testing/openApp';
+import { openShop } from '@/testing/openShop';
+import { press } from '@/testing/shopper';
+
+const order: PlacedOrder = {
+  orderNumber: 'MX1',
+  orderSummary: { totalPrice: '1,062.5', fullPayableAmount: '24.99' },
+  orderSummaryFormatted: {
+    SubTotal: '$1,062.50',
+    'S&H': '$0.00',
+    Tax: '$0.00',
+    storeCreditUsed: '0',
+    Discount: '$0',
+  },
+};
+
+const confirm = (params: OrderConfirmationParams) => openApp({ at: ['OrderConfirmation', params] });
+
+test('an order from the checkout shows its amounts, and is reported with its lines', async () => {
+  const opened = await openShop({ as: 'fullCart' });
+  const cart = opened.shop.cart({ customer: 'fullCart' });
+  await renderApp(opened, [
+    'OrderConfirmation',
+    { order, cart, affiliation: 'FPC', isLiveTVEntry: false },
+  ]);
+
+  expect(screen.getByText('Your order MX1 has been placed successfully!')).toBeOnTheScreen();
+  expect(screen.getAllByText('$1,062.50')).toHaveLength(2);
+  expect(screen.getByText('Estimated Tax')).toBeOnTheScreen();
+  expect(screen.queryByText(/Discount|Store Credit Used/)).toBeNull();
+  expect(screen.getByText('$24.99')).toBeOnTheScreen();
+  expect(screen.getByText('(Sub total non SV + 1st EMI + S&H + Taxes)')).toBeOnTheScreen();
+
+  await opened.allAnswered();
+  const skus = cart.products.map(({ product }) => product.sku);
+  expect(told('analytics', 'recordPurchase').flat()).toMatchObject([
+    { affiliation: 'FPC', value: 1062.5, items: skus.map((item_id) => ({ item_id })) },
+  ]);
+  expect(told('engagement', 'purchase')).toHaveLength(1);
+  expect(opened.shop.personalisationEvents()).toMatchObject([
+    { name: 'Purchase', properties: { cart: skus.map((productId) => ({ productId })) } },
+  ]);
+});
+
+test('a Fast Buy from TV shows no total, and is reported without lines', async () => {
+  const { shop, allAnswered } = await confirm({
+    order,
+    fromScreen: 'LIVETV',
+    isLiveTVEntry: true,
+    isFastBuyOrder: true,
+  });
+  expect(screen.getByText(/shopping with Fast Buy!\s+Your order number is MX1/)).toBeOnTheScreen();
+  expect(screen.queryByText('Total')).toBeNull();
+
+  await allAnswered();
+  expect(told('analytics', 'recordPurchase').flat()).toEqual([
+    { affiliation: 'FastBuy', value: 1062.5, currency: 'USD', transaction_id: 'MX1', items: [] },
+  ]);
+  expect(shop.personalisationEvents()).toEqual([]);
+});
+
+test('without an order it shows its texts and reports nothing', async () => {
+  await confirm({ isLiveTVEntry: false });
+  expect(screen.getByText('Total')).toBeOnTheScreen();
+  expect(screen.queryByText(/undefined|NaN|\$/)).toBeNull();
+  expect(told('analytics', 'recordPurchase')).toEqual([]);
+});
+
+test.each([
+  ['LIVETV', 'LiveTVShow'],
+  ['RecentlyOnAirPLP', 'LiveTVShow'],
+  ['RecentlyOnAir', 'RecentlyOnAir'],
+  ['PDP', 'RecentlyOnAir'],
+  ['HOME', 'Home'],
+] as const)('a Fast Buy from %s continues at %s', async (fromScreen, target) => {
+  await openApp({ at: ['RecentlyOnAir'] });
+  await goTo('OrderConfirmation', { order, fromScreen });
+  await press('Continue Shopping');
+  await waitFor(() => expect(currentRoute().name).toBe(target));
+  expect(openPages()).not.toContain('OrderConfirmation');
+});
+
+test("the order is remembered without a new account's session", async () => {
+  await confirm({ order: { ...order, user: { authToken: 'secret' } as LoginData } });
+  await press('Continue Shopping');
+  await waitFor(() => expect(currentRoute().name).toBe('Home'));
+  expect(await keyValueStore.read('screenName')).toBe('OrderConfirmation');
+  expect(await keyValueStore.read('data')).toBe(JSON.stringify(order));
+});
