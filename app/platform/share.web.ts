@@ -13,5 +13,5 @@ async function share(data: ShareData, copied: string, confirmation: string) {
 
 export const shareText = (text: string) => share({ text }, text, 'Text copied.');
 
-export const shareLink = ({ title, url }: SharedLink) =>
-  share({ title, text: title, url }, url, 'Link copied.');
+export const shareLink = ({ title, url, message }: SharedLink) =>
+  share({ title, text: message ?? title, url }, url, 'Link copied.');

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useRef, useState, useSyncExternalStore } from 'react';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { PayloadArguments, RequestCreator } from './actionRecords';
@@ -29,14 +30,7 @@ export function usePurchase<F extends PurchaseFamily>(
   // A second tap can come before the next render.
   const isSending = useRef(false);
   const latestShowRefusal = useLatest(showRefusal ?? showPurchaseMessage);
-  const isMounted = useRef(false);
-
-  useEffect(() => {
-    isMounted.current = true;
-    return () => {
-      isMounted.current = false;
-    };
-  }, []);
+  const isMounted = useIsMounted();
 
   async function send(...payload: PayloadArguments<F>): Promise<PurchaseOutcome<F>> {
     if (isSending.current) return { kind: 'ignored' };
@@ -51,7 +45,7 @@ export function usePurchase<F extends PurchaseFamily>(
     setPending(false);
 
     if (outcome.kind === 'ignored') showPurchaseMessage(AlertMessage.PurchaseUnderWay);
-    else if (outcome.kind === 'refused' && isMounted.current) {
+    else if (outcome.kind === 'refused' && isMounted()) {
       latestShowRefusal.current(outcome.message);
     } else if (outcome.kind !== 'placed') showPurchaseMessage(outcome.message);
     return outcome;

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
-import { Touchable } from '@/components/basics/Touchable';
 import { Button } from '@/components/buttons/Button';
 import { Picture } from '@/components/media/Picture';
+import { SearchRow, SuggestionRow } from '@/components/search/SuggestionRow';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showAmount } from '@/foundation/money';
 import type {
@@ -37,7 +36,12 @@ export function RecentSearchWidget({
         <Button title={texts.clear} variant="link" size="small" onPress={clearRecentSearch} />
       </Heading>
       {recentSearchData.slice(-RECENT_SHOWN).map((entry, place) => (
-        <SuggestionRow key={place} icon="history" entry={entry} onPress={onPressRecentSearchItem} />
+        <SuggestionRow
+          key={place}
+          icon="history"
+          text={entry.suggestion}
+          onPress={() => onPressRecentSearchItem(entry)}
+        />
       ))}
     </View>
   );
@@ -68,16 +72,21 @@ export function SuggestSearchWidget({
     <View>
       <Heading title="Search Suggestions" />
       {suggestions.map((entry, place) => (
-        <SuggestionRow key={place} icon="search" entry={entry} onPress={onPressSuggestSearchItem} />
+        <SuggestionRow
+          key={place}
+          icon="search"
+          text={entry.suggestion}
+          onPress={() => onPressSuggestSearchItem(entry)}
+        />
       ))}
       {products.map((hit, place) => (
-        <Row key={place} onPress={() => onPressProductItemSearch(hit)}>
+        <SearchRow key={place} onPress={() => onPressProductItemSearch(hit)}>
           <Picture uri={hit.image} width={36} radius={radius.sm} />
           <Text numberOfLines={2} style={styles.grows}>
             {hit.name}
           </Text>
           <Text variant="bodyStrong">{showAmount(hit.price)}</Text>
-        </Row>
+        </SearchRow>
       ))}
     </View>
   );
@@ -94,43 +103,14 @@ function Heading({ title, children }: { title: string; children?: ReactNode }) {
   );
 }
 
-interface SuggestionRowProps {
-  icon: 'history' | 'search';
-  entry: SearchSuggestion;
-  onPress: (entry: SearchSuggestion) => void;
-}
-
-function SuggestionRow({ icon, entry, onPress }: SuggestionRowProps) {
-  return (
-    <Row onPress={() => onPress(entry)}>
-      <Icon name={icon} size={18} tone="secondary" />
-      <Text numberOfLines={2} style={styles.grows}>
-        {entry.suggestion}
-      </Text>
-      <Icon name="forward" size={16} tone="muted" />
-    </Row>
-  );
-}
-
-function Row({ onPress, children }: { onPress: () => void; children: ReactNode }) {
-  return (
-    <Touchable feedback="highlight" style={styles.row} onPress={onPress}>
-      {children}
-    </Touchable>
-  );
-}
-
-const line = {
-  minHeight: size.touch,
-  flexDirection: 'row',
-  alignItems: 'center',
-  gap: space.md,
-  paddingHorizontal: space.lg,
-} as const;
-
 const styles = StyleSheet.create({
-  heading: line,
-  row: { ...line, paddingVertical: space.sm },
+  heading: {
+    minHeight: size.touch,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.md,
+    paddingHorizontal: space.lg,
+  },
   grows: { flex: 1 },
   nothing: { padding: space.xl },
 });

@@ -66,6 +66,8 @@ export function PLPBottomSheetComponent({ height = STANDARD_HEIGHT, ...props }: 
   return <PDPBottomSheetComponent height={height} {...props} />;
 }
 
+export const AuctionFilterBottomSheet = PLPBottomSheetComponent;
+
 const offerHeight = (height: SheetProps['height'], hasOffer = false) =>
   hasOffer && typeof height === 'number' ? height + OFFER_EXTRA_HEIGHT : height;
 

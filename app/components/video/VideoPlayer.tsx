@@ -11,7 +11,8 @@ export interface VideoPlayerProps extends Pick<ViewProps, 'style'> {
   playURL?: string;
   /** It fills the screen, and its button leaves it. Otherwise it is a 16:9 box. */
   isFullOrientation?: boolean;
-  onPressFullScreen: () => void;
+  /** Without it there is no such button. */
+  onPressFullScreen?: () => void;
   startsMuted?: boolean;
   onMuteStatusChange?: (muted: boolean) => void;
 }
@@ -38,12 +39,14 @@ export function VideoPlayer({
       {playURL ? <Video key={attempt} url={playURL} muted={muted} {...videoProps} /> : null}
       <VideoControls state={state} onAct={act} canRetry={Boolean(playURL)} />
       <View style={[styles.bar, { padding: isFullOrientation ? space.lg : space.sm }]}>
-        <IconButton
-          icon={isFullOrientation ? 'shrink' : 'expand'}
-          label={isFullOrientation ? 'Leave full screen' : 'Full screen'}
-          {...overPicture}
-          onPress={() => onPressFullScreen()}
-        />
+        {onPressFullScreen && (
+          <IconButton
+            icon={isFullOrientation ? 'shrink' : 'expand'}
+            label={isFullOrientation ? 'Leave full screen' : 'Full screen'}
+            {...overPicture}
+            onPress={() => onPressFullScreen()}
+          />
+        )}
         <IconButton
           icon={muted ? 'volumeOff' : 'volume'}
           label={muted ? 'Turn sound on' : 'Turn sound off'}

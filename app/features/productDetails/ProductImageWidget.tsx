@@ -46,6 +46,8 @@ interface ProductImageProps {
   isSaved?: boolean;
   /** Without it there is no heart. */
   onPressProductWishlist?: () => void;
+  /** In place of opening the full-screen player. */
+  onPressVideo?: () => void;
 }
 
 /** A product's pictures with their zoom, its flag, its heart and the way to its video. */
@@ -53,6 +55,7 @@ export function ProductImageWidget({
   product,
   isSaved = false,
   onPressProductWishlist,
+  onPressVideo,
 }: ProductImageProps) {
   const { navigate } = useNavigate();
   const zoom = useSheet<number>();
@@ -74,7 +77,7 @@ export function ProductImageWidget({
           filled
           hitSlop={space.md}
           style={styles.video}
-          onPress={() => navigate('FullScreenVideoPlayer', { video })}
+          onPress={onPressVideo ?? (() => navigate('FullScreenVideoPlayer', { video }))}
         />
       ) : null}
       <ZoomViewer

@@ -30,3 +30,7 @@ function readClock() {
 
 /** The clock in milliseconds, read anew every second. All countdowns share it and turn together. */
 export const useNow = () => useSyncExternalStore(subscribe, readClock);
+
+/** Whether the clock has passed a time. Unlike `useNow`, it renders only when that changes. */
+export const useIsPast = (time: number) =>
+  useSyncExternalStore(subscribe, () => readClock() > time);

@@ -120,7 +120,12 @@ export const RecentlyOnAirPage = ComingSoonPage;
 
 // Auctions
 export const ZAPage = ComingSoonPage;
-export const ZelvaAuctionProductDetailPage = ComingSoonPage;
+export const ZelvaAuctionProductDetailPage = lazyScreen(
+  async () =>
+    (
+      await import('@/Screens/ZelvaAuction/ZelvaAuctionProductDetailPage/ZelvaAuctionProductDetailPage')
+    ).ZelvaAuctionProductDetailPage,
+);
 export const ZelvaAuctionCategoryResult = ComingSoonPage;
 export const ZelvaAuctionSearchResult = ComingSoonPage;
 export const ZelvaAuctionWatchListPage = ComingSoonPage;

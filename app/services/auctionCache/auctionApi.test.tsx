@@ -31,6 +31,17 @@ async function openBidding(options: { tokenSeconds?: number } = {}) {
 }
 
 describe('endpoints', () => {
+  it('fail with the body of a list or banner response that has no data', async () => {
+    const { shop, store } = await openShop();
+    const body = { data: null, message: 'Auctions are paused.' };
+    shop.answerCall({ path: '/api/v1/auction/*', body, times: 2 });
+
+    const list = await store.dispatch(endpoints.getZAPRoducts.initiate({}));
+    const banners = await store.dispatch(endpoints.getZABanners.initiate());
+
+    expect([list.error, banners.error]).toEqual(Array(2).fill({ status: 200, data: body }));
+  });
+
   it('encode their queries and leave absent values out', async () => {
     const { shop, store } = await openShop();
     const { customerName, stockcode, auctionCode, customer } = bid;
@@ -166,6 +177,19 @@ describe('the session', () => {
     await Promise.all([placeBid(), placeBid()]);
 
     expect(await getIsLogin()).toBe(true);
+  });
+
+  it('leaves a guest the session after a second 401', async () => {
+    const { shop, store, allAnswered } = await openShop();
+    shop.failCall({ ...LIST, status: 401, times: 2 });
+
+    const { error } = await store.dispatch(endpoints.getZAPRoducts.initiate({}));
+    await allAnswered();
+
+    expect(error).toMatchObject({ status: 401 });
+    expect(shop.receivedCalls(LIST)).toHaveLength(2);
+    expect(shop.receivedCalls(LOGIN)).toEqual([]);
+    expect(navigate).not.toHaveBeenCalled();
   });
 
   it('ends once when a mounted query is refused for the guest too', async () => {

@@ -25,13 +25,14 @@ export interface ZABannersResult {
 }
 
 const get = (path: string) => ({ verb: 'GET', path }) as const;
+const getData = (path: string) => ({ ...get(path), needsData: true });
 const post = (path: string) => (body: unknown) => ({ verb: 'POST', path, body }) as const;
 
 export const auctionApi = queryApi.injectEndpoints({
   endpoints: (build) => ({
     getZAPRoducts: build.query<AuctionListResult, AuctionListQuery>({
       query: ({ filter, sortBy, search, page, pageSize, showBids, isDeepLink }) =>
-        get(
+        getData(
           withEncodedQuery(APIPaths.ZA_PRODUCT_LIST_METHOD, {
             filter,
             sortBy,
@@ -49,7 +50,7 @@ export const auctionApi = queryApi.injectEndpoints({
     }),
 
     getZABanners: build.query<ZABannersResult, void>({
-      query: () => get(APIPaths.AUTOPAY_BANNERS_SLOT_GET),
+      query: () => getData(APIPaths.AUTOPAY_BANNERS_SLOT_GET),
       transformResponse: ({ data }: ApiResponse<AuctionBannerSlot[]>) => ({
         banners: data.find((banner) => banner.type === 'list'),
         categories: data.find((banner) => banner.type === 'grid'),
@@ -68,7 +69,7 @@ export const auctionApi = queryApi.injectEndpoints({
 
     ZAProductSearchList: build.query<ApiResponse<AuctionListData>, ListPayload>({
       query: (list) =>
-        get(withEncodedQuery(APIPaths.ZA_PRODUCT_LIST_METHOD, auctionListQuery(list))),
+        getData(withEncodedQuery(APIPaths.ZA_PRODUCT_LIST_METHOD, auctionListQuery(list))),
     }),
   }),
 });

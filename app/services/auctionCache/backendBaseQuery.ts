@@ -1,3 +1,4 @@
+import { getIsLogin } from '@/foundation/storage/accessors';
 import { SESSION_ENDED } from '../http/backendClient';
 import { httpClient, type HttpClient, type HttpRequest, type Reply } from '../http/httpClient';
 import { requestHeader } from '../http/requestHeaders';
@@ -15,7 +16,10 @@ import {
   type Session,
 } from '../session/storedSession';
 
-type CacheRequest = Pick<HttpRequest, 'verb' | 'path' | 'body'>;
+interface CacheRequest extends Pick<HttpRequest, 'verb' | 'path' | 'body'> {
+  /** A response without `data` is an error, which keeps its body for the server's message. */
+  needsData?: boolean;
+}
 
 export interface CacheError {
   /** Absent when there was no response. */
@@ -28,11 +32,17 @@ const NOTHING_REFRESHED: Reply = {
   failure: { message: 'Failed to refresh token', response: { status: 500, data: undefined } },
 };
 
-/** Unlike the main client it refreshes only after a 401, and a second 401 signs out. */
+/** Unlike the main client it refreshes only after a 401, and a second 401 signs a customer out. */
 export function backendBaseQuery({ baseUrl }: { baseUrl: string }) {
   const client = httpClient(baseUrl);
-  return async (request: CacheRequest): Promise<{ data: unknown } | { error: CacheError }> => {
+  return async ({
+    needsData,
+    ...request
+  }: CacheRequest): Promise<{ data: unknown } | { error: CacheError }> => {
     const { response, failure } = await send(client, request);
+    if (response && needsData && !Object(response.data).data) {
+      return { error: { status: response.status, data: response.data } };
+    }
     if (response) return { data: response.data };
     return {
       error: { status: failure.response?.status, data: failure.response?.data ?? failure.message },
@@ -60,7 +70,9 @@ async function send(client: HttpClient, request: CacheRequest): Promise<Reply> {
 
   const replay = await attempt(renewed);
   // An unchanged token means that the refresh never got through, which is no reason to sign out.
-  if (isUnauthorised(replay) && renewed.authToken !== session.authToken) await endSession(renewed);
+  const isRejected = isUnauthorised(replay) && renewed.authToken !== session.authToken;
+  // A guest would only lose the cart.
+  if (isRejected && (await getIsLogin())) await endSession(renewed);
   return replay;
 }
 

@@ -10,7 +10,7 @@ import { reportViewedItem } from './followUps';
 import { catalogue, purchase } from './traits';
 
 /** A refused bid also comes back as HTTP 200. */
-function reportIfAccepted(outcome: BidOutcome, method: 'bid' | 'max_bid', amount: Amount) {
+export function reportIfAccepted(outcome: BidOutcome, method: 'bid' | 'max_bid', amount: Amount) {
   if (outcome.status !== true) return;
   logCustomEvent(APPFirebaseEventNameKeys.zaBidSuccess, { method, value: toDollars(amount) });
 }

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/components/basics/Text';
+import { space } from '@/foundation/theme/tokens';
+import { readDate } from '@/foundation/time';
+import { BidNowMaxBid } from '../bidding/BidNowMaxBid';
+import { ClosedLabel, LoginBidComponent, PayNowButtonComponent } from '../bidding/bottomControls';
+import { ProductPriceBidComponent, StatusBadge } from '../cards/cardWidgets';
+import { useIsTimeUp } from '../live/timeLeft';
+import { TimeLeft, ZATimer } from '../live/ZATimer';
+import type { SectionProps, ShownAuction } from './useAuctionPage';
+
+const payDeadlineOf = ({ record }: ShownAuction) =>
+  readDate(record.auction?.expirationTime)?.getTime();
+
+/** There is none until the winner is known, nor for a winner who has nothing to pay. */
+export const hasBidBar = (shown?: ShownAuction): shown is ShownAuction =>
+  shown !== undefined &&
+  shown.state !== 'undecided' &&
+  (shown.state !== 'won' || payDeadlineOf(shown) !== undefined);
+
+export function BidBar({ page, shown }: SectionProps) {
+  const { state, standing, lot } = shown;
+  if (state === 'sold') return <ClosedLabel text="Auction Sold!" tone="danger" />;
+  if (state === 'won') {
+    return <PayBar deadline={payDeadlineOf(shown) ?? 0} onPay={() => page.payNow(lot.sku)} />;
+  }
+  if (!shown.isRunning) return <ClosedLabel text="Auction Ended!" />;
+
+  // The pictures push the summary off a small screen, and nobody should bid without seeing this.
+  return (
+    <>
+      <View style={styles.glance}>
+        <ProductPriceBidComponent {...standing} />
+        <View style={styles.badge}>
+          <StatusBadge {...shown} />
+        </View>
+        <ZATimer endDate={standing.endDate} variant="captionStrong" />
+      </View>
+      {page.bidding.viewer ? (
+        <BidNowMaxBid lot={lot} steps={standing} onBid={page.bidding.placeBid} />
+      ) : (
+        <LoginBidComponent onPressLogin={page.logIn} />
+      )}
+    </>
+  );
+}
+
+function PayBar({ deadline, onPay }: { deadline: number; onPay: () => void }) {
+  const hasExpired = useIsTimeUp(deadline);
+  if (hasExpired) return <ClosedLabel text="Expired!" />;
+  return (
+    <>
+      <Text role="timer" tone="danger" align="center" tabular>
+        <Text variant="bodyStrong">
+          <TimeLeft until={deadline} />
+        </Text>
+        {' Remaining to pay!'}
+      </Text>
+      <PayNowButtonComponent onPressPayNow={onPay} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  glance: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  badge: { flex: 1 },
+});

@@ -1,0 +1,103 @@
+import { useRef } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { IconButton } from '@/components/basics/IconButton';
+import { Text } from '@/components/basics/Text';
+import { Button } from '@/components/buttons/Button';
+import { Popover } from '@/components/overlays/Popover';
+import { ProductMessageWidget } from '@/components/overlays/ProductMessageWidget';
+import { Sheet } from '@/components/overlays/Sheet';
+import { useSheet } from '@/components/overlays/useSheet';
+import { showAmount } from '@/foundation/money';
+import { color, radius, space } from '@/foundation/theme/tokens';
+import type { AuctionPage, SectionProps } from './useAuctionPage';
+import { buyNowPriceOf } from './useBuyNow';
+
+/** Shows while bidding runs and there are pieces to buy. */
+export function BuyNowRow({ page: { bidding, buyNow, logIn }, shown }: SectionProps) {
+  const { viewer } = bidding;
+  const price = buyNowPriceOf(shown.record);
+  if (!shown.isRunning || price === undefined) return null;
+
+  return (
+    <View style={styles.row}>
+      <Button
+        title={`Buy Now for ${showAmount(price)}`}
+        variant="accent"
+        icon="bolt"
+        spendsMoney
+        busy={buyNow.pending}
+        style={styles.grows}
+        onPress={() => (viewer ? void buyNow.buy(shown.lot, price, viewer) : logIn())}
+      />
+      <BuyNowHelp />
+    </View>
+  );
+}
+
+function BuyNowHelp() {
+  const anchor = useRef<ViewInstance>(null);
+  const help = useSheet();
+  return (
+    <>
+      <IconButton
+        ref={anchor}
+        icon="help"
+        label="About Buy Now"
+        disc="fill"
+        onPress={() => help.open()}
+      />
+      <Popover open={help.isOpen} anchor={anchor} onClose={help.close} style={styles.bubble}>
+        <Text variant="bodyStrong" tone="inverse">
+          Buy Now
+        </Text>
+        <Text variant="caption" tone="inverse">
+          It allows you to purchase a product instantly without participating in the bidding
+          process, eliminating the need to wait for the auction to close.
+        </Text>
+        <View style={styles.row}>
+          <Text variant="captionStrong" tone="inverse" style={styles.grows}>
+            Learn More →
+          </Text>
+          <Button
+            title="Got it"
+            variant="quiet"
+            size="small"
+            style={styles.pill}
+            onPress={help.close}
+          />
+        </View>
+      </Popover>
+    </>
+  );
+}
+
+export function BuyNowSheet({ page }: { page: AuctionPage }) {
+  const { isOpen, subject, close } = page.buyNow.sheet;
+  return (
+    <Sheet open={isOpen} label="Buy Now" onClose={close}>
+      {subject?.isBought ? (
+        <ProductMessageWidget
+          icon="checkCircle"
+          tone="success"
+          message={subject.message}
+          buttonText="Pay Now"
+          onPressGotIt={page.openAuctionCart}
+        />
+      ) : (
+        <ProductMessageWidget
+          icon="alert"
+          tone="danger"
+          message={subject?.message}
+          onPressGotIt={close}
+        />
+      )}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  grows: { flex: 1 },
+  bubble: { width: 250, gap: space.sm, padding: space.lg, backgroundColor: color.ink },
+  pill: { borderRadius: radius.pill },
+});

@@ -1,0 +1,20 @@
+/* Fields that rows and the detail record share, read past the back end's ways of saying "none". */
+import type { AuctionItem } from '@/foundation/records/auction';
+import type { Lot } from './bidding/bidRules';
+
+type Described = Pick<AuctionItem, 'sku' | 'name' | 'isLSP' | 'availableSize' | 'price'>;
+
+export const lotOf = (auctionId: string | number, { sku, name, isLSP }: Described): Lot => ({
+  auctionId: String(auctionId),
+  sku,
+  name,
+  isLSP: isLSP === true,
+});
+
+export const sizeOf = ({ availableSize }: Described) =>
+  availableSize && String(availableSize) !== '0' ? String(availableSize) : undefined;
+
+export function savingOf({ price }: Described) {
+  const percentage = price?.sale?.savedPercentage;
+  return percentage && percentage !== '%' ? percentage : undefined;
+}

@@ -1,0 +1,39 @@
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import type { BidResult } from '@/foundation/records/auction';
+import { digitsOf, steppedDown, steppedUp, verdictOf } from './bidRules';
+
+const no = (more: object) => ({
+  message: 'Outer',
+  data: { status: false, message: 'No', ...more },
+});
+const bidData = { bid1: 26, bid2: '27', maxBid2: 30 };
+
+it.each<[string, object, object]>([
+  ['accepted', { message: 'Yes', data: { status: true } }, { kind: 'accepted', message: 'Yes' }],
+  ['code 1', no({ code: 1, amount: 26 }), { kind: 'tryAgain', message: 'No', amount: 26 }],
+  ['code 2 without an amount', no({ code: '2' }), { kind: 'tryAgain', amount: 20 }],
+  ['code 3', no({ code: 3, bidData }), { kind: 'increase', bids: [26, 27], lowestMaxBid: 30 }],
+  ['code 5', no({ code: 5, bidData: {} }), { kind: 'increase', bids: [], lowestMaxBid: 1 }],
+  ['code 3 without offers', no({ code: 3 }), { kind: 'refused', message: 'No' }],
+  ['another code', no({ code: 4, message: null }), { kind: 'refused', message: 'Outer' }],
+  [
+    'an error code',
+    { errorCode: 'E1', message: 'Blocked', data: { status: true } },
+    { kind: 'refused', message: 'Blocked' },
+  ],
+  ['no data', { data: null }, { kind: 'failed', message: AlertMessage.ServiceOff }],
+])('a bid of $20 answered with %s', (_name, result, verdict) =>
+  expect(verdictOf(result as BidResult, 20)).toMatchObject(verdict),
+);
+
+it.each([
+  [26, 26, 26, 31],
+  [28, 26, 23, 33],
+  [2, 1, 1, 7],
+  [99_998, 26, 99_993, 99_998],
+])('steps of 5 from %i with a next bid of %i lead to %i and %i', (amount, nextBid, down, up) => {
+  const steps = { nextBid, increment: 5 };
+  expect([steppedDown(amount, steps), steppedUp(amount, steps)]).toEqual([down, up]);
+});
+
+it('keeps five digits of what is typed', () => expect(digitsOf('1,2a3-4567')).toBe('12345'));

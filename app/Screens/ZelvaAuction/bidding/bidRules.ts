@@ -1,0 +1,110 @@
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { toDollars } from '@/foundation/money';
+import type { BidOutcome, BidRequest, MaxBidRequest } from '@/foundation/records/auction';
+import type { ApiResponse } from '@/foundation/records/common';
+import type { Standing } from '../live/standing';
+import type { Viewer } from './useViewer';
+
+export const AMOUNT_NEEDED = 'Please enter amount greater than 0';
+
+/** What a bid is placed on. */
+export interface Lot {
+  auctionId: string;
+  sku: string;
+  name: string;
+  /** Not shipped to Canada. */
+  isLSP: boolean;
+}
+
+export type BidMethod = 'bid' | 'maxBid';
+
+export interface Bid {
+  lot: Lot;
+  method: BidMethod;
+  amount: number;
+}
+
+export const bidRequest = ({ lot, amount }: Bid, viewer: Viewer): BidRequest => ({
+  customerName: viewer.firstName,
+  bidPrice: amount,
+  stockcode: lot.sku,
+  auctionCode: lot.auctionId,
+  customer: viewer.customerNo,
+});
+
+export const maxBidRequest = ({ lot, amount }: Bid, viewer: Viewer): MaxBidRequest => ({
+  customerName: viewer.firstName,
+  maxBid: true,
+  stockcode: lot.sku,
+  maxBidAmount: amount,
+  auctionCode: lot.auctionId,
+  customer: viewer.customerNo,
+});
+
+export interface TryAgain {
+  kind: 'tryAgain';
+  message: string;
+  amount: number;
+}
+
+export interface IncreaseBid {
+  kind: 'increase';
+  message: string;
+  currentBid?: number;
+  /** The amounts offered as one-tap bids. */
+  bids: number[];
+  lowestMaxBid: number;
+}
+
+/** What to show for a bid. A `failed` request may have been accepted all the same. */
+export type BidVerdict =
+  { kind: 'accepted' | 'refused' | 'failed'; message: string } | TryAgain | IncreaseBid;
+
+export const failedBid = (serverMessage?: string): BidVerdict => ({
+  kind: 'failed',
+  message: serverMessage || AlertMessage.ServiceOff,
+});
+
+export function verdictOf(result: ApiResponse<BidOutcome>, sentAmount: number): BidVerdict {
+  const outcome: Partial<BidOutcome> = result.data ?? {};
+  if (outcome.status === true && !result.errorCode) {
+    const message = result.message || outcome.message || 'Your bid has been placed.';
+    return { kind: 'accepted', message };
+  }
+
+  const message = outcome.message || result.message || AlertMessage.ServiceOff;
+  const code = Number(outcome.code);
+  if (code === 1 || code === 2) {
+    return { kind: 'tryAgain', message, amount: toDollars(outcome.amount) || sentAmount };
+  }
+  if ((code === 3 || code === 5) && outcome.bidData) {
+    const { bid1, bid2, maxBid2 } = outcome.bidData;
+    return {
+      kind: 'increase',
+      message,
+      currentBid: toDollars(outcome.currentBid) || undefined,
+      bids: [bid1, bid2].map(toDollars).filter((amount) => amount > 0),
+      lowestMaxBid: toDollars(maxBid2) || 1,
+    };
+  }
+  // A 200 that says neither yes nor no leaves the bid as much in doubt as no response does.
+  return outcome.status === false || result.errorCode
+    ? { kind: 'refused', message }
+    : failedBid(message);
+}
+
+export const MAX_DIGITS = 5;
+const HIGHEST_AMOUNT = 10 ** MAX_DIGITS - 1;
+
+export type Steps = Pick<Standing, 'nextBid' | 'increment'>;
+
+export const digitsOf = (text: string) => text.replace(/\D/g, '').slice(0, MAX_DIGITS);
+
+export const steppedUp = (amount: number, { increment }: Steps) =>
+  amount + increment > HIGHEST_AMOUNT ? amount : amount + increment;
+
+/** The floor is tested before the step, so an odd amount can land below the next bid. */
+export function steppedDown(amount: number, { nextBid, increment }: Steps) {
+  if (amount <= nextBid) return amount;
+  return amount > increment ? amount - increment : nextBid;
+}

@@ -1,0 +1,37 @@
+/* What takes the place of the bid controls, on cards and on the detail page. */
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/components/basics/Text';
+import { Button } from '@/components/buttons/Button';
+import { color, radius, size, type Tone } from '@/foundation/theme/tokens';
+
+export function LoginBidComponent({ onPressLogin }: { onPressLogin: () => void }) {
+  return (
+    <Button title="Login To Bid" variant="secondary" style={styles.button} onPress={onPressLogin} />
+  );
+}
+
+export function PayNowButtonComponent({ onPressPayNow }: { onPressPayNow: () => void }) {
+  return <Button title="Pay Now" style={[styles.button, styles.pay]} onPress={onPressPayNow} />;
+}
+
+export function ClosedLabel({ text, tone = 'secondary' }: { text: string; tone?: Tone }) {
+  return (
+    <View style={styles.label}>
+      <Text variant="bodyStrong" tone={tone}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { minHeight: size.touch },
+  pay: { backgroundColor: color.success },
+  label: {
+    height: size.touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.md,
+    backgroundColor: color.fill,
+  },
+});

@@ -1,0 +1,47 @@
+import { messageOf } from '@/foundation/refusal';
+import {
+  useBidAuctionMutation,
+  useMaxBidAuctionMutation,
+} from '@/services/auctionCache/auctionApi';
+import { reportIfAccepted } from '@/services/workers/auctions';
+import {
+  ZABidNowAction,
+  ZABidNowClearAction,
+  ZAMaxBidAction,
+  ZAMaxBidClearAction,
+} from '@/state/actions/auctions';
+import { useAppDispatch } from '@/state/hooks';
+import { bidRequest, failedBid, maxBidRequest, verdictOf, type Bid } from './bidRules';
+import type { Viewer } from './useViewer';
+
+/** Lists that load through the request cache bid through it too. */
+export type BidTransport = 'workers' | 'cache';
+
+const NO_STATE = { selectFromResult: () => ({}) };
+
+/** Sends a bid. Unlike `useRequest` it resolves with the verdict even after its screen has closed. */
+export function useBidSender(transport: BidTransport) {
+  const dispatch = useAppDispatch();
+  const [postBid] = useBidAuctionMutation(NO_STATE);
+  const [postMaxBid] = useMaxBidAuctionMutation(NO_STATE);
+
+  async function throughWorkers(bid: Bid, viewer: Viewer) {
+    const outcome = await (bid.method === 'bid'
+      ? dispatch(ZABidNowAction(bidRequest(bid, viewer)))
+      : dispatch(ZAMaxBidAction(maxBidRequest(bid, viewer))));
+    dispatch(bid.method === 'bid' ? ZABidNowClearAction() : ZAMaxBidClearAction());
+    if (outcome.kind === 'success') return verdictOf(outcome.result, bid.amount);
+    return failedBid(outcome.kind === 'failure' ? outcome.message : undefined);
+  }
+
+  async function throughCache(bid: Bid, viewer: Viewer) {
+    const { data: result, error } = await (bid.method === 'bid'
+      ? postBid(bidRequest(bid, viewer))
+      : postMaxBid(maxBidRequest(bid, viewer)));
+    if (!result) return failedBid(messageOf(Object(error).data));
+    reportIfAccepted(result.data ?? {}, bid.method === 'bid' ? 'bid' : 'max_bid', bid.amount);
+    return verdictOf(result, bid.amount);
+  }
+
+  return transport === 'cache' ? throughCache : throughWorkers;
+}

@@ -1,0 +1,122 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/components/basics/Text';
+import { Touchable } from '@/components/basics/Touchable';
+import { Button } from '@/components/buttons/Button';
+import { Picture } from '@/components/media/Picture';
+import { useAuctionNavigation } from '@/features/auctionHeader/useAuctionNavigation';
+import { ProductFlag } from '@/features/product/ProductFlag';
+import { showAmount } from '@/foundation/money';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import type { AuctionItem } from '@/foundation/records/auction';
+import { color, radius, space } from '@/foundation/theme/tokens';
+import { sizeOf } from '../auctionFacts';
+import { BidNowMaxBid } from '../bidding/BidNowMaxBid';
+import { ClosedLabel, LoginBidComponent, PayNowButtonComponent } from '../bidding/bottomControls';
+import { useCardActions } from './cardActions';
+import type { LiveCard } from './useAuctionCard';
+
+const PICTURE_WIDTH = 128;
+
+interface AuctionCardProps {
+  card: LiveCard;
+  /** How the picture and the title open the auction's page. */
+  opensBy?: 'push' | 'navigate';
+  titleLines?: number;
+  /** Beside the picture, under the title. */
+  children: ReactNode;
+  /** Across the whole card, above its bottom control. */
+  summary?: ReactNode;
+}
+
+const pictureOf = ({ images }: AuctionItem) =>
+  Array.isArray(images) ? images[0] : images?.swatch?.[0]?.url;
+
+/** What every auction card has: picture, "Quick View", title, and the control that its state calls for. */
+export function AuctionCard({
+  card,
+  opensBy = 'push',
+  titleLines = 3,
+  children,
+  summary,
+}: AuctionCardProps) {
+  const { item, lot } = card;
+  const { openQuickView } = useCardActions();
+  const open = useAuctionNavigation()[opensBy];
+  const openDetail = () => open('ZAAuctionsPDP', { auctionZAId: lot.auctionId, isGoBack: true });
+
+  return (
+    <View role="group" aria-label={item.name} style={styles.card}>
+      <View style={styles.top}>
+        <View style={styles.pictureColumn}>
+          <Touchable aria-hidden tabIndex={-1} feedback="sink" onPress={openDetail}>
+            <Picture uri={pictureOf(item)} width={PICTURE_WIDTH} radius={radius.lg}>
+              <ProductFlag product={item} style={styles.flag} />
+            </Picture>
+          </Touchable>
+          <Button
+            title="Quick View"
+            variant="quiet"
+            size="small"
+            onPress={() => openQuickView(lot.auctionId)}
+          />
+        </View>
+        <View style={styles.textColumn}>
+          <TitleEstimateComponet item={item} lines={titleLines} onPress={openDetail} />
+          {children}
+        </View>
+      </View>
+      {summary}
+      <BottomStatus card={card} />
+    </View>
+  );
+}
+
+function TitleEstimateComponet(props: { item: AuctionItem; lines: number; onPress: () => void }) {
+  const { item, lines, onPress } = props;
+  const estimate = showAmount(item.price?.original);
+  const size = sizeOf(item)?.slice(0, 4).trim();
+  return (
+    <View style={styles.title}>
+      <Touchable role="link" onPress={onPress}>
+        <Text numberOfLines={lines}>{item.name}</Text>
+      </Touchable>
+      <View style={styles.estimate}>
+        {estimate ? (
+          <Text variant="caption" tone="secondary">{`Est. Ret. Val: ${estimate}`}</Text>
+        ) : null}
+        {size ? <Text variant="caption" tone="secondary">{`(Size: ${size})`}</Text> : null}
+      </View>
+    </View>
+  );
+}
+
+function BottomStatus({ card: { state, standing, lot, isRunning } }: { card: LiveCard }) {
+  const { viewer, placeBid } = useCardActions();
+  const { navigate } = useNavigate();
+  const { payFor } = useAuctionNavigation();
+
+  if (isRunning && viewer === undefined) {
+    return <LoginBidComponent onPressLogin={() => navigate('Login')} />;
+  }
+  if (isRunning) return <BidNowMaxBid lot={lot} steps={standing} onBid={placeBid} />;
+  if (state === 'won') return <PayNowButtonComponent onPressPayNow={() => payFor(lot.sku)} />;
+  if (state === 'sold') return <ClosedLabel text="Auction Sold!" />;
+  return <ClosedLabel text={state === 'closed' ? 'Auction Closed' : 'Auction Ended'} />;
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: space.md,
+    padding: space.lg,
+    borderBottomWidth: 1,
+    borderBottomColor: color.line,
+    backgroundColor: color.surface,
+  },
+  top: { flexDirection: 'row', gap: space.md },
+  pictureColumn: { width: PICTURE_WIDTH, gap: space.sm },
+  flag: { position: 'absolute', top: space.xs, left: space.xs },
+  textColumn: { flex: 1, gap: space.sm },
+  title: { gap: space.xxs },
+  estimate: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.sm },
+});

@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+import { Sheet } from '@/components/overlays/Sheet';
+import { useSheet } from '@/components/overlays/useSheet';
+import { useAuctionCounters } from '@/features/auctionHeader/useAuctionCounters';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { BidSheets } from '../bidding/BidSheets';
+import { useBidding } from '../bidding/useBidding';
+import type { BidTransport } from '../bidding/useBidSender';
+import { AuctionQuickView } from '../ZelvaAuctionProductDetailPage/AuctionQuickView';
+import { CardActionsContext } from './cardActions';
+
+interface AuctionCardHostProps {
+  transport?: BidTransport;
+  /** A failed bid may have been accepted: reload the list, without scrolling. */
+  onBidFailed: () => void;
+  children: ReactNode;
+}
+
+/**
+ * Goes around a list of auction cards. It places their bids and holds their sheets, so keep it
+ * mounted while the list loads or fails.
+ */
+export function AuctionCardHost({ transport, onBidFailed, children }: AuctionCardHostProps) {
+  const { navigate } = useNavigate();
+  const { subject: quickViewId, open: openQuickView, close } = useSheet<string>();
+  const { viewer, placeBid, sheets } = useBidding({
+    transport,
+    isCanadaResident: useAuctionCounters()?.isCanadianResident === true,
+    isCovered: quickViewId !== undefined,
+    onFailed: onBidFailed,
+  });
+
+  function logIn() {
+    close();
+    navigate('Login');
+  }
+
+  return (
+    <>
+      <CardActionsContext value={{ viewer: viewer?.customerNo, placeBid, openQuickView }}>
+        {children}
+      </CardActionsContext>
+      {quickViewId !== undefined && (
+        <Sheet open label="Quick View" height="88%" scroll={false} onClose={close}>
+          <AuctionQuickView auctionZAId={quickViewId} onPressLogin={logIn} onPressClose={close} />
+        </Sheet>
+      )}
+      <BidSheets {...sheets} />
+    </>
+  );
+}

@@ -1,0 +1,18 @@
+import { createContext, use } from 'react';
+import type { PlaceBid } from '../bidding/useBidding';
+
+/** What the page does for its cards. */
+export interface CardActions {
+  /** The signed-in customer's number. */
+  viewer?: string;
+  placeBid: PlaceBid;
+  openQuickView: (auctionId: string) => void;
+}
+
+export const CardActionsContext = createContext<CardActions | undefined>(undefined);
+
+export function useCardActions() {
+  const actions = use(CardActionsContext);
+  if (!actions) throw new Error('An auction card needs an AuctionCardHost above it.');
+  return actions;
+}

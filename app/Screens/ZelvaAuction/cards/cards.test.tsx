@@ -1,0 +1,231 @@
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { useState } from 'react';
+import { AuctionTabButtonWidget } from '@/features/auctionHeader/AuctionTabButtonWidget';
+import { TabButtData } from '@/features/auctionHeader/auctionTabs';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import type { AuctionItem } from '@/foundation/records/auction';
+import { putOnScreens } from '@/testing/blankScreens';
+import { publishLive, subscribedChannels } from '@/testing/facilities/liveMessages';
+import { customEvents } from '@/testing/journal';
+import { currentRoute, goTo, openPages, renderApp } from '@/testing/openApp';
+import { openShop, until } from '@/testing/openShop';
+import { press } from '@/testing/shopper';
+import { auctionItem } from '../../../../shop/answers/auctions.ts';
+import { auctionFor } from '../../../../shop/model/auctions.ts';
+import type { AccountName } from '../../../../shop/seed/accounts.ts';
+import { AUCTIONS } from '../../../../shop/seed/auctions.ts';
+import type { BidTransport } from '../bidding/useBidSender';
+import { usePubnubSubscribe } from '../live/useLiveAuctions';
+import { AuctionCardHost } from './AuctionCardHost';
+import { ProductItem } from './ProductItem';
+
+jest.mock(
+  '@/navigation/routes/screens',
+  () => jest.requireActual('@/testing/blankScreens').screens,
+);
+
+const BID = { path: '/api/v1/bid' };
+const { withoutBids, withRivalMaximum, ledByRival, ledByCustomer } = AUCTIONS;
+
+interface Options {
+  as?: AccountName | 'guest';
+  transport?: BidTransport;
+  change?: (row: AuctionItem) => AuctionItem;
+}
+
+/** A list that recycles its cards: they are keyed by place. */
+async function openList(ids: string[], { as = 'complete', transport, change }: Options = {}) {
+  const opened = await openShop({ as });
+  const { shopState } = opened;
+  const rowOf = (id: string) => auctionItem(shopState, auctionFor(shopState, id));
+  const products = ids.map(rowOf).map((row) => change?.(row) ?? row);
+  const onBidFailed = jest.fn();
+  const onRender = jest.fn<void, [(rows: AuctionItem[]) => void]>();
+
+  function List() {
+    const [rows, setRows] = useState(products);
+    onRender(setRows);
+    usePubnubSubscribe({ products });
+    return (
+      <AuctionCardHost transport={transport} onBidFailed={onBidFailed}>
+        <AuctionTabButtonWidget data={TabButtData} />
+        {rows.map((row, place) => (
+          <ProductItem key={place} item={row} />
+        ))}
+      </AuctionCardHost>
+    );
+  }
+
+  putOnScreens({ ZelvaAuctionPage: <List /> });
+  await renderApp(opened, ['ZelvaAuction']);
+  await until('the channels', () => ids.every((id) => subscribedChannels().includes(id)));
+  await opened.allAnswered();
+  return {
+    ...opened,
+    products,
+    onBidFailed,
+    rowOf,
+    show: (rows: AuctionItem[]) => act(async () => onRender.mock.lastCall![0](rows)),
+    card: (id: string) => within(screen.getByLabelText(rowOf(id).name)),
+  };
+}
+
+const amount = () => screen.getByLabelText('Bid amount');
+const sheet = async (name: string) => within(await screen.findByLabelText(name));
+const button = (name: string) => ['button', { name }] as const;
+
+describe.each(['workers', 'cache'] as const)('through the %s', (transport) => {
+  it('sends one bid for two taps, and shows the new lead', async () => {
+    const { shop, session, products, callReceived } = await openList([withoutBids], { transport });
+    shop.holdCall(BID);
+    await press('Bid Now');
+    await press('Max Bid');
+    await callReceived(BID);
+    shop.releaseCalls();
+
+    await screen.findByText('You are the highest bidder!');
+    expect(screen.getByText('You are winning')).toBeOnTheScreen();
+    expect(shop.receivedCalls({ path: '/api/v1/bid*', method: 'POST' })).toMatchObject([
+      {
+        body: {
+          customerName: 'Olivia',
+          bidPrice: 1,
+          stockcode: products[0]?.sku,
+          auctionCode: withoutBids,
+          customer: session?.customerNo,
+        },
+      },
+    ]);
+    expect(customEvents('za_bid_success')).toMatchObject([{ method: 'bid', value: 1 }]);
+  });
+
+  it.each([
+    [500, 'Bidding is paused.', 'Bidding is paused.'],
+    [502, undefined, AlertMessage.ServiceOff],
+    [undefined, undefined, AlertMessage.ServiceOff],
+  ])('reports a failure with status %s and reloads', async (status, message, shown) => {
+    const { shop, onBidFailed } = await openList([withoutBids], { transport });
+    if (status) shop.answerCall({ ...BID, status, body: message ? { message } : '<html>' });
+    else shop.dropCall(BID);
+    await press('Bid Now');
+
+    await screen.findByText(shown);
+    expect(onBidFailed).toHaveBeenCalledTimes(1);
+  });
+});
+
+it('keeps live bids through a stale response and while the card is scrolled away', async () => {
+  const { shop, products, show } = await openList([withoutBids]);
+  await show([]);
+  shop.bid({ auction: withoutBids, amount: 7 });
+  await show(products.map((row) => ({ ...row })));
+
+  expect(await screen.findByText('$7 (1 Bids)')).toBeOnTheScreen();
+  await publishLive(withoutBids, { auction: { _id: withoutBids, bidsCount: 9 } });
+  expect(screen.getByText('$7 (1 Bids)')).toBeOnTheScreen();
+});
+
+it('starts a recycled card afresh, and gives its late refusal to a snackbar', async () => {
+  const { shop, show, rowOf, callReceived } = await openList([withRivalMaximum]);
+  shop.holdCall(BID);
+  await fireEvent.changeText(amount(), '20');
+  await press('Bid Now');
+  await callReceived(BID);
+
+  await show([rowOf(withoutBids)]);
+  expect(amount()).toHaveDisplayValue('1');
+  expect(screen.getByRole(...button('Bid Now'))).toBeEnabled();
+  await show([rowOf(withRivalMaximum)]);
+  expect(screen.getByRole(...button('Bid Now'))).toBeBusy();
+  shop.releaseCalls();
+
+  await screen.findByText(/outbid by another/);
+  expect(screen.queryByText('Place Max Bid')).toBeNull();
+});
+
+it('opens one sheet for two refusals, which bids on its auction after a reload', async () => {
+  const { shop, card, show, rowOf, callReceived } = await openList([withRivalMaximum, ledByRival]);
+  const refused = { status: false, code: 1, message: 'Too low.' };
+  shop.answerCall({ ...BID, data: refused, times: 2 });
+  shop.holdCall({ ...BID, times: 2 });
+  await fireEvent.press(card(withRivalMaximum).getByRole(...button('Bid Now')));
+  await fireEvent.press(card(ledByRival).getByRole(...button('Bid Now')));
+  await callReceived(BID, 2);
+  shop.releaseCalls();
+  const tryAgain = await sheet('Try Again');
+  await until('the snackbar', () => screen.queryAllByText('Too low.').length === 2);
+
+  await show([rowOf(withoutBids)]);
+  await fireEvent.changeText(tryAgain.getByLabelText('Bid amount'), '');
+  await fireEvent.press(tryAgain.getByRole(...button('Bid Now')));
+  await screen.findByText('Please enter amount greater than 0');
+  await fireEvent.changeText(tryAgain.getByLabelText('Bid amount'), '55');
+  await fireEvent.press(tryAgain.getByRole(...button('Bid Now')));
+
+  const { body } = await callReceived(BID, 3);
+  expect(body).toMatchObject({ auctionCode: withRivalMaximum, bidPrice: 55 });
+});
+
+it('shows a refusal in a snackbar once the list is covered', async () => {
+  const { shop, callReceived } = await openList([withRivalMaximum]);
+  shop.holdCall(BID);
+  await press('Bid Now');
+  await callReceived(BID);
+  await goTo('Search');
+  shop.releaseCalls();
+
+  expect(await screen.findByText(/outbid by another/)).toBeOnTheScreen();
+});
+
+it('stops a Canadian resident from bidding on what is not shipped there', async () => {
+  const { shop } = await openList([AUCTIONS.notToCanada], { as: 'canadian' });
+  await press('Max Bid');
+
+  await screen.findByText(/unable to ship Life Style products to Canada/);
+  expect(shop.receivedCalls({ path: '/api/v1/bid*', method: 'POST' })).toEqual([]);
+});
+
+it('names no winner between the end and the verdict', async () => {
+  const { shop } = await openList([ledByCustomer], {
+    change: (row) => ({ ...row, auction: { ...row.auction, endDate: 1 } }),
+  });
+  expect(screen.getByText('Auction Ended')).toBeOnTheScreen();
+  expect(screen.queryByText(/Won!|Sold/)).toBeNull();
+
+  shop.endAuction({ auction: ledByCustomer });
+  await screen.findByText(/You’ve Won!/);
+  await press('Pay Now');
+  expect(currentRoute()).toMatchObject({ name: 'PaymentOrder', params: { cartType: 'auction' } });
+});
+
+it('closes a quick view before paying, and keeps the channel of its row', async () => {
+  const { products } = await openList([AUCTIONS.wonUnpaid]);
+  await press('Quick View');
+  await fireEvent.press(await (await sheet('Quick View')).findByRole(...button('Pay Now')));
+  expect(currentRoute().params).toMatchObject({ sku: products[0]?.sku, screen: 'ZelvaAuction' });
+
+  await goTo('ZelvaAuction');
+  expect(screen.queryByText(/Remaining to pay/)).toBeNull();
+  expect(subscribedChannels()).toContain(AUCTIONS.wonUnpaid);
+});
+
+it('opens pages from a root route on the root stack, so that back returns', async () => {
+  const { products } = await openList([withoutBids]);
+  await press(products[0]!.name, 'link');
+  expect(openPages()).toEqual(['DrawerNavigation', 'ZelvaAuction', 'ZelvaAuctionProductDetail']);
+
+  await goTo('ZelvaAuction');
+  expect(await screen.findByRole(...button('Pay Now, 3'))).toBeOnTheScreen();
+  await press('Auto Pay, OFF');
+  expect(openPages()).toEqual(['DrawerNavigation', 'ZelvaAuction', 'AutoPay']);
+});
+
+it('draws a row that has little but its id', async () => {
+  await openList([withoutBids], {
+    as: 'guest',
+    change: ({ productId }) => ({ productId, auction: null, price: null }) as never,
+  });
+
+  expect(screen.getByText('No Bids!')).toBeOnTheScreen();
+  expect(screen.queryByText(/undefined|NaN|null/)).toBeNull();
+});

@@ -1,0 +1,15 @@
+import type { AuctionItem } from '@/foundation/records/auction';
+import { lotOf } from '../auctionFacts';
+import { isRunning, standingOfRow } from '../live/standing';
+import { useLiveStanding } from '../live/useLiveAuctions';
+import { useCardActions } from './cardActions';
+
+/** A list row as it stands now for the viewer. It holds no state, so a card can be recycled. */
+export function useAuctionCard(item: AuctionItem) {
+  const { viewer } = useCardActions();
+  const lot = lotOf(item.productId, item);
+  const { standing, state } = useLiveStanding(lot.auctionId, standingOfRow(item, viewer), viewer);
+  return { item, lot, standing, state, isRunning: isRunning(state) };
+}
+
+export type LiveCard = ReturnType<typeof useAuctionCard>;
