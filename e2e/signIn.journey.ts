@@ -30,6 +30,8 @@ test('from the drawer, after a wrong password, and still after a restart', async
   await page.keyboard.press('Enter');
   await expect(page.getByText('You have signed in successfully.')).toBeVisible();
   await expect(button(page, /^Wishlist, \d+ items$/)).toBeVisible();
+  // The menu was frozen during the sign-in, and must know of it before it is opened.
+  await expect(page.getByText('Hello, Olivia')).toBeAttached();
   await expectGreeting(page, 'Olivia');
 
   await page.reload();
