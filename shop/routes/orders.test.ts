@@ -6,6 +6,8 @@ import type {
 } from '@/foundation/records/orders';
 import { notable } from '../catalogue/notable.ts';
 import type { Shop } from '../createShop.ts';
+import { findCustomer } from '../model/customers.ts';
+import { ACCOUNTS, type AccountName } from '../seed/accounts.ts';
 import { stillShop, visit, type Visitor } from '../testing/visit.ts';
 
 const { sku } = notable.withBadge;
@@ -90,11 +92,11 @@ it('takes each instalment once, and nothing of a request that repeats one', asyn
 });
 
 it("changes the card of one instalment, to one of the customer's own", async () => {
-  const cardOf = (index: number, place: number) =>
-    shop.state.customers[index]?.cards[place]?.cardId;
+  const cardOf = (name: AccountName, place: number) =>
+    findCustomer(shop.state, ACCOUNTS[name].email)?.cards[place]?.cardId;
 
-  expect((await changeCard(cardOf(2, 0))).message).toBe('We could not find this card.');
-  await changeCard(cardOf(0, 1));
+  expect((await changeCard(cardOf('pin', 0))).message).toBe('We could not find this card.');
+  await changeCard(cardOf('complete', 1));
   expect(
     instalments()
       .slice(0, 3)

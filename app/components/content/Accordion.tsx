@@ -7,6 +7,8 @@ import { space } from '@/foundation/theme/tokens';
 import { ListRow, type ListRowProps } from './ListRow';
 
 interface AccordionProps extends Pick<ListRowProps, 'title' | 'titleVariant' | 'detail' | 'icon'> {
+  /** Beside the chevron, while it is closed. */
+  summary?: ReactNode;
   initiallyOpen?: boolean;
   /** Give this where only one of several may be open; otherwise it keeps its own state. */
   open?: boolean;
@@ -16,6 +18,7 @@ interface AccordionProps extends Pick<ListRowProps, 'title' | 'titleVariant' | '
 }
 
 export function Accordion({
+  summary,
   initiallyOpen = false,
   open,
   onToggle,
@@ -34,9 +37,12 @@ export function Accordion({
         {...row}
         aria-expanded={isOpen}
         trailing={
-          <Animated.View style={[turn, glide('transform')]}>
-            <Icon name="chevronDown" size={18} tone="secondary" />
-          </Animated.View>
+          <>
+            {!isOpen && summary}
+            <Animated.View style={[turn, glide('transform')]}>
+              <Icon name="chevronDown" size={18} tone="secondary" />
+            </Animated.View>
+          </>
         }
         onPress={() => {
           setOwnOpen(!isOpen);

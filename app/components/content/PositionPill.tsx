@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
@@ -8,11 +8,14 @@ import { color, radius, shadow, space } from '@/foundation/theme/tokens';
 interface PositionPillProps {
   seen: number;
   total: number;
-  onPress: () => void;
+  /** Without it the pill only counts, and touches pass through it. */
+  onPress?: () => void;
 }
 
 /** Floats over the foot of a list: how far the shopper has come, and the way back up. */
 export function PositionPill({ seen, total, onPress }: PositionPillProps) {
+  const count = <Text variant="captionStrong" tone="inverse" tabular>{`${seen}/${total}`}</Text>;
+  if (!onPress) return <View style={[styles.pill, styles.inert]}>{count}</View>;
   return (
     <Touchable
       label={`Back to top, ${seen} of ${total} seen`}
@@ -23,9 +26,7 @@ export function PositionPill({ seen, total, onPress }: PositionPillProps) {
     >
       <KeepClear />
       <Icon name="arrowUp" size={14} tone="inverse" />
-      <Text variant="captionStrong" tone="inverse" tabular>
-        {`${seen}/${total}`}
-      </Text>
+      {count}
     </Touchable>
   );
 }
@@ -44,4 +45,5 @@ const styles = StyleSheet.create({
     backgroundColor: color.ink,
     ...shadow.floating,
   },
+  inert: { pointerEvents: 'none' },
 });

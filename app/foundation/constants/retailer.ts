@@ -18,5 +18,7 @@ export const AppLinks = {
   faq: `${webShop}/faqs.html`,
   buyPhysicalGiftCard: `${giftCardVendor}/physicalgift`,
   buyEGiftCard: `${giftCardVendor}/gift`,
+  returnsPortal: setting('MARVIX_RETURNS_PORTAL_URL'),
+  trackingPortal: setting('MARVIX_TRACKING_PORTAL_URL'),
   bureauProfile: setting('MARVIX_BUREAU_PROFILE_URL'),
 } as const;

@@ -135,12 +135,24 @@ export const ManageAuctionPage = ComingSoonPage;
 export const ZelvaAuctionPage = ComingSoonPage;
 
 // Orders
-export const OrderHistory = ComingSoonPage;
-export const OrderDetails = ComingSoonPage;
-export const MyOrdersPage = ComingSoonPage;
-export const OrderCancelPage = ComingSoonPage;
-export const TrackOrderNarvarWebPage = ComingSoonPage;
-export const ReturnOrderNarvarWebPage = ComingSoonPage;
+export const OrderHistory = lazyScreen(
+  async () => (await import('@/Screens/OrderPage/OrderHistory/OrderHistory')).OrderHistory,
+);
+export const OrderDetails = lazyScreen(
+  async () => (await import('@/Screens/OrderPage/OrderDetails/OrderDetails')).OrderDetails,
+);
+export const MyOrdersPage = lazyScreen(
+  async () => (await import('@/Screens/OrderPage/placeholders/MyOrdersPage')).MyOrdersPage,
+);
+export const OrderCancelPage = lazyScreen(
+  async () => (await import('@/Screens/OrderPage/placeholders/OrderCancelPage')).OrderCancelPage,
+);
+export const TrackOrderNarvarWebPage = lazyScreen(
+  async () => (await import('@/Screens/OrderPage/portal/portalPages')).TrackOrderNarvarWebPage,
+);
+export const ReturnOrderNarvarWebPage = lazyScreen(
+  async () => (await import('@/Screens/OrderPage/portal/portalPages')).ReturnOrderNarvarWebPage,
+);
 
 // Addresses and cards
 export const AddressBookPage = lazyScreen(

@@ -1,7 +1,7 @@
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { errorMessage, showToastmessage } from '@/foundation/messages/messages';
 import type { Rejection } from '@/state/actionRecords';
-import { plainText, textInTransportFailure } from './rejection';
+import { plainText, serverMessage, textInTransportFailure } from './rejection';
 
 /** Shows the shopper that a request failed. */
 export type Notice = (rejection: Rejection) => void;
@@ -15,6 +15,8 @@ const snackbarAfter =
 
 export const toast: Notice = (rejection) => errorToast(textInTransportFailure(rejection));
 export const rawToast: Notice = (rejection) => errorToast(plainText(rejection));
+/** Unlike `toast`, it also finds the server's text in an HTTP 400. */
+export const serverToast: Notice = (rejection) => errorToast(serverMessage(rejection));
 export const snackbar = snackbarAfter(100);
 export const lateSnackbar = snackbarAfter(1000);
 

@@ -17,6 +17,12 @@ const textOf = (value: unknown) => (typeof value === 'string' && value ? value :
 
 export const responseBody = (rejection: Rejection) => shapesOf(rejection).data;
 
+/** Nothing where only a text or the body was kept, as for most failed POSTs. */
+export function httpStatusOf(rejection: Rejection) {
+  const { status, response } = shapesOf(rejection);
+  return response?.status ?? status;
+}
+
 export const plainText = (rejection: Rejection) => textOf(rejection.error);
 
 export const textInTransportFailure = (rejection: Rejection) =>

@@ -103,7 +103,7 @@ const promised: Record<Family, [call: string, told: Told, failureEvent?: string]
   REDEEM_GIFT_CARD_METHOD: ['POST credits/redeem', ''],
   GET_ORDER_HISTORY_DATA: ['GET order?filter=&page=1', 'toast'],
   GET_STAVIO_ORDER_HISTORY_DATA: ['GET order?filter=&sv=true', 'toast'],
-  GET_ORDER_DETAIL_DATA: ['GET order/detail', 'toast'],
+  GET_ORDER_DETAIL_DATA: ['GET order/detail', ''],
   CANCEL_ORDER_DATA: ['POST order/cancel', 'toast'],
   PAY_NOW_EMI: ['POST stavio/emi', ''],
   PAY_ALL_EMI: ['POST stavio/emi', ''],

@@ -5,6 +5,7 @@ import { Button } from '@/components/buttons/Button';
 import { FailedState } from '@/components/content/EmptyState';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { useSheet } from '@/components/overlays/useSheet';
+import { usePageView } from '@/components/personalisation/usePageView';
 import { AddressList } from '@/features/addresses/AddressList';
 import {
   ShippingAddressBottomSheet,
@@ -13,7 +14,6 @@ import {
 import { useAddressBook } from '@/features/addresses/useAddressBook';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { space } from '@/foundation/theme/tokens';
-import { usePageView } from '../usePageView';
 
 const TYPES = ['Shipping', 'Billing'] as const;
 

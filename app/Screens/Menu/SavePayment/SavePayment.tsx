@@ -3,13 +3,13 @@ import { Button } from '@/components/buttons/Button';
 import { EmptyState, FailedState } from '@/components/content/EmptyState';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { useSheet } from '@/components/overlays/useSheet';
+import { usePageView } from '@/components/personalisation/usePageView';
 import { PaymentCardList } from '@/features/paymentCards/PaymentCardList';
 import { useSavedCards } from '@/features/paymentCards/useSavedCards';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { SavedCard } from '@/foundation/records/wallet';
-import { usePageView } from '../usePageView';
 import { SavedCardSheet } from './SavedCardSheet';
 
 /** The customer's cards. For the order details page it is also the picker of a card. */

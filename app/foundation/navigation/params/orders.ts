@@ -1,6 +1,11 @@
 import type { SavedCard } from '@/foundation/records/wallet';
 
-export type OrderHistoryParams = { orderTab?: 1 | 2 };
+export type OrderHistoryParams = {
+  /** 1: Orders, 2: Stavio Orders. */
+  orderTab?: 1 | 2;
+  /** Accepted and ignored: the page keeps its own filter. */
+  filterSelectedValue?: string;
+};
 
 export type OrderDetailsParams = {
   id?: string;

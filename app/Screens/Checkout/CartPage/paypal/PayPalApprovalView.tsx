@@ -5,10 +5,10 @@ import { Divider } from '@/components/basics/Divider';
 import { Screen } from '@/components/basics/Screen';
 import { Button } from '@/components/buttons/Button';
 import { Overlay } from '@/components/overlays/Overlay';
+import { PayPalMark } from '@/features/paymentCards/PayPalMark';
 import { entrance } from '@/foundation/theme/motion';
 import { color, space } from '@/foundation/theme/tokens';
 import { WebView } from '@/platform/webView/WebView';
-import { PayPalMark } from './PayPalMark';
 import type { PayPal } from './usePayPal';
 
 /** PayPal's approval page, over the whole screen while an order waits for the shopper. */

@@ -1,6 +1,6 @@
-import { useCampaigns } from '@/components/personalisation/useCampaigns';
 import { AppConfiguration } from '@/foundation/configuration';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import { useCampaigns } from './useCampaigns';
 
 /** Reports every focus to the personalisation service, as a view of this path of the web shop. */
 export function usePageView(path: string) {

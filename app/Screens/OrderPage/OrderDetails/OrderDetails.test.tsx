@@ -1,0 +1,236 @@
+import { screen } from '@testing-library/react-native';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import type { OrderDetailsParams } from '@/foundation/navigation/params/orders';
+import type { OrderStatus } from '@/foundation/records/orders';
+import { currentRoute, goTo, openApp, renderApp } from '@/testing/openApp';
+import { openShop, until } from '@/testing/openShop';
+import { press } from '@/testing/shopper';
+import { notable } from '../../../../shop/catalogue/notable.ts';
+import { findCustomer } from '../../../../shop/model/customers.ts';
+import { ACCOUNTS } from '../../../../shop/seed/accounts.ts';
+
+const DETAIL = { path: '/api/v1/order/detail' };
+const CANCEL = { path: '/api/v1/order/cancel' };
+const PAY = { path: '/api/v1/stavio/emi' };
+const CARD = { path: '/api/v1/stavio/cardUpdate' };
+
+const button = (name: string) => screen.getByRole('button', { name });
+const enabled = (name: string) =>
+  until(name, () => screen.queryByRole('button', { name, disabled: false }) !== null);
+
+/** A new order in three instalments, with its schedule open. */
+async function openOrder(status: OrderStatus = 'Payment Taken') {
+  const opened = await openShop({ as: 'complete' });
+  const { orderNumber } = opened.shop.placeOrder({
+    customer: 'complete',
+    sku: notable.withBadge.sku,
+    inInstalments: true,
+  });
+  opened.shop.setOrderStatus({ orderNumber, status });
+  const params: OrderDetailsParams = {
+    id: orderNumber,
+    orderItemType: { orderType: 'Stavio', orderStatus: 'Due On' },
+  };
+  await renderApp(opened, ['OrderDetails', params]);
+  await press(/^Stavio/);
+  const secondCard = findCustomer(opened.shopState, ACCOUNTS.complete.email)?.cards[1];
+  const pickCard = () => goTo('OrderDetails', { ...params, CardData: secondCard });
+  return { ...opened, orderNumber, params, pickCard };
+}
+
+async function cancelOrder() {
+  await press('Cancel Order');
+  await press('Other', 'radio');
+  await press('Done');
+}
+
+describe('loading', () => {
+  async function openWith(prepare: (shop: Awaited<ReturnType<typeof openShop>>['shop']) => void) {
+    const opened = await openShop({ as: 'complete' });
+    prepare(opened.shop);
+    const code = opened.shop.orders({ customer: 'complete' })[0]?.orderNumber;
+    await renderApp(opened, ['OrderDetails', { code }]);
+    await opened.allAnswered();
+    return code;
+  }
+
+  it.each([400, 404, 200])('has no details after a %i without an order', async (status) => {
+    await openWith((shop) => shop.answerCall({ ...DETAIL, status, data: { orderDetail: {} } }));
+    expect(screen.getByText('No Order Details Available')).toBeOnTheScreen();
+  });
+
+  it('offers a retry after any other failure', async () => {
+    const code = await openWith((shop) => shop.failCall({ ...DETAIL, times: 1 }));
+    expect(screen.queryByText('No Order Details Available')).toBeNull();
+
+    await press('Try Again');
+    expect(await screen.findByText(`Order ID: ${code}`)).toBeOnTheScreen();
+  });
+
+  it('bears a record that is nearly empty', async () => {
+    const { shop, params, allAnswered } = await openOrder();
+    const orderDetail = {
+      id: 7,
+      date: 'soon',
+      status: null,
+      products: [{}],
+      shippingAddress: null,
+      paymentMethod: null,
+      trackingDetail: { narvarData: { events: [{}] } },
+      stavioDetails: { emiDetails: [{}, { status: 'Pending' }] },
+    };
+    shop.answerCall({ ...DETAIL, data: { orderDetail } });
+    await goTo('OrderDetails', { ...params, id: '7' });
+    await allAnswered();
+    await press(/^Track Order/);
+    await press(/^Stavio/);
+
+    expect(screen.getByText('Order Tracking')).toBeOnTheScreen();
+    expect(screen.queryByText(/undefined|null|NaN|Invalid|\$|Order ID/)).toBeNull();
+  });
+
+  it('shows the order named by the code, in the ordinary layout', async () => {
+    const { shop, orderNumber } = await openOrder();
+    const [, other] = shop.orders({ customer: 'complete' });
+    await goTo('OrderDetails', { id: other?.orderNumber, code: ` ${orderNumber}` });
+
+    expect(await screen.findByText(`Order ID: ${orderNumber}`)).toBeOnTheScreen();
+    expect(screen.queryByText('Amount Due')).toBeNull();
+  });
+});
+
+describe('cancelling', () => {
+  it('needs a reason, and ends the payments', async () => {
+    const { shop, orderNumber, allAnswered } = await openOrder();
+    await press('Cancel Order');
+    await press('Done');
+    await press('Payment Issue', 'radio');
+    await press('Other', 'radio');
+    await press('Done');
+    await allAnswered();
+
+    expect(shop.receivedCalls(CANCEL).map(({ body }) => body)).toEqual([
+      {
+        orderId: orderNumber.slice(2),
+        orderCode: orderNumber,
+        reasonText: 'Other',
+        isEmail: 'false',
+        isGuestTrack: 'false',
+      },
+    ]);
+    expect(screen.getByText('Your order has been cancelled.')).toBeOnTheScreen();
+    expect(screen.getByText('Cancelled')).toBeOnTheScreen();
+    expect(screen.queryByRole('button', { name: /^(Pay |Cancel Order|Change Pay)/ })).toBeNull();
+  });
+
+  it("shows the shop's reason when it is too late, and the order as it is now", async () => {
+    const { shop, orderNumber, allAnswered } = await openOrder();
+    shop.advanceOrder({ orderNumber });
+    await cancelOrder();
+    await allAnswered();
+
+    expect(screen.getByText('This order can no longer be cancelled.')).toBeOnTheScreen();
+    expect(screen.queryByRole('button', { name: 'Cancel Order' })).toBeNull();
+  });
+
+  it('takes an error code for a refusal', async () => {
+    const { shop, callReceived } = await openOrder();
+    shop.answerCall({ ...CANCEL, body: { errorCode: 'E1', data: null } });
+    await cancelOrder();
+
+    expect(await screen.findByText(AlertMessage.ServiceOff)).toBeOnTheScreen();
+    await callReceived(DETAIL, 2);
+  });
+});
+
+describe('paying', () => {
+  it('keeps the confirmation open while the order is read again', async () => {
+    const { orderNumber, allAnswered, shop } = await openOrder();
+    await press('Pay Now');
+    await allAnswered();
+
+    expect(shop.receivedCalls(DETAIL)).toHaveLength(2);
+    expect(
+      screen.getByText(
+        `Thank you Olivia for your order! Your order reference number is ${orderNumber}`,
+      ),
+    ).toBeOnTheScreen();
+    await press('Done');
+    expect(screen.queryByRole('button', { name: 'Pay Now' })).toBeNull();
+    expect(button('Pay All')).toBeEnabled();
+  });
+
+  it.each([
+    [{ data: {} }, AlertMessage.OrderUnconfirmed],
+    [{ body: { errorCode: 'E1', message: 'Declined.', data: { emiNo: '2' } } }, 'Declined.'],
+  ])('opens no confirmation for %j', async (response, message) => {
+    const { shop, allAnswered } = await openOrder();
+    shop.answerCall({ ...PAY, ...response });
+    await press('Pay Now');
+    await allAnswered();
+
+    expect(screen.getByText(message)).toBeOnTheScreen();
+    expect(screen.queryByText('Stavio Payment Confirmation')).toBeNull();
+    expect(shop.receivedCalls(DETAIL)).toHaveLength(2);
+  });
+
+  it('offers no payment from the old record when the new one fails to come', async () => {
+    const { shop, allAnswered } = await openOrder();
+    shop.failCall({ ...DETAIL, times: 1 });
+    await press('Pay Now');
+    await allAnswered();
+    await press('Done');
+    expect(button('Pay Now')).toBeDisabled();
+    expect(button('Pay All')).toBeDisabled();
+
+    await press('Try Again');
+    await enabled('Pay All');
+  });
+});
+
+it('changes one card for one pick, and lets nobody pay meanwhile', async () => {
+  const { shop, params, pickCard, callReceived, allAnswered } = await openOrder();
+  await press('Change Payment Method');
+  expect(currentRoute()).toEqual({
+    name: 'SavePayment',
+    params: { fromPageName: 'orderDetails', status: 'Due On', fullOrderDetils: params },
+  });
+
+  shop.holdCall(CARD);
+  await pickCard();
+  await callReceived(CARD);
+  expect(button('Pay Now')).toBeDisabled();
+  shop.releaseCalls();
+  await enabled('Pay Now');
+  expect(screen.getByText('Your payment method has been updated.')).toBeOnTheScreen();
+
+  await press('Pay Now');
+  await allAnswered();
+  await press('Done');
+  await press(/^Rate this Product/);
+  await screen.findByRole('heading', { name: /review/i });
+  await press('Back');
+  await allAnswered();
+  expect(shop.newOrders()[0]?.instalments.map(({ card }) => card)).toEqual([
+    '4242',
+    '4444',
+    '4242',
+  ]);
+
+  await pickCard();
+  await allAnswered();
+  expect(shop.receivedCalls(CARD)).toHaveLength(2);
+});
+
+it('leads from a delivered instalment order to the returns portal', async () => {
+  await openOrder('Delivered');
+  await press('Return an item');
+  expect(currentRoute().name).toBe('ReturnOrderWeb');
+});
+
+it('asks for nothing when a link names no order', async () => {
+  const { shop } = await openApp({ as: 'complete', at: ['OrderDetails', {}] });
+
+  expect(screen.getByText('No Order Details Available')).toBeOnTheScreen();
+  expect(shop.receivedCalls(DETAIL)).toEqual([]);
+});

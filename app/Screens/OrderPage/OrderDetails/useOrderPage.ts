@@ -1,0 +1,41 @@
+import { showSnackbar } from '@/foundation/messages/messages';
+import type { OrderDetailsParams } from '@/foundation/navigation/params/orders';
+import { messageOf, refusalOf } from '@/foundation/refusal';
+import { CancelOrderDataAction, CancelOrderDataActionClear } from '@/state/actions/orders';
+import { useAppDispatch } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import { useCardChange } from './instalments/useCardChange';
+import { useInstalmentPayment } from './instalments/useInstalmentPayment';
+import { cancelRequest } from './orderFacts';
+import { useOrder } from './useOrder';
+
+/** An order and the changes that a customer can make to it, one at a time. */
+export function useOrderPage(params: OrderDetailsParams) {
+  const dispatch = useAppDispatch();
+  const payment = useInstalmentPayment();
+  const cancellation = useRequest(CancelOrderDataAction, {
+    onSuccess: ({ result }) => {
+      const message = refusalOf(result) ?? messageOf(result);
+      if (message) showSnackbar(message);
+      dispatch(CancelOrderDataActionClear());
+    },
+  });
+  const { order, state, isUpToDate, reload } = useOrder(
+    params,
+    payment.isUnderWay || cancellation.pending,
+  );
+  const card = useCardChange(params, isUpToDate ? order : undefined);
+
+  return {
+    order,
+    state,
+    reload,
+    payment,
+    card,
+    canChange: isUpToDate && !card.isChanging,
+    isCancelling: cancellation.pending,
+    cancel(reasonText: string) {
+      if (order) void cancellation.send(cancelRequest(order, reasonText));
+    },
+  };
+}

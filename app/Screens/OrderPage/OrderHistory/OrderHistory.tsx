@@ -1,0 +1,90 @@
+import { StyleSheet, View } from 'react-native';
+import { Screen } from '@/components/basics/Screen';
+import { Chip } from '@/components/choices/Chip';
+import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
+import { useSheet } from '@/components/overlays/useSheet';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import type { ScreenProps } from '@/foundation/navigation/routes';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import type { OrderHistoryRow } from '@/foundation/records/orders';
+import { space } from '@/foundation/theme/tokens';
+import { detailParamsOf } from './detailParams';
+import { OrderFilter } from './OrderFilter';
+import { OrderList } from './OrderList';
+import { OrderSearchMenuBar } from './OrderSearchMenuBar';
+import { ORDERS_TAB, STAVIO_TAB, useOrderHistory, type OrderTab } from './useOrderHistory';
+
+export function OrderHistory({ params }: ScreenProps<'OrderHistory'>) {
+  const texts = useLocalization().localize.orderHistory;
+  const { navigate, goBack } = useNavigate();
+  const history = useOrderHistory(params);
+  const filterSheet = useSheet();
+
+  function leave() {
+    history.clearAllDataOnBack();
+    goBack();
+  }
+
+  function search(code: string) {
+    if (code.trim()) navigate('OrderDetails', { code });
+  }
+
+  function openOrder(row: OrderHistoryRow) {
+    navigate('OrderDetails', detailParamsOf(row, history.filter));
+  }
+
+  function filterBy(filter: string) {
+    filterSheet.close();
+    history.filterBy(filter);
+  }
+
+  const tabButton = (tab: OrderTab, title: string) => (
+    <Chip
+      role="tab"
+      title={title}
+      selected={history.tab === tab}
+      style={styles.tab}
+      onPress={() => history.selectTab(tab)}
+    />
+  );
+
+  return (
+    <Screen
+      narrow
+      header={
+        <ProductHeaderWidget title="Order History" search wishlist cart onPressBack={leave} />
+      }
+    >
+      <View style={styles.controls}>
+        <View role="tablist" style={styles.tabs}>
+          {tabButton(ORDERS_TAB, texts.orders)}
+          {tabButton(STAVIO_TAB, texts.stavioOrders)}
+        </View>
+        <OrderSearchMenuBar
+          isFiltered={history.filter !== ''}
+          onPressSearch={search}
+          onPressFilter={filterSheet.open}
+        />
+      </View>
+      <OrderList
+        key={`${history.tab} ${history.filter} ${history.list.edition}`}
+        list={history.list}
+        onPressOrder={openOrder}
+      />
+      {filterSheet.isOpen && (
+        <OrderFilter
+          options={history.filters ?? []}
+          applied={history.filter}
+          onApply={filterBy}
+          onClose={filterSheet.close}
+        />
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  controls: { paddingHorizontal: space.lg, paddingVertical: space.md, gap: space.md },
+  tabs: { flexDirection: 'row', gap: space.sm },
+  tab: { flex: 1 },
+});

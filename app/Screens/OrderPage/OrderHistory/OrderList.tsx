@@ -1,0 +1,76 @@
+import { FlashList } from '@shopify/flash-list';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EmptyState, FailedState } from '@/components/content/EmptyState';
+import { ListEnd } from '@/components/content/ListEnd';
+import { PositionPill } from '@/components/content/PositionPill';
+import { Skeleton } from '@/components/content/Skeleton';
+import type { OrderHistoryRow } from '@/foundation/records/orders';
+import { space } from '@/foundation/theme/tokens';
+import { OrderCard, OrderCardBones } from './OrderCard';
+import type { OrderPages } from './useOrderHistory';
+
+const VISIBLE = { viewAreaCoveragePercentThreshold: 16 };
+
+/** A new order at the top should come into view, not stay above it. */
+const NO_ANCHOR = { disabled: true };
+
+interface OrderListProps {
+  list: OrderPages;
+  onPressOrder: (row: OrderHistoryRow) => void;
+}
+
+export function OrderList({ list, onPressOrder }: OrderListProps) {
+  const [lastVisible, setLastVisible] = useState(0);
+  const { entries, loading, failed, retry } = list;
+
+  if (!list.isLoaded) return failed ? <FailedState onRetry={retry} /> : <ListSkeleton />;
+  if (entries.length === 0) {
+    return <EmptyState icon="box" title="No Order History in the date range provided" />;
+  }
+  return (
+    <>
+      <FlashList
+        testID="order-list"
+        data={entries}
+        renderItem={({ item }) => (
+          <View style={styles.cell}>
+            <OrderCard order={item} onPress={() => onPressOrder(item)} />
+          </View>
+        )}
+        ListFooterComponent={
+          <ListEnd isLoading={loading?.kind === 'more'} onRetry={failed && retry} />
+        }
+        maintainVisibleContentPosition={NO_ANCHOR}
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        onEndReachedThreshold={0.5}
+        onEndReached={list.loadMore}
+        viewabilityConfig={VISIBLE}
+        onViewableItemsChanged={({ viewableItems }) => {
+          const last = viewableItems.at(-1)?.index;
+          if (typeof last === 'number') setLastVisible(last + 1);
+        }}
+      />
+      <PositionPill seen={lastVisible} total={list.total} />
+    </>
+  );
+}
+
+function ListSkeleton() {
+  return (
+    <Skeleton style={styles.skeleton}>
+      {[0, 1, 2, 3].map((place) => (
+        <View key={place} style={styles.cell}>
+          <OrderCardBones />
+        </View>
+      ))}
+    </Skeleton>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: { paddingHorizontal: space.lg, paddingBottom: space.md },
+  skeleton: { flex: 1, overflow: 'hidden' },
+});

@@ -1,0 +1,128 @@
+import type { Page } from '@playwright/test';
+import { AlertMessage } from '../app/foundation/constants/alertMessages.ts';
+import { notable } from '../shop/catalogue/notable.ts';
+import type { Control } from '../shop/control/createControl.ts';
+import { button, radio, words } from './support/controls.ts';
+import { drum, hammer } from './support/hammer.ts';
+import { expect, test } from './support/journey.ts';
+
+const PAY = { path: '/api/v1/stavio/emi' };
+const DETAIL = { path: '/api/v1/order/detail' };
+const CARD = { path: '/api/v1/stavio/cardUpdate' };
+
+const confirmation = (page: Page) =>
+  page.getByRole('dialog', { name: 'Stavio Payment Confirmation' });
+
+/** The last digits of the card that paid each instalment so far. */
+const chargedCards = (shop: Control) =>
+  shop
+    .newOrders()[0]
+    ?.instalments.filter(({ isPaid }) => isPaid)
+    .map(({ card }) => card);
+
+async function openSchedule(page: Page) {
+  await button(page, /^Order Details/)
+    .first()
+    .click();
+  await button(page, /^Stavio/).click();
+}
+
+/** Taps five times, and leaves the response to the payment held. */
+async function payImpatiently(page: Page, shop: Control, name: string) {
+  await expect(button(page, name)).toBeEnabled();
+  shop.holdCall(PAY);
+  await hammer(button(page, name));
+  await expect.poll(() => shop.receivedCalls(PAY)).toHaveLength(1);
+}
+
+test.beforeEach(async ({ page, shop, openApp }) => {
+  shop.placeOrder({ customer: 'complete', sku: notable.withBadge.sku, inInstalments: true });
+  await page.clock.install();
+  await openApp('/svOrders', { as: 'complete' });
+  await openSchedule(page);
+});
+
+test('a run of taps pays one instalment, and a tap outside closes the confirmation', async ({
+  page,
+  shop,
+}) => {
+  shop.holdCall(DETAIL);
+  await drum(button(page, 'Pay Now'), 10);
+  await expect(confirmation(page)).toContainText('EMI No: 2');
+
+  await page.getByTestId('backdrop').click({ position: { x: 20, y: 20 } });
+  await expect(confirmation(page)).toBeHidden();
+  await expect(button(page, 'Pay Now')).toBeDisabled();
+  await expect(button(page, 'Pay All')).toBeDisabled();
+
+  shop.releaseCalls();
+  await expect(button(page, 'Pay All')).toBeEnabled();
+  await expect(button(page, 'Pay Now')).toBeHidden();
+  expect(shop.receivedCalls(PAY)).toHaveLength(1);
+  expect(chargedCards(shop)).toEqual(['4242', '4242']);
+});
+
+test('pays all that is left', async ({ page, shop }) => {
+  await payImpatiently(page, shop, 'Pay All');
+  shop.releaseCalls();
+  await expect(confirmation(page)).toContainText('$119.99');
+  await button(page, 'Done').click();
+
+  await expect(button(page, /^(Pay |Change Payment)/)).toHaveCount(0);
+  expect(shop.receivedCalls(PAY)).toHaveLength(1);
+  expect(chargedCards(shop)).toHaveLength(3);
+});
+
+test('changes the card and pays at once', async ({ page, shop }) => {
+  shop.holdCall(CARD);
+  await button(page, 'Change Payment Method').click();
+  await radio(page, /^Master Card/).click();
+  await expect(button(page, 'Pay Now')).toBeDisabled();
+  shop.releaseCalls();
+
+  await payImpatiently(page, shop, 'Pay Now');
+  shop.releaseCalls();
+  await button(page, 'Done').click();
+  await expect(words(page, 'Mastercard ending 4444')).toBeVisible();
+  await button(page, 'Pay All').click();
+  await expect(confirmation(page)).toContainText('EMI No: 3');
+
+  expect(chargedCards(shop)).toEqual(['4242', '4444', '4242']);
+  expect(shop.receivedCalls(CARD)).toHaveLength(1);
+});
+
+test("a declined card shows the shop's reason", async ({ page, shop }) => {
+  shop.failCall({ ...PAY, status: 400, message: 'Your card was declined.' });
+  await drum(button(page, 'Pay Now'), 6);
+
+  await expect(words(page, 'Your card was declined.')).toBeVisible();
+  await expect(button(page, 'Pay Now')).toBeEnabled();
+  expect(shop.receivedCalls(PAY)).toHaveLength(1);
+  expect(chargedCards(shop)).toHaveLength(1);
+});
+
+test('the shop takes the money and the response never comes', async ({ page, shop }) => {
+  await payImpatiently(page, shop, 'Pay Now');
+  await expect.poll(() => chargedCards(shop)).toHaveLength(2);
+  // Aborts the open request, as its time limit would.
+  await page.evaluate(() => window.stop());
+
+  await expect(words(page, AlertMessage.OrderUnconfirmed)).toBeVisible();
+  await expect(button(page, 'Pay All')).toBeEnabled();
+  await expect(button(page, 'Pay Now')).toBeHidden();
+  expect(shop.receivedCalls(PAY)).toHaveLength(1);
+});
+
+test('leaves during a payment and opens the order again', async ({ page, shop }) => {
+  await payImpatiently(page, shop, 'Pay Now');
+  await page.goBack();
+  await openSchedule(page);
+  await expect(button(page, 'Pay All')).toBeDisabled();
+  const readings = shop.receivedCalls(DETAIL).length;
+
+  shop.releaseCalls();
+  await expect(page.getByText(/^We have received your Stavio payment of \$59\.99/)).toBeVisible();
+  await expect(button(page, 'Pay All')).toBeEnabled();
+  expect(shop.receivedCalls(DETAIL)).toHaveLength(readings + 1);
+  expect(shop.receivedCalls(PAY)).toHaveLength(1);
+});
