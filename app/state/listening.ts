@@ -31,3 +31,13 @@ export function useOnAnySuccess<F extends Family>(
 ) {
   useOnAction(typeOf(family, 'SUCCESS'), listener);
 }
+
+/** Called when any request of a family has ended, well or badly, whoever sent it. */
+export function useOnAnyOutcome<F extends Family>(
+  { family }: RequestCreator<F>,
+  listener: () => void,
+) {
+  useOnAction(typeOf(family, 'SUCCESS'), () => listener());
+  useOnAction(typeOf(family, 'FAIL'), () => listener());
+  useOnAction(typeOf(family, 'ERROR'), () => listener());
+}

@@ -1,21 +1,18 @@
 import { useState } from 'react';
-import { Keyboard } from 'react-native';
 import { useForm } from '@/components/fields/useForm';
 import type { AddressFormPayload } from '@/foundation/payloads/account';
-import type { AddressItem, AddressSuggestion } from '@/foundation/records/address';
-import { AddressValidationAction, AddressValidationFormatAction } from '@/state/actions/addresses';
-import { useRequest } from '@/state/useRequest';
+import type { AddressItem } from '@/foundation/records/address';
 import {
   addressFields,
   NO_PLACE,
   payloadOf,
   streetSearch,
-  valuesFrom,
   type AddressCountry,
   type AddressField,
   type AddressFormTexts,
   type AddressType,
 } from './addressRules';
+import { useStreetSuggestions } from './useStreetSuggestions';
 
 export interface AddressFormOptions {
   type: AddressType;
@@ -43,63 +40,36 @@ export function useAddressForm(options: AddressFormOptions) {
     (values) => onDone(payloadOf(values, { type, country, isDefault, address })),
     { errors },
   );
-  const search = useRequest(AddressValidationAction);
-  const format = useRequest(AddressValidationFormatAction, {
-    onSuccess: ({ result }) => form.setValues(valuesFrom(result?.result?.address)),
+  const suggestions = useStreetSuggestions({
+    searchOf: (text) => streetSearch(text, country),
+    onPicked: form.setValues,
   });
 
-  function searchFor(street: string) {
-    format.reset();
-    const request = streetSearch(street, country);
-    if (request) void search.send(request);
-    else search.reset();
-  }
-
-  function pick({ global_address_key: globalAddressKey }: AddressSuggestion) {
-    search.reset();
-    Keyboard.dismiss();
-    if (globalAddressKey) void format.send({ globalAddressKey });
-  }
-
   function chooseCountry(chosen: AddressCountry) {
-    search.reset();
-    format.reset();
+    suggestions.cancel();
     setCountry(chosen);
     setPhoneCountry(chosen);
     form.setValues(NO_PLACE);
   }
 
-  function streetField() {
-    const { textInputConfiguration: input, ...field } = form.field('streetAddress');
-    const onChangeText = (text: string) => {
-      input.onChangeText(text);
-      searchFor(text);
-    };
-    return {
-      ...field,
-      textInputConfiguration: { ...input, onChangeText },
-      autoCompleteSerachData: search.result?.result?.suggestions ?? undefined,
-      onPressAutoCompleteSerachHandler: pick,
-    };
-  }
-
-  /** Moving on to another field closes the suggestions, which would cover it. */
-  function otherField(name: AddressField) {
-    const field = form.field(name);
+  function field(name: AddressField) {
+    const props = form.field(name);
+    if (name === 'streetAddress') return suggestions.attachTo(props);
+    // The suggestions would cover the field that the customer has moved on to.
     const onFocus = () => {
-      field.onFocus();
-      search.reset();
+      props.onFocus();
+      suggestions.close();
     };
-    return { ...field, onFocus };
+    return { ...props, onFocus };
   }
 
   function submit() {
-    search.reset();
+    suggestions.close();
     form.submit();
   }
 
   return {
-    field: (name: AddressField) => (name === 'streetAddress' ? streetField() : otherField(name)),
+    field,
     country,
     chooseCountry,
     phoneCountry,

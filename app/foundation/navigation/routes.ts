@@ -51,7 +51,7 @@ export type RootRoutes = {
   Notification: NoParams;
   ChangePinPassword: NoParams;
   AddressBook: NoParams;
-  AddAddress: NoParams;
+  AddAddress: Wallet.AddAddressParams;
   'Store Credit': NoParams;
   GiftCard: NoParams;
   BuyGiftCard: NoParams;

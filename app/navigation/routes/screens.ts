@@ -158,18 +158,33 @@ export const ReturnOrderNarvarWebPage = lazyScreen(
 export const AddressBookPage = lazyScreen(
   async () => (await import('@/Screens/Menu/AddressBookPage/AddressBookPage')).AddressBookPage,
 );
-export const AddressBookPageOld = ComingSoonPage;
-export const AddAddressPage = ComingSoonPage;
-export const BillingDetails = ComingSoonPage;
+export const AddressBookPageOld = lazyScreen(
+  async () =>
+    (await import('@/Screens/Menu/EarlierAddresses/AddressBookPageOld')).AddressBookPageOld,
+);
+export const AddAddressPage = lazyScreen(
+  async () => (await import('@/Screens/Menu/EarlierAddresses/AddAddressPage')).AddAddressPage,
+);
+export const BillingDetails = lazyScreen(
+  async () => (await import('@/Screens/Menu/EarlierAddresses/BillingDetails')).BillingDetails,
+);
 export const SavePayment = lazyScreen(
   async () => (await import('@/Screens/Menu/SavePayment/SavePayment')).SavePayment,
 );
 
 // Gift cards and store credit
-export const GiftCardPage = ComingSoonPage;
-export const BuyGiftCardPage = ComingSoonPage;
-export const RedeemGiftCardPage = ComingSoonPage;
-export const StoreCreditPage = ComingSoonPage;
+export const GiftCardPage = lazyScreen(
+  async () => (await import('@/Screens/Menu/GiftCardPage/GiftCardPage')).GiftCardPage,
+);
+export const BuyGiftCardPage = lazyScreen(
+  async () => (await import('@/Screens/Menu/GiftCardPage/BuyGiftCardPage')).BuyGiftCardPage,
+);
+export const RedeemGiftCardPage = lazyScreen(
+  async () => (await import('@/Screens/Menu/GiftCardPage/RedeemGiftCardPage')).RedeemGiftCardPage,
+);
+export const StoreCreditPage = lazyScreen(
+  async () => (await import('@/Screens/Menu/StoreCreditPage/StoreCreditPage')).StoreCreditPage,
+);
 
 // Fast Buy
 export const FastBuyPage = ComingSoonPage;

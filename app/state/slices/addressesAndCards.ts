@@ -91,7 +91,6 @@ export const PaymentMethodReducer = tableSlice(
 );
 
 const credit = {
-  flag: 'onLoad',
   result: 'result',
   error,
   statusOn: ['FAIL', 'ERROR'],
@@ -101,6 +100,7 @@ const credit = {
 export const GiftCardReducer = tableSlice(
   {
     onLoad: false,
+    onLoadRedeem: false,
     result: resultOf<'REDEEM_GIFT_CARD_METHOD' | 'STORE_CREDIT_BALANCE_METHOD'>(),
     error: noError,
     status: noStatus,
@@ -112,9 +112,15 @@ export const GiftCardReducer = tableSlice(
     statusSaveGiftMessage: noStatus,
   },
   {
-    REDEEM_GIFT_CARD_METHOD: { ...credit, status: 'status', CLEAR: { result: KEPT, status: null } },
+    REDEEM_GIFT_CARD_METHOD: {
+      ...credit,
+      flag: 'onLoadRedeem',
+      status: 'status',
+      CLEAR: { result: KEPT, status: null },
+    },
     STORE_CREDIT_BALANCE_METHOD: {
       ...credit,
+      flag: 'onLoad',
       status: 'storeCreditBalanceStatus',
       SUCCESS: ({ result: envelope }) => ({ storeCreditBalance: envelope?.result?.data?.data }),
     },

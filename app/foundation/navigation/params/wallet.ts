@@ -6,3 +6,10 @@ export type SavePaymentParams = {
   status?: string;
   fullOrderDetils?: OrderDetailsParams;
 };
+
+export type AddAddressParams = {
+  pageTitle: string;
+  isShippingAddress: boolean;
+  isBillingAddress: boolean;
+  isNewAddress: boolean;
+};

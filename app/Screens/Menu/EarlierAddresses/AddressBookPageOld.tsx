@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Screen } from '@/components/basics/Screen';
+import { Text } from '@/components/basics/Text';
+import { ButtonRow } from '@/components/buttons/ButtonRow';
+import { PrimaryIconButton } from '@/components/buttons/namedButtons';
+import { Chip } from '@/components/choices/Chip';
+import { BackHeader } from '@/components/headers/plainHeaders';
+import type { Dictionary } from '@/foundation/localization/dictionary';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { AddressCard } from './AddressCard';
+
+/** The suffixes of the dictionary's samples. The first of each list is its default. */
+const SHIPPING = ['', '2', '3'] as const;
+const BILLING = ['', '2', '', '2', '', '2'] as const;
+
+const sampleOf = (data: Dictionary['addressBook']['data'], suffix: (typeof SHIPPING)[number]) => ({
+  name: data[`name${suffix}`],
+  address: data[`address${suffix}`],
+  city: data[`city${suffix}`],
+  state: data[`state${suffix}`],
+  country: data[`country${suffix}`],
+  code: data[`zipCode${suffix}`],
+});
+
+/** The earlier address book. It shows samples, and nothing in the app leads to it. */
+export function AddressBookPageOld() {
+  const { addressBook: texts } = useLocalization().localize;
+  const { goBack, navigate } = useNavigate();
+  const [isShipping, setIsShipping] = useState(true);
+  const pageTitle = isShipping ? texts.shippingAddressTabTitle : texts.billingAddressTabTitle;
+
+  const add = () =>
+    navigate('AddAddress', {
+      pageTitle,
+      isShippingAddress: isShipping,
+      isBillingAddress: !isShipping,
+      isNewAddress: true,
+    });
+
+  return (
+    <Screen scroll narrow header={<BackHeader title={texts.pageTitle} onBackPress={goBack} />}>
+      <View role="tablist">
+        <ButtonRow>
+          <Chip
+            role="tab"
+            title={texts.shippingAddressTabTitle}
+            selected={isShipping}
+            onPress={() => setIsShipping(true)}
+          />
+          <Chip
+            role="tab"
+            title={texts.billingAddressTabTitle}
+            selected={!isShipping}
+            onPress={() => setIsShipping(false)}
+          />
+        </ButtonRow>
+      </View>
+      {(isShipping ? SHIPPING : BILLING).map((suffix, index) => (
+        <AddressCard
+          key={`${pageTitle} ${index}`}
+          {...sampleOf(texts.data, suffix)}
+          selectButton={index > 0}
+          deleteButton={index > 0}
+          editButton={index > 0 && !isShipping}
+        />
+      ))}
+      {isShipping && (
+        <Text tone="danger" align="center">
+          {texts.data.contactCustomerCare}
+        </Text>
+      )}
+      <PrimaryIconButton onPressPrimaryIconButton={add}>
+        {isShipping
+          ? texts.buttonTitleAddNewShippingAddress
+          : texts.buttonTitleAddNewBillingAddress}
+      </PrimaryIconButton>
+    </Screen>
+  );
+}

@@ -1,0 +1,63 @@
+import { Screen } from '@/components/basics/Screen';
+import { Text } from '@/components/basics/Text';
+import { Button } from '@/components/buttons/Button';
+import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
+import { useSheet } from '@/components/overlays/useSheet';
+import { AddressCardWithButton } from '@/features/addresses/addressCards';
+import {
+  ShippingAddressBottomSheet,
+  type AddressSheetDescriptor,
+} from '@/features/addresses/ShippingAddressBottomSheet';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+
+const DataBillingAddress = [
+  {
+    id: 1,
+    name: 'Jane Sample',
+    streetAddress: '100 Example Street, Unit 4, Springfield, Illinois',
+    state: 'USA',
+    pinCode: '627010',
+    mobileNumber: '2175550100',
+  },
+];
+
+/** A sample of the billing page. It requests and saves nothing, and nothing leads to it. */
+export function BillingDetails() {
+  const { navigate } = useNavigate();
+  const sheet = useSheet<AddressSheetDescriptor>();
+
+  return (
+    <Screen
+      scroll
+      narrow
+      header={
+        <ProductHeaderWidget
+          title="Billing Details"
+          onPressBack={() => navigate('DrawerNavigation')}
+        />
+      }
+      footer={
+        <>
+          <Button
+            title="Add new Billing Address"
+            variant="secondary"
+            icon="plus"
+            onPress={() => sheet.open({ type: 'Billing' })}
+          />
+          <Button title="Payment Method" iconEnd="forward" />
+        </>
+      }
+    >
+      <Text role="heading" variant="section">
+        Billing Address
+      </Text>
+      {DataBillingAddress.map(({ id, ...address }) => (
+        <AddressCardWithButton key={id} {...address} />
+      ))}
+      <ShippingAddressBottomSheet
+        openBottomSheetPopup={sheet.subject}
+        closeBottomSheetPopup={sheet.close}
+      />
+    </Screen>
+  );
+}

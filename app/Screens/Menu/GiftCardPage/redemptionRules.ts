@@ -1,0 +1,50 @@
+import { matches } from '@/components/fields/checks';
+import type { FieldRules } from '@/components/fields/useForm';
+import type { Dictionary } from '@/foundation/localization/dictionary';
+import type { RedeemGiftCardRequest } from '@/foundation/records/wallet';
+import { refusalOf } from '@/foundation/refusal';
+import { ResultCode } from '@/foundation/resultEnvelope';
+import type { Failure, Success } from '@/state/outcome';
+
+type Field = keyof RedeemGiftCardRequest;
+type Redemption = 'REDEEM_GIFT_CARD_METHOD';
+
+const DIGITS = /^\d+$/;
+const NO_WHITESPACE = /^\S+$/;
+
+export function redemptionFields(
+  texts: Dictionary['giftCard'],
+  editable: boolean,
+): Record<Field, FieldRules<Field>> {
+  const { validation } = texts;
+  const input = { autoCapitalize: 'none', autoCorrect: false, editable } as const;
+  return {
+    giftcardnumber: {
+      label: texts.redeemGiftCardNumberPlaceholder,
+      input: { ...input, maxLength: 20 },
+      checks: [
+        matches(/^.{16,20}$/, validation.giftCardNumberLength),
+        matches(NO_WHITESPACE, validation.giftCardNumberWhitespace),
+        matches(DIGITS, validation.giftCardNumberRequired),
+      ],
+    },
+    giftcardpin: {
+      label: texts.redeemGiftCardPinPlaceholder,
+      input: { ...input, maxLength: 8 },
+      checks: [
+        matches(NO_WHITESPACE, validation.giftCardPinWhitespace),
+        matches(/^.{8}$/, validation.giftCardPinLength),
+        matches(DIGITS, validation.giftCardPinRequired),
+      ],
+    },
+  };
+}
+
+/** Why the card was not redeemed; nothing if it was. */
+export function failureOf(outcome: Success<Redemption> | Failure<Redemption>) {
+  if (outcome.kind === 'success') return refusalOf(outcome.result.result.data);
+  // Any 2xx means redeemed, although the client takes only a 200 for a success.
+  const { status, message } = outcome;
+  if (status === ResultCode.noContent || status === ResultCode.notAccepted) return undefined;
+  return message ?? 'Something Went Wrong';
+}

@@ -1,0 +1,29 @@
+import { useForm } from '@/components/fields/useForm';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import { showSnackbar } from '@/foundation/messages/messages';
+import type { RedeemGiftCardRequest } from '@/foundation/records/wallet';
+import { redeemGiftCardAction } from '@/state/actions/wallet';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { failureOf, redemptionFields } from './redemptionRules';
+
+export function useRedemption() {
+  const { giftCard } = useLocalization().localize;
+  const dispatch = useAppDispatch();
+  // From the store, so that a redemption from an earlier visit counts too.
+  const busy = useAppSelector((state) => state.GiftCardReducer.onLoadRedeem);
+  const form = useForm(redemptionFields(giftCard, !busy));
+
+  /** Not `useRequest`: the outcome is shown even if the page has been left. */
+  async function redeem(card: RedeemGiftCardRequest) {
+    const outcome = await dispatch(redeemGiftCardAction(card));
+    if (outcome.kind === 'dropped') return;
+    showSnackbar(failureOf(outcome) ?? giftCard.redeemGiftCardSuccess, { maxLines: 2 });
+    form.reset();
+  }
+
+  function submit() {
+    if (form.submit()) void redeem(form.values);
+  }
+
+  return { form: { ...form, submit }, busy };
+}

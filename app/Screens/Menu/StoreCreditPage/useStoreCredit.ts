@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { errorMessage, showSnackbar } from '@/foundation/messages/messages';
+import { showAmount } from '@/foundation/money';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import { refusalOf } from '@/foundation/refusal';
+import { redeemGiftCardAction, storeCreditBalanceAction } from '@/state/actions/wallet';
+import { useOnAnyOutcome, useOnSignOut } from '@/state/listening';
+import { useRequest } from '@/state/useRequest';
+
+export function useStoreCredit() {
+  const { isInFront } = useNavigate();
+  const [balance, setBalance] = useState<string>();
+
+  const request = useRequest(storeCreditBalanceAction, {
+    onSuccess({ result: { result: response } }) {
+      const refusal = refusalOf(response.data);
+      if (refusal) showSnackbar(refusal);
+      else setBalance(showAmount(response.data?.data));
+    },
+    // A failed first load has the page to itself.
+    onFailure: (failure) => balance !== undefined && errorMessage(failure),
+  });
+  const reload = () => void request.send();
+
+  useOnFocus(reload);
+  // A redemption may end after the customer has come here, and one that failed may have counted.
+  useOnAnyOutcome(redeemGiftCardAction, () => isInFront() && reload());
+  useOnSignOut(() => setBalance(undefined));
+
+  const hasEnded = !request.pending && Boolean(request.failure ?? request.result);
+  return { balance, isLoading: request.pending, failed: hasEnded && balance === undefined, reload };
+}

@@ -1,0 +1,47 @@
+import { screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { openShop } from '@/testing/openShop';
+import { renderPart } from '@/testing/parts';
+import { fillIn, press } from '@/testing/shopper';
+import { AddressFormSheet } from './AddressFormSheet';
+
+it("can show only the first failed check, in its host's words, and hands over a payload", async () => {
+  const { store } = await openShop();
+  const onDone = jest.fn();
+  await renderPart(
+    <Provider store={store}>
+      <AddressFormSheet
+        title="Address"
+        type="Shipping"
+        country="Canada"
+        texts={{ areaPlaceholder: 'APT', stateMissing: 'Which province?' }}
+        errors="first"
+        onDone={onDone}
+        onClose={() => {}}
+      />
+    </Provider>,
+  );
+  await fillIn({
+    'First Name': 'A',
+    'Last Name': 'B',
+    'Street Address': 'C',
+    ZIP: 'M5H',
+    City: 'D',
+  });
+  await fillIn({ 'Phone Number': '41' });
+  await press('Done');
+  expect(screen.getByRole('alert')).toHaveTextContent('Which province?');
+
+  await fillIn({ STATE: 'ON', 'Phone Number': '(416) 555-0119' });
+  await press('Use as default', 'checkbox');
+  await press('Done');
+  expect(onDone).toHaveBeenCalledTimes(1);
+  expect(onDone.mock.lastCall[0]).toMatchObject({
+    addressId: '',
+    regionId: 'ON',
+    countryId: 'CA',
+    phone: '4165550119',
+    defaultAddress: false,
+    shippingAddress: true,
+  });
+});

@@ -1,0 +1,56 @@
+import { Keyboard } from 'react-native';
+import type { TextFieldProps } from '@/components/fields/TextField';
+import type { AddressSearchPayload } from '@/foundation/payloads/partners';
+import type { AddressSuggestion } from '@/foundation/records/address';
+import { AddressValidationAction, AddressValidationFormatAction } from '@/state/actions/addresses';
+import { useRequest } from '@/state/useRequest';
+import { valuesFrom, type AddressValues } from './addressRules';
+
+interface StreetSuggestionOptions {
+  /** The search for a typed text, if it is long enough. */
+  searchOf: (text: string) => AddressSearchPayload | undefined;
+  /** What the address validation service knows of the picked suggestion. */
+  onPicked: (values: Partial<AddressValues>) => void;
+}
+
+export function useStreetSuggestions({ searchOf, onPicked }: StreetSuggestionOptions) {
+  const search = useRequest(AddressValidationAction);
+  const format = useRequest(AddressValidationFormatAction, {
+    onSuccess: ({ result }) => onPicked(valuesFrom(result?.result?.address)),
+  });
+
+  /** Also forgets a pick whose address has not come yet. */
+  function cancel() {
+    search.reset();
+    format.reset();
+  }
+
+  function searchFor(text: string) {
+    const request = searchOf(text);
+    if (!request) return cancel();
+    format.reset();
+    void search.send(request);
+  }
+
+  function pick({ global_address_key: globalAddressKey }: AddressSuggestion) {
+    search.reset();
+    Keyboard.dismiss();
+    if (globalAddressKey) void format.send({ globalAddressKey });
+  }
+
+  /** Makes a field search as it is typed in, and show what is found. */
+  function attachTo({ textInputConfiguration: input, ...field }: TextFieldProps) {
+    const onChangeText = (text: string) => {
+      input.onChangeText?.(text);
+      searchFor(text);
+    };
+    return {
+      ...field,
+      textInputConfiguration: { ...input, onChangeText },
+      autoCompleteSerachData: search.result?.result?.suggestions ?? undefined,
+      onPressAutoCompleteSerachHandler: pick,
+    };
+  }
+
+  return { attachTo, close: search.reset, cancel };
+}

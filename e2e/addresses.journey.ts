@@ -1,0 +1,88 @@
+import type { Page } from '@playwright/test';
+import type { Control } from '../shop/control/createControl.ts';
+import { button, field, radio, words } from './support/controls.ts';
+import { expect, test } from './support/journey.ts';
+
+const newestCode = (shop: Control) => shop.mails().at(-1)?.subject.slice(-6) ?? '';
+
+async function fillIn(page: Page, texts: Record<string, string>) {
+  for (const [name, text] of Object.entries(texts)) await field(page, name).fill(text);
+}
+
+async function addSuggested(page: Page, street: string) {
+  await button(page, 'Add New Address, Shipping').click();
+  await fillIn(page, { 'First Name': 'Noah', 'Last Name': 'Carter', 'Street Address': street });
+  await page.getByRole('menuitem').first().click();
+  await expect(field(page, 'City')).not.toHaveValue('');
+  await button(page, 'Done').click();
+}
+
+async function verify(page: Page, code: string) {
+  await field(page, 'One-time code').fill(code);
+  await button(page, 'Verify').click();
+}
+
+test('a first shipping address needs no code, and a second one the newest', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  await page.clock.install();
+  await openApp('/addressbook', { as: 'empty' });
+  await expect(words(page, 'Shipping Address')).toBeVisible();
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
+
+  await addSuggested(page, 'Elm');
+  await expect(radio(page, /27 Elm Street, Boulder/)).toBeChecked();
+  expect(shop.mails()).toEqual([]);
+
+  await addSuggested(page, '9 Oak');
+  await verify(page, '000000');
+  await expect(words(page, 'That code is not correct. Please try again.')).toBeVisible();
+
+  // As after a minute in the mail app, where no timer ticks.
+  await page.clock.fastForward(61_000);
+  await button(page, 'Resend OTP').click();
+  await expect(page.getByText(/^Resend OTP in \d+ Sec$/)).toBeVisible();
+  await expect.poll(() => shop.mails().length).toBe(2);
+  await verify(page, newestCode(shop));
+
+  await expect(radio(page, /9 Oak Ridge Road/)).toBeChecked();
+  expect(shop.customer({ customer: 'empty' }).shippingAddresses).toMatchObject([
+    { line1: '27 Elm Street', isDefault: false },
+    { line1: '9 Oak Ridge Road', state: 'NC', postalCode: '28804', isDefault: true },
+  ]);
+});
+
+test('a Canadian address is typed by hand, edited, set back from default and removed', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const saved = () => shop.customer({ customer: 'canadian' }).billingAddresses;
+  await openApp('/addressbook', { as: 'canadian' });
+
+  await button(page, 'Add New Address, Billing').click();
+  await radio(page, 'Canada').click();
+  await fillIn(page, { 'First Name': 'Luc', 'Last Name': 'Roy', 'Street Address': '5 Main' });
+  await expect(page.getByRole('menuitem')).toBeVisible();
+  await fillIn(page, { ZIP: 'K1A 0B1', City: 'Ottawa', STATE: 'ON' });
+  await expect(page.getByRole('menuitem')).toHaveCount(0);
+  await expect(field(page, 'ZIP')).not.toHaveAttribute('inputmode', 'numeric');
+  await button(page, 'Done').click();
+  await expect(words(page, '5 Main Ottawa Canada K1A 0B1')).toBeVisible();
+
+  await button(page, /^Edit Luc Roy/).click();
+  await expect(radio(page, 'Canada')).toBeChecked();
+  await fillIn(page, { 'Area Address': 'Unit 2' });
+  await button(page, 'Done').click();
+  await expect(radio(page, /5 Main Unit 2/)).toBeChecked();
+  expect(saved()).toHaveLength(2);
+
+  await radio(page, /Maple Crescent/)
+    .last()
+    .click();
+  await button(page, /^Remove Luc Roy/).click();
+  await expect(radio(page, /Luc Roy/)).toHaveCount(0);
+  expect(saved()).toMatchObject([{ town: 'Toronto', isDefault: true }]);
+});
