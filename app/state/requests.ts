@@ -33,7 +33,6 @@ import type {
 import type {
   AddressFormatPayload,
   AddressSearchPayload,
-  AnswerIdPayload,
   DYCollectEventPayload,
   DYCustomCodePayload,
   DYEngagementPayload,
@@ -43,6 +42,7 @@ import type {
   SkuPayload,
   TurnToReviewPayload,
   YotPoQuestionRequest,
+  YotPoVoteRequest,
 } from '@/foundation/payloads/partners';
 import type {
   AddressFormatResult,
@@ -82,7 +82,7 @@ import type {
 import type {
   CategoriesData,
   ProductListData,
-  SuggestionsData,
+  SuggestSearchResult,
 } from '@/foundation/records/catalogue';
 import type {
   GiftMessageRequest,
@@ -114,7 +114,7 @@ import type {
   PaidInstalmentsData,
   EmiPaymentRequest,
 } from '@/foundation/records/orders';
-import type { DYChooseResult } from '@/foundation/records/personalisation';
+import type { DYChooseResponse } from '@/foundation/records/personalisation';
 import type { ProductDetailRecord, ProductSetDiscountData } from '@/foundation/records/product';
 import type { NotificationGroup, ProfileData } from '@/foundation/records/profile';
 import type {
@@ -194,9 +194,9 @@ interface Requests {
   API_HOME: Backend<Nothing, HomeSection[]>;
   API_HOME_RESOURCES: Backend<Nothing, HomeResources>;
 
-  API_DY_CUSTOM_CODE: Call<DYCustomCodePayload, DYChooseResult>;
-  API_DY_CUSTOM_CODE_PROMOTION_BAR: Call<DYCustomCodePayload, DYChooseResult>;
-  API_DY_PAGE_VIEW: Call<DYPageViewPayload, DYChooseResult>;
+  API_DY_CUSTOM_CODE: Call<DYCustomCodePayload, DYChooseResponse>;
+  API_DY_CUSTOM_CODE_PROMOTION_BAR: Call<DYCustomCodePayload, DYChooseResponse>;
+  API_DY_PAGE_VIEW: Call<DYPageViewPayload, DYChooseResponse>;
   API_DY_COLLECT_EVENT: Call<DYCollectEventPayload>;
   API_DY_ENGAGEMENT: Call<DYEngagementPayload>;
 
@@ -207,8 +207,8 @@ interface Requests {
   /** Sends the skus of a set, joined by commas. */
   API_PRODUCT_DETAIL_DISCOUNT_EXTRA: Backend<string, ProductSetDiscountData>;
   API_PRODUCT_NOTIFYME: Backend<ProductIdPayload, MessageData>;
-  SUGGEST_SEARCH: Backend<string, SuggestionsData>;
-  AUCTION_SUGGEST_SEARCH: Backend<string, SuggestionsData>;
+  SUGGEST_SEARCH: Backend<string, SuggestSearchResult>;
+  AUCTION_SUGGEST_SEARCH: Backend<string, SuggestSearchResult>;
 
   API_GET_WISHLIST: Backend<WishlistPagePayload, WishlistData>;
   API_PRODUCT_ADDTOWISHLIST: Backend<WishlistChangeRequest, WishlistAddData>;
@@ -220,13 +220,13 @@ interface Requests {
   API_FAST_BUY_PLACE_ORDER: Backend<FastBuyOrderRequest, FastBuyOrderData>;
 
   API_YOTPO_REVIEW_LIST: KeepsResponse<ReviewListPayload, ReviewList>;
-  API_YOTPO_REVIEW_VOTE_UP: Call<ReviewIdPayload>;
-  API_YOTPO_REVIEW_VOTE_DOWN: Call<ReviewIdPayload>;
+  API_YOTPO_REVIEW_VOTE_UP: Call<YotPoVoteRequest<'reviewID'>>;
+  API_YOTPO_REVIEW_VOTE_DOWN: Call<YotPoVoteRequest<'reviewID'>>;
   API_YOTPO_REVIEW_FLAG: Call<ReviewIdPayload>;
   API_YOTPO_WRITE_REVIEW: KeepsEnvelope<YotPoReviewRequest>;
   API_YOTPO_QNA_LIST: KeepsResponse<SkuPayload, QuestionList>;
-  API_YOTPO_QNA_VOTE_UP: KeepsResponse<AnswerIdPayload, VoteResult>;
-  API_YOTPO_QNA_VOTE_DOWN: KeepsResponse<AnswerIdPayload, VoteResult>;
+  API_YOTPO_QNA_VOTE_UP: KeepsResponse<YotPoVoteRequest<'answer_id'>, VoteResult>;
+  API_YOTPO_QNA_VOTE_DOWN: KeepsResponse<YotPoVoteRequest<'answer_id'>, VoteResult>;
   API_YOTPO_OAUTH_TOKEN: KeepsEnvelope<Nothing, ReviewToken>;
   API_YOTPO_WRITE_QUESTION: KeepsEnvelope<YotPoQuestionRequest>;
   API_TURNTO_REVIEW_LIST: Call<ReviewListPayload>;

@@ -3,7 +3,7 @@ import type {
   CustomPayload,
   DYPayload,
   PromoPayload,
-  Promotion,
+  PromotionalBarMessage,
   RecsPayload,
 } from '@/foundation/records/personalisation';
 import { charityBanner } from '../catalogue/banners.ts';
@@ -57,7 +57,12 @@ const texts = (shop: ShopState): CustomPayload => ({
   },
 });
 
-const promotion = (message: string, color: string, call: string, to: BannerTarget): Promotion => ({
+const promotion = (
+  message: string,
+  color: string,
+  call: string,
+  to: BannerTarget,
+): PromotionalBarMessage => ({
   message,
   backgroundColor: color,
   textColor: '#FFFFFF',

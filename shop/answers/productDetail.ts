@@ -2,7 +2,7 @@ import type {
   ProductDetailRecord,
   ProductOffer,
   ProductSetItem,
-  VariantOption,
+  ProductVariantOption,
 } from '@/foundation/records/product';
 import { productSets } from '../catalogue/notable.ts';
 import type { Product, ProductOption, Variant } from '../catalogue/product.ts';
@@ -26,7 +26,7 @@ export const variantWith = (product: Product, choices: Choices) =>
     product.options.every(({ id }) => variant.choices[id] === choices[id]),
   );
 
-function optionRow(shop: ShopState, shown: Article, option: ProductOption): VariantOption {
+function optionRow(shop: ShopState, shown: Article, option: ProductOption): ProductVariantOption {
   const { product } = shown;
   const choices = choicesOf(shown);
   const values = option.values.flatMap(({ value, swatch }, index) => {

@@ -109,7 +109,7 @@ export const brandRows = [
 
 export const moreBrands = shelfAt('exclusive-brands');
 
-export interface SellingPoint {
+export interface UniqueSellingPointEntry {
   title: string;
   description: string;
   /** An SVG document. */
@@ -118,7 +118,7 @@ export interface SellingPoint {
   path?: string;
 }
 
-export const sellingPoints: SellingPoint[] = [
+export const sellingPoints: UniqueSellingPointEntry[] = [
   {
     title: 'Fast Shipping',
     description: 'Most orders leave us within a day',

@@ -2,7 +2,7 @@ import type {
   CategoriesData,
   ProductListData,
   ProductListItem,
-  SuggestionsData,
+  SuggestSearchResult,
 } from '@/foundation/records/catalogue';
 import { notable } from '../catalogue/notable.ts';
 import { products } from '../catalogue/products.ts';
@@ -18,7 +18,7 @@ async function list(query: string) {
 
 const suggest = async (keyword: string, getProduct = true) =>
   (
-    await guest.get<SuggestionsData>(
+    await guest.get<SuggestSearchResult>(
       `search/suggestions?keyword=${keyword}&getProduct=${getProduct}`,
     )
   ).data;

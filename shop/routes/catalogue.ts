@@ -3,7 +3,7 @@ import type {
   CategoryNode,
   ProductListData,
   ProductListEntry,
-  SuggestionsData,
+  SuggestSearchResult,
 } from '@/foundation/records/catalogue';
 import { listItem } from '../answers/products.ts';
 import { listBanners } from '../catalogue/banners.ts';
@@ -124,7 +124,7 @@ export const catalogueRoutes: Routes = (shop, on) => {
     };
   });
 
-  on.shopper('GET /api/v1/search/suggestions', ({ query }): Answer<SuggestionsData> => {
+  on.shopper('GET /api/v1/search/suggestions', ({ query }): Answer<SuggestSearchResult> => {
     const keyword = query.keyword?.trim() ?? refuse('A keyword is needed.');
     const hits = query.getProduct === 'true' ? searchProducts(keyword) : [];
     return {

@@ -1,4 +1,4 @@
-import type { DYChooseResult, RecsPayload } from '@/foundation/records/personalisation';
+import type { DYChooseResponse, RecsPayload } from '@/foundation/records/personalisation';
 import type { QuestionList, ReviewList, ReviewToken } from '@/foundation/records/reviews';
 import { notable } from '../catalogue/notable.ts';
 import { reviewsOf } from '../catalogue/reviews.ts';
@@ -80,7 +80,7 @@ describe('personalisation', () => {
   async function choose(names: string[], dyid_server = '') {
     const context = { page: { type: 'PRODUCT', data: [sku], location: '' } };
     const body = { selector: { names }, user: { dyid_server }, session: { dy: '' }, context };
-    return (await post('/v2/serve/user/choose', body, key)).json<DYChooseResult>();
+    return (await post('/v2/serve/user/choose', body, key)).json<DYChooseResponse>();
   }
 
   it('gives a visitor cookies and lets them keep theirs', async () => {

@@ -1,4 +1,4 @@
-import type { DYChoice, DYChooseResult } from '@/foundation/records/personalisation';
+import type { DYChoice, DYChooseResponse } from '@/foundation/records/personalisation';
 import { CAMPAIGNS } from '../answers/campaigns.ts';
 import { refuse } from '../core/refusal.ts';
 import { isRecord } from '../http/fields.ts';
@@ -26,7 +26,7 @@ export const personalisationRoutes: Routes = (shop, on) => {
     return [{ id: campaign.id, decisionId: `decision-${shop.nextId('decision')}`, variations }];
   }
 
-  on.plain('POST /v2/serve/user/choose', (call): DYChooseResult => {
+  on.plain('POST /v2/serve/user/choose', (call): DYChooseResponse => {
     const body = admit(call);
     if (!isRecord(valueAt(body, 'context.page'))) refuse('The page is missing.', 422);
     const cookie = (name: string, path: string) => ({

@@ -6,7 +6,7 @@ import { useLocalization } from '@/foundation/localization/useLocalization';
 import { bannerDestination } from '@/foundation/navigation/bannerDestination';
 import type { Destination } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
-import type { BannerTarget, SellingPoint } from '@/foundation/records/home';
+import type { BannerTarget, UniqueSellingPointEntry } from '@/foundation/records/home';
 import { capitalizeAndRemoveSpaces } from '@/foundation/text';
 
 /** A category, a brand, a trend or a tab: whatever stands for a list of products. */
@@ -74,7 +74,7 @@ export function useHomeTaps(position: number) {
     navigate('ProductList', { title: trend.name, link: trend.link });
   }
 
-  function openSellingPoint({ type, title, link }: SellingPoint) {
+  function openSellingPoint({ type, title, link }: UniqueSellingPointEntry) {
     if (type !== null && type !== undefined && link) navigate('StaticWeb', { title, link });
   }
 

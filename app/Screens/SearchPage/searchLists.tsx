@@ -9,7 +9,7 @@ import { showAmount } from '@/foundation/money';
 import type {
   SearchSuggestion,
   SuggestedProduct,
-  SuggestionsData,
+  SuggestSearchResult,
 } from '@/foundation/records/catalogue';
 import { radius, size, space } from '@/foundation/theme/tokens';
 
@@ -49,7 +49,7 @@ export function RecentSearchWidget({
 
 interface SuggestSearchWidgetProps {
   searchTextValue: string;
-  offers: SuggestionsData;
+  offers: SuggestSearchResult;
   onPressSuggestSearchItem: (entry: SearchSuggestion) => void;
   onPressProductItemSearch: (hit: SuggestedProduct) => void;
 }

@@ -1,7 +1,7 @@
 import type {
   SearchSuggestion,
   SuggestedProduct,
-  SuggestionsData,
+  SuggestSearchResult,
 } from '@/foundation/records/catalogue';
 import { Regex } from '@/foundation/validation/regex';
 
@@ -9,7 +9,7 @@ import { Regex } from '@/foundation/validation/regex';
 export const ANYTHING = '*';
 
 /** Suggestions win: products are offered only where there are none. */
-export function offersIn(answer?: Partial<SuggestionsData> | null): SuggestionsData {
+export function offersIn(answer?: Partial<SuggestSearchResult> | null): SuggestSearchResult {
   const suggestions = answer?.suggestions ?? [];
   return { suggestions, products: suggestions.length > 0 ? [] : (answer?.products ?? []) };
 }

@@ -9,7 +9,7 @@ import { useLastKnown } from '@/foundation/hooks/useLastKnown';
 import { bannerDestination } from '@/foundation/navigation/bannerDestination';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
-import type { Promotion } from '@/foundation/records/personalisation';
+import type { PromotionalBarMessage } from '@/foundation/records/personalisation';
 import { color, space } from '@/foundation/theme/tokens';
 import { DYCustomCodePromotionalBarAction } from '@/state/actions/personalisation';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -63,12 +63,12 @@ function usePromotions() {
   return promotionsIn({ choices });
 }
 
-function destinationOf({ detailClick, detailNaviagtion: target }: Promotion) {
+function destinationOf({ detailClick, detailNaviagtion: target }: PromotionalBarMessage) {
   const isLinked = detailClick?.toLowerCase() === 'pagenavigation' && Boolean(target?.link);
   return isLinked ? bannerDestination(target) : undefined;
 }
 
-function PromotionPage({ promotion }: { promotion: Promotion }) {
+function PromotionPage({ promotion }: { promotion: PromotionalBarMessage }) {
   const { navigate } = useNavigate();
   const { message, isShowDetail, isShowDetailText, backgroundColor, textColor } = promotion;
   const destination = destinationOf(promotion);

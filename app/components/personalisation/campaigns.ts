@@ -2,13 +2,13 @@
 import { AppConfiguration } from '@/foundation/configuration';
 import type {
   CampaignTexts,
-  DYChooseResult,
+  DYChooseResponse,
   DYPayload,
-  Promotion,
+  PromotionalBarMessage,
   RecommendationSlot,
 } from '@/foundation/records/personalisation';
 
-type Answer = Partial<DYChooseResult> | null | undefined;
+type Answer = Partial<DYChooseResponse> | null | undefined;
 
 export interface Recommendations {
   title?: string;
@@ -53,7 +53,7 @@ export function campaignTextsIn(answer: Answer): Partial<CampaignTexts> {
 const promotionsOf = (data: DYPayload['data'] | undefined) =>
   (data && 'promotions' in data && data.promotions) || [];
 
-export const promotionsIn = (answer: Answer): Promotion[] =>
+export const promotionsIn = (answer: Answer): PromotionalBarMessage[] =>
   variationsOf(answer, AppConfiguration.dyHomePromotionalBar).flatMap(({ payload }) =>
     promotionsOf(payload?.data),
   );

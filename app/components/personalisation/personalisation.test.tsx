@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { Button } from '@/components/buttons/Button';
 import { AppConfiguration } from '@/foundation/configuration';
-import type { DYChooseResult } from '@/foundation/records/personalisation';
+import type { DYChooseResponse } from '@/foundation/records/personalisation';
 import { setDYidServer, setDYidSession } from '@/foundation/storage/accessors';
 import { putOnScreens } from '@/testing/blankScreens';
 import { currentRoute, goTo, openApp, renderApp } from '@/testing/openApp';
@@ -24,7 +24,7 @@ const choice = (id: number | string, type: string, ...contents: (object | undefi
   decisionId: `decision ${id}`,
   variations: contents.map((data, index) => ({ id: index + 1, payload: { type, data } })),
 });
-const answer = (...choices: object[]) => ({ choices }) as DYChooseResult;
+const answer = (...choices: object[]) => ({ choices }) as DYChooseResponse;
 
 describe('reading an answer', () => {
   test('promotions come choice by choice, variation by variation', () => {

@@ -3,14 +3,14 @@ import { Divider } from '@/components/basics/Divider';
 import { Accordion } from '@/components/content/Accordion';
 import { HtmlText } from '@/components/content/HtmlText';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import type { SpecificationGroup } from '@/foundation/records/common';
+import type { ProductSpecificationGroup } from '@/foundation/records/common';
 import { cleanHTML } from '@/foundation/text';
 import { ProductSpecificationsWidget } from './ProductSpecificationsWidget';
 
 interface ProductAccordionsProps {
   /** HTML. */
   description?: string | null;
-  features?: SpecificationGroup[] | null;
+  features?: ProductSpecificationGroup[] | null;
 }
 
 /** The description and the specifications, each only where the product has it. */

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/basics/Card';
 import { Text } from '@/components/basics/Text';
-import type { SpecificationGroup } from '@/foundation/records/common';
+import type { ProductSpecificationGroup } from '@/foundation/records/common';
 import { color, space } from '@/foundation/theme/tokens';
 
 interface SpecificationsProps {
-  specifications: SpecificationGroup[];
+  specifications: ProductSpecificationGroup[];
 }
 
 /** One titled table of attributes and values for each group. */
@@ -19,7 +19,7 @@ export function ProductSpecificationsWidget({ specifications }: SpecificationsPr
   );
 }
 
-function ProductSpecificationsTableWidget({ category, featureItems }: SpecificationGroup) {
+function ProductSpecificationsTableWidget({ category, featureItems }: ProductSpecificationGroup) {
   return (
     <View style={styles.table}>
       {category ? (

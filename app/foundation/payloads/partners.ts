@@ -53,9 +53,8 @@ export interface ReviewIdPayload {
   reviewID: string | number;
 }
 
-export interface AnswerIdPayload {
-  answer_id: string | number;
-}
+/** A vote on a review or on an answer. */
+export type YotPoVoteRequest<Id extends 'reviewID' | 'answer_id'> = Record<Id, string | number>;
 
 export interface YotPoQuestionRequest extends PostQuestionRequest {
   /** The review service's `access_token`. */

@@ -3,7 +3,7 @@ import type {
   ApiResponse,
   FilterGroup,
   SortOption,
-  SpecificationGroup,
+  ProductSpecificationGroup,
   SwatchImages,
 } from './common';
 
@@ -114,7 +114,7 @@ export interface AuctionItemDetail {
   /** Pieces left for "Buy Now". */
   unscheduledCount: number;
   description: string;
-  features: SpecificationGroup[];
+  features: ProductSpecificationGroup[];
   bidHistory: AuctionBidRow[];
   auction: AuctionProgress & {
     /** The best bid so far. */

@@ -89,7 +89,7 @@ export interface SuggestedProduct {
   price: Amount;
 }
 
-export interface SuggestionsData {
+export interface SuggestSearchResult {
   suggestions: SearchSuggestion[];
   products: SuggestedProduct[];
 }

@@ -53,7 +53,7 @@ export interface SortOption {
   selected: boolean;
 }
 
-export interface SpecificationGroup {
+export interface ProductSpecificationGroup {
   category?: string | null;
   featureItems: { key: string; value: string }[];
 }

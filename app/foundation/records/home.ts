@@ -23,7 +23,7 @@ export interface HomeProduct {
   wishlistInfo: WishlistInfo;
 }
 
-export interface TrendingCategory {
+export interface TrendingItem {
   name: string;
   image: string;
   link: string;
@@ -35,14 +35,14 @@ export interface BestSellerTab {
   products: HomeProduct[];
 }
 
-export interface HomeBrand {
+export interface HomeBrandRow {
   name: string;
   image: string;
   link: string;
   data: HomeBanner[];
 }
 
-export interface SellingPoint {
+export interface UniqueSellingPointEntry {
   /** An SVG address. */
   image: string;
   title: string;
@@ -52,7 +52,7 @@ export interface SellingPoint {
   link: string;
 }
 
-export interface TrustRatings {
+export interface TrustWidgetsData {
   trustpilot: { providerLink: string; reviewsCount: number; rating: number; ratingLabel: string };
   google: { providerLink: string; reviewsCount: number; rating: number };
 }
@@ -81,12 +81,12 @@ interface HomeSectionContents {
     backgroundColor: string;
     viewMore: HomeBanner;
   };
-  trending: { data: TrendingCategory[] };
+  trending: { data: TrendingItem[] };
   best: { data: BestSellerTab[] };
-  brand: { data: HomeBrand[]; viewMore: HomeBanner; shopMore?: unknown };
-  ups: { data: SellingPoint[] };
+  brand: { data: HomeBrandRow[]; viewMore: HomeBanner; shopMore?: unknown };
+  ups: { data: UniqueSellingPointEntry[] };
   trustBuilder: { data: { image: string }[] };
-  trust: { data: TrustRatings };
+  trust: { data: TrustWidgetsData };
 }
 
 export type HomeSectionType = keyof HomeSectionContents;

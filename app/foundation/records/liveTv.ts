@@ -1,5 +1,5 @@
 import type { ProductPrice, StavioInfo, WishlistInfo } from './catalogue';
-import type { Amount, MediumImages, Picture, SpecificationGroup } from './common';
+import type { Amount, MediumImages, Picture, ProductSpecificationGroup } from './common';
 
 /** One sku of the item on air. */
 export interface OnAirProduct {
@@ -26,7 +26,7 @@ export interface OnAirProduct {
   shortDescription: string;
   /** HTML. */
   longDescription: string;
-  features: SpecificationGroup[];
+  features: ProductSpecificationGroup[];
 }
 
 export interface OnAirInstalments {

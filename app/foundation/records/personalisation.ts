@@ -54,7 +54,7 @@ export interface CustomPayload {
   data: CampaignTexts;
 }
 
-export interface Promotion {
+export interface PromotionalBarMessage {
   message: string;
   backgroundColor: string;
   textColor: string;
@@ -67,7 +67,7 @@ export interface Promotion {
 
 export interface PromoPayload {
   type: 'CUSTOM_JSON';
-  data: { promotions: Promotion[] };
+  data: { promotions: PromotionalBarMessage[] };
 }
 
 export type DYPayload = RecsPayload | CustomPayload | PromoPayload;
@@ -79,7 +79,7 @@ export interface DYChoice<Payload extends DYPayload = DYPayload> {
   variations: { id: number | string; payload: Payload }[];
 }
 
-export interface DYChooseResult {
+export interface DYChooseResponse {
   cookies: { name: string; value: string }[];
   choices: DYChoice[];
 }

@@ -1,5 +1,11 @@
 import type { ProductPrice, StavioInfo, WishlistInfo } from './catalogue';
-import type { Amount, EmptyRecord, MediumImages, SpecificationGroup, SwatchImages } from './common';
+import type {
+  Amount,
+  EmptyRecord,
+  MediumImages,
+  ProductSpecificationGroup,
+  SwatchImages,
+} from './common';
 
 export interface ProductDetailRecord {
   sku: string;
@@ -21,10 +27,10 @@ export interface ProductDetailRecord {
   wishlistInfo: WishlistInfo;
   /** HTML. */
   description: string;
-  features: SpecificationGroup[];
+  features: ProductSpecificationGroup[];
   delivery: DeliveryEstimate | EmptyRecord;
   availableOffers: ProductOffer[];
-  multiLevelBaseOptions: VariantOption[];
+  multiLevelBaseOptions: ProductVariantOption[];
   /** The first member is this product. */
   productSetDetails: ProductSetItem[];
   productSetID?: string;
@@ -45,14 +51,14 @@ export interface ProductOffer {
   description: string;
 }
 
-export interface VariantOption {
+export interface ProductVariantOption {
   /** The attribute's key; "size" is the size row. */
   id: string;
   displayName: string;
-  values: VariantValue[];
+  values: ProductVariantValue[];
 }
 
-export interface VariantValue {
+export interface ProductVariantValue {
   id: string;
   /** The stock unit this value leads to, given the other picks. */
   productId: string;

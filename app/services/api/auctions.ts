@@ -14,7 +14,7 @@ import type {
   MaxBidRequest,
   WatchlistData,
 } from '@/foundation/records/auction';
-import type { SuggestionsData } from '@/foundation/records/catalogue';
+import type { SuggestSearchResult } from '@/foundation/records/catalogue';
 import { APIPaths } from '../http/APIPaths';
 import { Method } from '../http/Method';
 import { whenSet } from '../http/urls';
@@ -69,7 +69,7 @@ export const auctionRequests = {
     ),
 
   auctionSuggestSearchAPI: (keyword: string) =>
-    Method.dataGet<SuggestionsData>(suggestionsPath(keyword, { getProduct: false })),
+    Method.dataGet<SuggestSearchResult>(suggestionsPath(keyword, { getProduct: false })),
 
   getAutoPayBidCountAPI: () => Method.dataGet<AuctionCountsData>(APIPaths.AUTOPAY_COUNT_GET_METHOD),
 

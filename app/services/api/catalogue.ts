@@ -9,7 +9,7 @@ import { pathSegment, withQuery } from '@/foundation/queries';
 import type {
   CategoriesData,
   ProductListData,
-  SuggestionsData,
+  SuggestSearchResult,
 } from '@/foundation/records/catalogue';
 import type { MessageData } from '@/foundation/records/common';
 import type { HomeResources, HomeSection } from '@/foundation/records/home';
@@ -79,7 +79,7 @@ export const catalogueRequests = {
     Method.dataPut<MessageData>(`${APIPaths.PRODUCT_NOTIFYME}/${pathSegment(productID)}`),
 
   suggestSearchAPI: (keyword: string) =>
-    Method.dataGet<SuggestionsData>(suggestionsPath(keyword, { getProduct: true })),
+    Method.dataGet<SuggestSearchResult>(suggestionsPath(keyword, { getProduct: true })),
 
   productGetWishlistAPI: ({ page, pageSize }: WishlistPagePayload) =>
     Method.dataGet<WishlistData>(withQuery(APIPaths.PRODUCT_GET_WISHLIST, { page, pageSize })),

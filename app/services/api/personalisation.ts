@@ -5,7 +5,7 @@ import type {
   DYEngagementPayload,
   DYPageViewPayload,
 } from '@/foundation/payloads/partners';
-import type { DYChooseResult } from '@/foundation/records/personalisation';
+import type { DYChooseResponse } from '@/foundation/records/personalisation';
 import { getDYidServer, getDYidSession } from '@/foundation/storage/accessors';
 import { APIPaths } from '../http/APIPaths';
 import { DYMethod } from '../http/partnerClients';
@@ -31,13 +31,13 @@ const visit = ({ type, data, url, server, session }: DYPageViewPayload, fallback
 
 export const personalisationRequests = {
   dyCustomCodeAPI: ({ selectors, ...page }: DYCustomCodePayload) =>
-    DYMethod.dataPost<DYChooseResult>(APIPaths.DY_CHOOSE, {
+    DYMethod.dataPost<DYChooseResponse>(APIPaths.DY_CHOOSE, {
       selector: { names: selectors },
       ...visit(page, ''),
     }),
 
   dyPageViewAPI: (page: DYPageViewPayload) =>
-    DYMethod.dataPost<DYChooseResult>(APIPaths.DY_CHOOSE, {
+    DYMethod.dataPost<DYChooseResponse>(APIPaths.DY_CHOOSE, {
       ...visit(page, String(Date.now())),
       selector: {},
     }),

@@ -1,11 +1,11 @@
 import { AppConfiguration } from '@/foundation/configuration';
 import type {
-  AnswerIdPayload,
   ReviewIdPayload,
   ReviewListPayload,
   SkuPayload,
   TurnToReviewPayload,
   YotPoQuestionRequest,
+  YotPoVoteRequest,
 } from '@/foundation/payloads/partners';
 import { withQuery } from '@/foundation/queries';
 import type {
@@ -59,7 +59,7 @@ const question = (form: PostQuestionRequest): PostQuestionRequest => ({
 const onReview = (service: typeof YotPoMethod, path: string) => (review: ReviewIdPayload) =>
   service.dataPost(filled(path, { id: review.reviewID }), {});
 
-const onAnswer = (path: string) => (answer: AnswerIdPayload) =>
+const onAnswer = (path: string) => (answer: YotPoVoteRequest<'answer_id'>) =>
   YotPoMethod.dataPost<VoteResult>(filled(path, { answer_id: answer.answer_id }), {});
 
 export const reviewRequests = {

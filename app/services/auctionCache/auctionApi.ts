@@ -7,7 +7,7 @@ import type {
   BidResult,
   MaxBidRequest,
 } from '@/foundation/records/auction';
-import type { SuggestionsData } from '@/foundation/records/catalogue';
+import type { SuggestSearchResult } from '@/foundation/records/catalogue';
 import type { ApiResponse } from '@/foundation/records/common';
 import { auctionListQuery } from '../api/auctions';
 import { suggestionsPath } from '../api/catalogue';
@@ -63,7 +63,7 @@ export const auctionApi = queryApi.injectEndpoints({
       query: post(APIPaths.ZA_MAX_BID_METHOD),
     }),
 
-    auctionSuggestSearch: build.query<ApiResponse<SuggestionsData>, { keyword: string }>({
+    auctionSuggestSearch: build.query<ApiResponse<SuggestSearchResult>, { keyword: string }>({
       query: ({ keyword }) => get(suggestionsPath(keyword, { getProduct: false })),
     }),
 

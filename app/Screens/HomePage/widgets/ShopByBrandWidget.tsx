@@ -6,7 +6,7 @@ import { Picture } from '@/components/media/Picture';
 import { SwipeRow } from '@/features/carousels/SwipeRow';
 import { TitledSection } from '@/features/carousels/TitledSection';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import type { HomeBrand } from '@/foundation/records/home';
+import type { HomeBrandRow } from '@/foundation/records/home';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import { BannerTile, type OnPressBanner } from './BannerTile';
 
@@ -14,8 +14,8 @@ const IMAGE_CARD = { width: 150, height: 200 };
 
 interface ShopByBrandWidgetProps {
   title?: string | null;
-  data: HomeBrand[];
-  onPressShopBrandCard: (brand: HomeBrand) => void;
+  data: HomeBrandRow[];
+  onPressShopBrandCard: (brand: HomeBrandRow) => void;
   onPressShopBrandImageCard: OnPressBanner;
   onPressShopMoreExclusiveBrands: () => void;
 }

@@ -5,7 +5,7 @@ import { Touchable } from '@/components/basics/Touchable';
 import { Picture } from '@/components/media/Picture';
 import { TitledSection } from '@/features/carousels/TitledSection';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import type { TrendingCategory } from '@/foundation/records/home';
+import type { TrendingItem } from '@/foundation/records/home';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import { Grid } from './Grid';
 
@@ -13,8 +13,8 @@ const MOST_TILES = 8;
 
 interface TrendingWidgetProps {
   title?: string | null;
-  products: TrendingCategory[];
-  onPressTredningProductCard: (item: TrendingCategory) => void;
+  products: TrendingItem[];
+  onPressTredningProductCard: (item: TrendingItem) => void;
 }
 
 export function TrendingWidget({

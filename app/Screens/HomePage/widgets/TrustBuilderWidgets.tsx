@@ -6,12 +6,12 @@ import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { ProductRating } from '@/components/content/ProductRating';
 import { AppLinks } from '@/foundation/constants/retailer';
-import type { TrustRatings } from '@/foundation/records/home';
+import type { TrustWidgetsData } from '@/foundation/records/home';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import { openLink } from '@/platform/links';
 
 /** What others say of the retailer. Each tile opens its source outside the app. */
-export function TrustBuilderWidgets({ widgetsData }: { widgetsData: Partial<TrustRatings> }) {
+export function TrustBuilderWidgets({ widgetsData }: { widgetsData: Partial<TrustWidgetsData> }) {
   const { trustpilot, google } = widgetsData;
   return (
     <View style={styles.row}>

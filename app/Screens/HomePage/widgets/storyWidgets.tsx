@@ -6,7 +6,7 @@ import { Touchable } from '@/components/basics/Touchable';
 import { Button } from '@/components/buttons/Button';
 import { Picture } from '@/components/media/Picture';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import type { SellingPoint } from '@/foundation/records/home';
+import type { UniqueSellingPointEntry } from '@/foundation/records/home';
 import { COLORS } from '@/foundation/theme/colors';
 import { IMAGES } from '@/foundation/theme/images';
 import { color, radius, space } from '@/foundation/theme/tokens';
@@ -21,8 +21,8 @@ const SHIMMER = [
 ] as const;
 
 interface UniqueSellingPointWidgetProps {
-  uniqueSellingPoints: SellingPoint[];
-  onPressUniqueSellingPointCard: (point: SellingPoint) => void;
+  uniqueSellingPoints: UniqueSellingPointEntry[];
+  onPressUniqueSellingPointCard: (point: UniqueSellingPointEntry) => void;
 }
 
 export function UniqueSellingPointWidget({

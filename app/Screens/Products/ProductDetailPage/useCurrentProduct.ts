@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
-import type { ProductDetailRecord, VariantValue } from '@/foundation/records/product';
+import type { ProductDetailRecord, ProductVariantValue } from '@/foundation/records/product';
 import { updateRecentlyViewedItems } from '@/foundation/storage/recentlyViewed';
 import { DYCollectEventAction } from '@/state/actions/personalisation';
 import { ProductDetailAPIAction } from '@/state/actions/product';
@@ -61,7 +61,7 @@ export function useCurrentProduct(sku: string, { onRecord }: { onRecord: () => v
     open: (otherSku: string) => setCurrent((now) => opened(now, otherSku)),
     reload: () => setCurrent((now) => reloaded(now)),
     refresh: () => setCurrent((now) => reloaded(now, true)),
-    pick: (rowId: string, value: VariantValue) => {
+    pick: (rowId: string, value: ProductVariantValue) => {
       setCurrent((now) => picked(now, rowId, value));
       if (rowId !== SIZE_ROW) void dispatch(attributeChange(rowId, value.value));
     },

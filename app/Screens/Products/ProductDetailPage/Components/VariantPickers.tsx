@@ -3,13 +3,13 @@ import { View, type ViewInstance } from 'react-native';
 import { ChipRow } from '@/features/variants/ChipRow';
 import { SizeChip, ValueChip } from '@/features/variants/chips';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import type { VariantOption, VariantValue } from '@/foundation/records/product';
+import type { ProductVariantOption, ProductVariantValue } from '@/foundation/records/product';
 import { markedPicks, type ShownProduct } from '../model/currentProduct';
 import { isSingleLevel, pickedIn, SIZE_ROW, sizesOf, variantRowsOf } from '../model/variants';
 
 interface PickerProps {
   shown: ShownProduct;
-  onPick: (rowId: string, value: VariantValue) => void;
+  onPick: (rowId: string, value: ProductVariantValue) => void;
   /** The bell of a sold-out value was tapped. */
   onBell: (productId: string) => void;
 }
@@ -35,12 +35,15 @@ export function VariantPickers({
   );
 }
 
-const bellOf = ({ productId }: VariantValue, { shown, onBell }: PickerProps) => ({
+const bellOf = ({ productId }: ProductVariantValue, { shown, onBell }: PickerProps) => ({
   notified: shown.notified.includes(productId),
   onPress: () => onBell(productId),
 });
 
-function MultiLevelProductOtherVariant({ row, ...props }: PickerProps & { row: VariantOption }) {
+function MultiLevelProductOtherVariant({
+  row,
+  ...props
+}: PickerProps & { row: ProductVariantOption }) {
   const chosen = pickedIn(row, markedPicks(props.shown));
   // Only there does a value stand for one product that could come back in stock.
   const hasBells = isSingleLevel(props.shown.record);

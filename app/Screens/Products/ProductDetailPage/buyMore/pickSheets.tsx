@@ -5,7 +5,7 @@ import { Notice } from '@/components/content/Notice';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
 import { Picture } from '@/components/media/Picture';
 import { PDPBottomSheetComponent } from '@/components/overlays/bottomSheets';
-import type { VariantValue } from '@/foundation/records/product';
+import type { ProductVariantValue } from '@/foundation/records/product';
 import { radius, space } from '@/foundation/theme/tokens';
 import { sizesOf } from '../model/variants';
 import { optionFor } from './unitPicks';
@@ -76,10 +76,10 @@ function Sizes({ rowKey, buyMore }: { rowKey: string; buyMore: BuyMore }) {
 }
 
 interface ValueListProps {
-  values: VariantValue[];
+  values: ProductVariantValue[];
   prefix?: string;
-  chosen?: VariantValue;
-  onPick: (value: VariantValue) => void;
+  chosen?: ProductVariantValue;
+  onPick: (value: ProductVariantValue) => void;
 }
 
 function ValueList({ values, prefix = '', chosen, onPick }: ValueListProps) {

@@ -2,24 +2,24 @@
 import type { ProductDetailPayload } from '@/foundation/payloads/catalogue';
 import type {
   ProductDetailRecord,
-  VariantOption,
-  VariantValue,
+  ProductVariantOption,
+  ProductVariantValue,
 } from '@/foundation/records/product';
 import { SIZE_ROW, sizesOf, variantRowsOf } from '../model/variants';
 
 type WithOptions = Pick<ProductDetailRecord, 'multiLevelBaseOptions'>;
 
 export interface UnitPick {
-  option: VariantValue;
+  option: ProductVariantValue;
   /** Always one of that option's own sizes. */
-  choice?: VariantValue;
+  choice?: ProductVariantValue;
 }
 
 export interface UnitPicks {
   rows: ReadonlyMap<string, UnitPick>;
-  lastOption?: VariantValue;
+  lastOption?: ProductVariantValue;
   /** By an option's `productId`, as far as they have been answered. */
-  sizes: ReadonlyMap<string, VariantValue[]>;
+  sizes: ReadonlyMap<string, ProductVariantValue[]>;
 }
 
 export const NO_PICKS: UnitPicks = { rows: new Map(), sizes: new Map() };
@@ -38,20 +38,24 @@ export const placeholdersOf = (record: WithOptions) => ({
 
 /** Asks for the record of an option, which has that option's sizes. */
 export const optionRequest = (
-  group: VariantOption,
-  option: VariantValue,
+  group: ProductVariantOption,
+  option: ProductVariantValue,
 ): ProductDetailPayload => ({
   productID: option.productId,
   selectedValues: [[group.id, option.value]],
 });
 
-export const withSizes = (picks: UnitPicks, option: VariantValue, answer: WithOptions) => ({
+export const withSizes = (picks: UnitPicks, option: ProductVariantValue, answer: WithOptions) => ({
   ...picks,
   sizes: new Map(picks.sizes).set(option.productId, sizesOf(answer)),
 });
 
 /** The row loses its size, which belonged to the option before. */
-export const withOption = (picks: UnitPicks, key: string, option: VariantValue): UnitPicks => ({
+export const withOption = (
+  picks: UnitPicks,
+  key: string,
+  option: ProductVariantValue,
+): UnitPicks => ({
   ...picks,
   rows: new Map(picks.rows).set(key, { option }),
   lastOption: option,
@@ -61,7 +65,7 @@ export const withOption = (picks: UnitPicks, key: string, option: VariantValue):
 export const optionFor = ({ rows, lastOption }: UnitPicks, key: string) =>
   rows.get(key)?.option ?? lastOption;
 
-export function withChoice(picks: UnitPicks, key: string, choice: VariantValue): UnitPicks {
+export function withChoice(picks: UnitPicks, key: string, choice: ProductVariantValue): UnitPicks {
   const option = optionFor(picks, key);
   return option ? { ...picks, rows: new Map(picks.rows).set(key, { option, choice }) } : picks;
 }

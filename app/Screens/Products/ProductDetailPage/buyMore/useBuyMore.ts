@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useSheet } from '@/components/overlays/useSheet';
 import { showSnackbar } from '@/foundation/messages/messages';
-import type { VariantValue } from '@/foundation/records/product';
+import type { ProductVariantValue } from '@/foundation/records/product';
 import {
   ProductDetailBMSMAPIAction,
   ProductDetailBMSMDataClearAction,
@@ -41,14 +41,14 @@ export function useBuyMore({ page, shown: { record } }: SectionProps) {
 
   useEffect(() => () => void dispatch(ProductDetailBMSMDataClearAction()), [dispatch]);
 
-  async function askSizes(option: VariantValue) {
+  async function askSizes(option: ProductVariantValue) {
     if (!optionGroup) return;
     const outcome = await detail.send(optionRequest(optionGroup, option));
     const answer = outcome.kind === 'success' ? outcome.result.data : undefined;
     if (answer?.sku) setPicks((now) => withSizes(now, option, answer));
   }
 
-  function pickOption(key: string, option: VariantValue) {
+  function pickOption(key: string, option: ProductVariantValue) {
     optionSheet.close();
     setPicks((now) => withOption(now, key, option));
     void askSizes(option);
@@ -62,7 +62,7 @@ export function useBuyMore({ page, shown: { record } }: SectionProps) {
     if (!isAsked && !picks.sizes.has(option.productId)) void askSizes(option);
   }
 
-  function pickChoice(key: string, choice: VariantValue) {
+  function pickChoice(key: string, choice: ProductVariantValue) {
     choiceSheet.close();
     setPicks((now) => withChoice(now, key, choice));
   }

@@ -1,7 +1,7 @@
 import type {
   ProductDetailRecord,
-  VariantOption,
-  VariantValue,
+  ProductVariantOption,
+  ProductVariantValue,
 } from '@/foundation/records/product';
 import {
   answered,
@@ -18,16 +18,16 @@ import {
 import { canBuy, needsSize, needsVariant, offerOf, purchaseOf } from './purchase';
 
 /** "Red*" is marked, "9-" is not on offer. A value leads to the product "<prefix><value>". */
-function row(id: string, values: string, prefix = ''): VariantOption {
+function row(id: string, values: string, prefix = ''): ProductVariantOption {
   const valueOf = (text: string) => {
     const value = text.replace(/[*-]$/, '');
     const marks = { selected: text.endsWith('*'), hasAllValues: !text.endsWith('-') };
-    return { value, productId: prefix + value, ...marks } as VariantValue;
+    return { value, productId: prefix + value, ...marks } as ProductVariantValue;
   };
   return { id, displayName: id, values: values.split(' ').map(valueOf) };
 }
 
-const record = (rows?: VariantOption[], fields: Partial<ProductDetailRecord> = {}) =>
+const record = (rows?: ProductVariantOption[], fields: Partial<ProductDetailRecord> = {}) =>
   ({
     sku: 'page',
     name: 'Full name',
@@ -40,7 +40,8 @@ const record = (rows?: VariantOption[], fields: Partial<ProductDetailRecord> = {
 const answer = (current: CurrentProduct, arrived?: ProductDetailRecord) =>
   answered(current, current.request!, arrived) as ShownProduct;
 
-const showing = (rows?: VariantOption[]) => answer(reloaded(notLoaded('page')), record(rows));
+const showing = (rows?: ProductVariantOption[]) =>
+  answer(reloaded(notLoaded('page')), record(rows));
 
 function tap(current: CurrentProduct, rowId: string, text: string) {
   const { values } = current.record!.multiLevelBaseOptions.find(({ id }) => id === rowId)!;

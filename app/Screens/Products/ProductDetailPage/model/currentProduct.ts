@@ -3,7 +3,7 @@
  * is built from it. A change that needs the back end leaves a `request`, which the page then sends.
  */
 import type { ProductDetailPayload } from '@/foundation/payloads/catalogue';
-import type { ProductDetailRecord, VariantValue } from '@/foundation/records/product';
+import type { ProductDetailRecord, ProductVariantValue } from '@/foundation/records/product';
 import {
   isSingleLevel,
   pickedIn,
@@ -101,7 +101,7 @@ function pickPayload(
   record: ProductDetailRecord,
   { sku, picks, tappedRows }: Choice,
   rowId: string,
-  { productId }: VariantValue,
+  { productId }: ProductVariantValue,
 ): ProductDetailPayload {
   const variants = [...picks].filter(([id]) => id !== SIZE_ROW);
   const size = [...picks].filter(([id]) => id === SIZE_ROW);
@@ -116,7 +116,7 @@ function pickPayload(
 }
 
 /** Builds on the picks that are still on their way, so that quick taps in two rows both count. */
-export function picked(current: CurrentProduct, rowId: string, value: VariantValue) {
+export function picked(current: CurrentProduct, rowId: string, value: ProductVariantValue) {
   if (!isShown(current) || current.request?.purpose === 'open') return current;
   const before = latestChoice(current);
   const choice = {

@@ -1,8 +1,8 @@
 /* A record's variant rows, and what is picked in them. */
 import type {
   ProductDetailRecord,
-  VariantOption,
-  VariantValue,
+  ProductVariantOption,
+  ProductVariantValue,
 } from '@/foundation/records/product';
 
 export const SIZE_ROW = 'size';
@@ -27,7 +27,7 @@ export const sizesOf = (record: WithOptions) =>
 export const isSingleLevel = (record: WithOptions) =>
   rowsOf(record).length === 1 && variantRowsOf(record).length === 1;
 
-type Row = Pick<VariantOption, 'id' | 'values'>;
+type Row = Pick<ProductVariantOption, 'id' | 'values'>;
 
 /** The sizes come first: their values name the product most exactly. */
 const offeredRows = (record: WithOptions): Row[] => [
@@ -35,7 +35,7 @@ const offeredRows = (record: WithOptions): Row[] => [
   ...variantRowsOf(record),
 ];
 
-export const pickedIn = ({ id, values }: Row, picks: Picks): VariantValue | undefined =>
+export const pickedIn = ({ id, values }: Row, picks: Picks): ProductVariantValue | undefined =>
   values?.find(({ value }) => value === picks.get(id));
 
 /** What the record marks. Where it marks nothing, an earlier pick stays if it is still on offer. */
