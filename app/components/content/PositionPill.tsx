@@ -15,7 +15,13 @@ interface PositionPillProps {
 /** Floats over the foot of a list: how far the shopper has come, and the way back up. */
 export function PositionPill({ seen, total, onPress }: PositionPillProps) {
   const count = <Text variant="captionStrong" tone="inverse" tabular>{`${seen}/${total}`}</Text>;
-  if (!onPress) return <View style={[styles.pill, styles.inert]}>{count}</View>;
+  if (!onPress)
+    return (
+      <View style={[styles.pill, styles.inert]}>
+        <KeepClear />
+        {count}
+      </View>
+    );
   return (
     <Touchable
       label={`Back to top, ${seen} of ${total} seen`}
