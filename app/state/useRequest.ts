@@ -11,6 +11,8 @@ export interface RequestOptions<F extends Family> {
   onSuccess?: (success: Success<F>) => void;
   /** Most workers show failures themselves; show one here only if the worker is `silent`. */
   onFailure?: (failure: Failure<F>) => void;
+  /** Unlike the two above, it also runs when the screen has closed before the response. */
+  onSettled?: (outcome: Outcome<F>) => void;
   /** Requests that name the same queue, on any screen, wait for each other. None is replaced. */
   queue?: string;
 }
@@ -75,6 +77,7 @@ export function useRequest<F extends Family>(
       }));
 
       const outcome = await dispatch<F>({ ...action, meta: { ticket } });
+      latest.current.onSettled?.(outcome);
       if (isUnmounted.current || ticket.owner !== owner.current) return dropped;
 
       setProgress((current) => settled(current, ticket, outcome));

@@ -1,7 +1,6 @@
-import { getDYidServer, getDYidSession } from '@/foundation/storage/accessors';
+import { readVisitorIds } from '@/services/session/storedSession';
 
 /** Adds the two ids by which the personalisation service knows this phone, as they are now. */
 export async function withVisitor<Request extends object>(request: Request) {
-  const [server, session] = await Promise.all([getDYidServer(), getDYidSession()]);
-  return { ...request, server, session };
+  return { ...request, ...(await readVisitorIds()) };
 }

@@ -16,6 +16,8 @@ export const AppLinks = {
   auctionHelp: `${webShop}/help-auction.html`,
   nourio: `${webShop}/nourio.html`,
   faq: `${webShop}/faqs.html`,
+  deleteAccount: `${webShop}/appdeleteaccount.html`,
+  profile: `${webShop}/profile`,
   buyPhysicalGiftCard: `${giftCardVendor}/physicalgift`,
   buyEGiftCard: `${giftCardVendor}/gift`,
   returnsPortal: setting('MARVIX_RETURNS_PORTAL_URL'),

@@ -14,6 +14,8 @@ import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { getFirstName } from '@/foundation/storage/accessors';
 import { color, radius, space } from '@/foundation/theme/tokens';
+import { EditProfileDataAction } from '@/state/actions/account';
+import { useOnAnySuccess } from '@/state/listening';
 import { DrawerList } from './DrawerList';
 import { FastBuyRow } from './FastBuyRow';
 import { Greeting } from './Greeting';
@@ -74,9 +76,10 @@ export function LoginComponent({
 /** Read again on each return to the tabs, because the profile page can change it. */
 function useFirstName() {
   const [firstName, setFirstName] = useState('');
-  useOnFocus(() => {
-    void getFirstName().then((stored) => stored && setFirstName(stored));
-  });
+  const read = () => void getFirstName().then((stored) => stored && setFirstName(stored));
+  useOnFocus(read);
+  // A new name may be saved after the profile page has been left.
+  useOnAnySuccess(EditProfileDataAction, read);
   return firstName;
 }
 

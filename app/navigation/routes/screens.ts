@@ -29,15 +29,37 @@ export const LoginPage = lazyScreen(
 export const RegisterPage = lazyScreen(
   async () => (await import('@/Screens/Menu/SignIn/RegisterPage/RegisterPage')).RegisterPage,
 );
-export const ForgotPasswordPage = ComingSoonPage;
-export const ResetPasswordPage = ComingSoonPage;
+export const ForgotPasswordPage = lazyScreen(
+  async () =>
+    (await import('@/Screens/Menu/SignIn/ForgotPasswordPage/ForgotPasswordPage'))
+      .ForgotPasswordPage,
+);
+export const ResetPasswordPage = lazyScreen(
+  async () =>
+    (await import('@/Screens/Menu/SignIn/ResetPasswordPage/ResetPasswordPage')).ResetPasswordPage,
+);
 
 // Account
-export const MyAccountPage = ComingSoonPage;
-export const ProfilePage = ComingSoonPage;
-export const NotificationPage = ComingSoonPage;
-export const ChangePinPasswordPage = ComingSoonPage;
-export const DeleteMarvixAccount = ComingSoonPage;
+export const MyAccountPage = lazyScreen(
+  async () => (await import('@/Screens/Menu/Account/MyAccountPage/MyAccountPage')).MyAccountPage,
+);
+export const ProfilePage = lazyScreen(
+  async () => (await import('@/Screens/Menu/Account/ProfilePage/ProfilePage')).ProfilePage,
+);
+export const NotificationPage = lazyScreen(
+  async () =>
+    (await import('@/Screens/Menu/Account/NotificationPage/NotificationPage')).NotificationPage,
+);
+export const ChangePinPasswordPage = lazyScreen(
+  async () =>
+    (await import('@/Screens/Menu/Account/ChangePinPasswordPage/ChangePinPasswordPage'))
+      .ChangePinPasswordPage,
+);
+export const DeleteMarvixAccount = lazyScreen(
+  async () =>
+    (await import('@/Screens/Menu/Account/DeleteMarvixAccount/DeleteMarvixAccount'))
+      .DeleteMarvixAccount,
+);
 
 // Catalogue and search
 export const CategoriesPage = lazyScreen(

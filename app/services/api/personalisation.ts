@@ -6,10 +6,10 @@ import type {
   DYPageViewPayload,
 } from '@/foundation/payloads/partners';
 import type { DYChooseResponse } from '@/foundation/records/personalisation';
-import { getDYidServer, getDYidSession } from '@/foundation/storage/accessors';
 import { APIPaths } from '../http/APIPaths';
 import { DYMethod } from '../http/partnerClients';
 import { whenSet } from '../http/urls';
+import { readVisitorIds } from '../session/storedSession';
 
 const channel = 'APP';
 
@@ -18,7 +18,10 @@ const visitor = (server?: string, session?: string) => ({
   session: { dy: session },
 });
 
-const storedVisitor = async () => visitor(await getDYidServer(), await getDYidSession());
+async function storedVisitor() {
+  const { server, session } = await readVisitorIds();
+  return visitor(server, session);
+}
 
 const visit = ({ type, data, url, server, session }: DYPageViewPayload, fallbackId: string) => ({
   ...visitor(server || fallbackId, session || fallbackId),

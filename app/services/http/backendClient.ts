@@ -16,10 +16,12 @@ const exemptFromRefresh: readonly string[] = [
   APIPaths.REFRESH_TOKEN_API,
   APIPaths.LOGIN,
   APIPaths.REGISTER,
-  APIPaths.Change_Pin_Password,
   APIPaths.Logout_User,
   APIPaths.Forgot_Password,
 ];
+
+// A 401 here may be about the password in the body, so a replay would be a second wrong attempt.
+const neverReplayed: readonly string[] = [APIPaths.Change_Pin_Password];
 
 // The gate itself waits for the sign-in, and the configuration needs no session.
 const passingTheGate: readonly string[] = [
@@ -53,7 +55,7 @@ export async function backendClient({ ownHeaders, ...request }: BackendRequest):
   if (!session) return SESSION_ENDED;
 
   const reply = await attempt(session);
-  if (!isAuthorisationFailure(reply)) return reply;
+  if (!isAuthorisationFailure(reply) || neverReplayed.includes(request.path)) return reply;
 
   const renewed = await renew(session);
   return renewed ? attempt(renewed) : reply;

@@ -53,7 +53,7 @@ describe('a token that is about to expire', () => {
   it.each([
     ['/api/v1/auth/login', 0],
     ['api/v1/auth/register', 0],
-    ['/api/v1/auth/changePassword', 0],
+    ['/api/v1/auth/changePassword', 1],
     ['api/v1/auth/logout', 0],
     ['api/v1/auth/forgotPassword', 0],
     ['api/v1/auth/resetPassword', 2],

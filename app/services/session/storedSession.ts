@@ -91,6 +91,16 @@ export const forgetSession = ({ accountDeleted }: { accountDeleted: boolean }) =
     ]);
   });
 
+/** The personalisation service's ids, read after a removal that a deleted account has started. */
+export const readVisitorIds = () =>
+  inTurn(async () => {
+    const [server, session] = await Promise.all([
+      storage.getDYidServer(),
+      storage.getDYidSession(),
+    ]);
+    return { server, session };
+  });
+
 const isStored = async (session: Session) =>
   !hasEnded(session) && (await storage.getAuthToken()) === session.authToken;
 

@@ -31,6 +31,9 @@ export const accountWorkers = {
   },
   API_DELETE_ACCOUNT: {
     request: APIService.deleteAccountAPI,
+    ...neverTwice,
+    // The deletion ends the session, so another request's 401 may sign out before its response.
+    atSignOut: 'continue',
     needsPayload: true,
     notify: rawToast,
   },

@@ -5,6 +5,7 @@ import { lateSnackbar, snackbar, type Notice } from '../runner/notices';
 import { serverMessage } from '../runner/rejection';
 import type { Workers } from '../runner/worker';
 import { storeCustomerSignIn, storeValueInDataManager } from '../session/storedSession';
+import { neverTwice } from './traits';
 
 export const EMAIL_TAKEN = 'An account already exists for this email address.';
 
@@ -36,11 +37,12 @@ export const signInWorkers = {
   },
   API_CHANGE_PIN_PASSWORD: {
     request: APIService.ChangePinPasswordAPI,
+    ...neverTwice,
     adds: ({ data }) => ({ changePinPasswordResult: data }),
     notify: snackbar,
   },
   API_FORGOT_PASSWORD: { request: APIService.ForgotPasswordAPI, notify: snackbar },
-  API_RESET_PASSWORD: { request: APIService.ResetPasswordAPI, notify: snackbar },
+  API_RESET_PASSWORD: { request: APIService.ResetPasswordAPI, ...neverTwice, notify: snackbar },
   API_LOGOUT: {
     request: APIService.LogoutAPI,
     atSignOut: 'continue',

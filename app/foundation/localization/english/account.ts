@@ -44,7 +44,15 @@ export const account = {
     buttonTitleCancel: 'Cancel',
     buttonTitleOk: 'OK',
     buttonTitleDone: 'Done',
+    edit: 'Edit',
+    dateOfBirthPlaceholder: 'Date Of Birth ( DD/MM/YYYY )',
+    contactNote: 'To edit or add Phone Number & Email Address, please contact ',
+    customerServiceAt: 'Customer Service at ',
+    savedAtOnce: 'Changes are saved as you make them.',
+    saving: 'Saving…',
     validation: {
+      invalidDate: 'Please enter a valid date in the format DD/MM/YYYY (e.g. 20/12/2001).',
+      tooYoung: 'You must be at least 13 years old',
       emptyFirstName: 'Please enter First Name.',
       emptyLastName: 'Please enter Last Name.',
       emptyPhoneNumber: 'Please enter Phone Number.',
@@ -89,6 +97,7 @@ export const account = {
   },
   notification: {
     manageNotifications: 'Manage Notifications',
+    noneInSection: 'No notifications of this kind.',
   },
   orderHistory: {
     orders: 'Orders',
@@ -105,6 +114,7 @@ export const account = {
     checkBoxText:
       'I understand that I’m deleting my account and all of the information associated with it. I’m aware this could affect my ability to return items.',
     passwordError: 'PIN/ Password number was incorrect. Please try again',
+    emptyPassword: 'Please enter Password or Pin.',
     btnDeleteText: 'Delete My Account',
   },
 };

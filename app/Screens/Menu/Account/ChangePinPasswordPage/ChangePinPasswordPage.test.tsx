@@ -1,0 +1,119 @@
+import { screen } from '@testing-library/react-native';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { getIsLogin } from '@/foundation/storage/accessors';
+import { ChangePinPasswordAction } from '@/state/actions/authentication';
+import { goTo, openApp, openPages, renderApp } from '@/testing/openApp';
+import { type OpenedShop, openShop, until } from '@/testing/openShop';
+import { messagesOnShow } from '@/testing/recorders';
+import { LOGOUT, REMOTE_LOG } from '@/testing/sessionCalls';
+import { fillIn, press } from '@/testing/shopper';
+
+const CHANGE = { path: '/api/v1/auth/changePassword' };
+
+const openPage = () => openApp({ as: 'complete', at: ['ChangePinPassword'] });
+
+async function change(existing = 'Sparkle123', next = 'Sapphire9', confirmation = next) {
+  await fillIn({
+    'Existing Password / PIN': existing,
+    'New Password': next,
+    'Confirm Password': confirmation,
+  });
+  await press('Change Password');
+}
+
+async function expectSignedOutAtHome({ shop, allAnswered }: OpenedShop) {
+  await until('the tabs alone', () => openPages()?.length === 1);
+  await allAnswered();
+  expect(openPages()).toEqual(['DrawerNavigation']);
+  expect(await getIsLogin()).not.toBe(true);
+  expect([...shop.receivedCalls(LOGOUT), ...shop.receivedCalls(REMOTE_LOG)]).toEqual([]);
+}
+
+it('changes a PIN when the existing secret is one', async () => {
+  const opened = await openApp({ as: 'pin', at: ['ChangePin'] });
+  await fillIn({ 'Existing Password / PIN': '2468', 'New Pin': '1357', 'Confirm Pin': '135' });
+  expect(screen.queryByText('1 Number')).toBeNull();
+  expect(screen.getByRole('button', { name: 'Change Pin' })).toBeDisabled();
+
+  await fillIn({ 'Existing Pin': '24680' });
+  expect(screen.getByRole('checkbox', { name: '1 Number' })).toBeChecked();
+
+  await fillIn({ 'Existing Password': '2468', 'Confirm Pin': '1357' });
+  await press('Change Pin');
+  expect((await opened.callReceived(CHANGE)).body).toEqual({
+    oldPassword: '2468',
+    newPassword: '1357',
+    confirmPassword: '1357',
+    isPin: true,
+  });
+  await expectSignedOutAtHome(opened);
+  expect(messagesOnShow()).toEqual(['snackbar: Your PIN has been changed.']);
+});
+
+it.each([
+  ['Sparkle', 'Sapphire9', 'Sapphire9', 'Please enter a valid existing Password.'],
+  ['Sparkle123', 'Sapphire-9', 'Sapphire-9', 'Please enter a valid new Password.'],
+  ['Sparkle123', 'Sapphi9', 'Sapphi9', 'Please enter a valid confirm Password.'],
+  ['Sparkle123', 'Sapphire9', 'Sapphire8', 'New Password and Confirm Password is not matched.'],
+])('refuses %s, %s, %s', async (existing, next, confirmation, message) => {
+  const { shop, allAnswered } = await openPage();
+  await change(existing, next, confirmation);
+  await allAnswered();
+
+  expect(screen.getByText(message)).toBeOnTheScreen();
+  expect(shop.receivedCalls(CHANGE)).toEqual([]);
+});
+
+it('refreshes an expired token first', async () => {
+  const opened = await openShop({ as: 'complete', tokenSeconds: 60 });
+  const { shop, allAnswered } = opened;
+  shop.setTokenLifetime({ seconds: 60 });
+  await renderApp(opened, ['ChangePinPassword']);
+  await allAnswered();
+  shop.expireTokens();
+  await change();
+
+  await expectSignedOutAtHome(opened);
+  expect(shop.customer({ customer: 'complete' }).password).toBe('Sapphire9');
+});
+
+it('sends one change, and signs out even if the page has been left', async () => {
+  const opened = await openPage();
+  opened.shop.holdCall(CHANGE);
+  await change();
+  const { body } = await opened.callReceived(CHANGE);
+  void opened.store.dispatch(ChangePinPasswordAction(body as never));
+  await press('Back');
+  await goTo('Account');
+  opened.shop.releaseCalls();
+
+  await expectSignedOutAtHome(opened);
+  expect(opened.shop.receivedCalls(CHANGE)).toHaveLength(1);
+});
+
+it.each([{ status: 401 }, { status: 400, message: 'Redirect to Login page' }])(
+  'signs out after %j, without a second attempt',
+  async (failure) => {
+    const opened = await openPage();
+    opened.shop.failCall({ ...CHANGE, ...failure });
+    await change();
+
+    await expectSignedOutAtHome(opened);
+    expect(opened.shop.receivedCalls(CHANGE)).toHaveLength(1);
+  },
+);
+
+it.each([
+  [{ data: { status: true }, message: 'Too soon.', errorCode: 'E1' }, 'Too soon.'],
+  [{ data: { status: false }, message: 'Used before.' }, 'Used before.'],
+  [{ data: null }, AlertMessage.ServiceOff],
+])('stays after %j', async (body, message) => {
+  const { shop } = await openPage();
+  shop.answerCall({ ...CHANGE, body });
+  await change();
+  await until('the message', () => messagesOnShow().length > 0);
+
+  expect(messagesOnShow()).toEqual([`snackbar: ${message}`]);
+  expect(openPages()).toContain('ChangePinPassword');
+  expect(await getIsLogin()).toBe(true);
+});

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { Screen } from '@/components/basics/Screen';
+import { Button } from '@/components/buttons/Button';
+import { PasswordHints } from '@/components/fields/PasswordHints';
+import { PrimaryTextInput } from '@/components/fields/textInputs';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import { space } from '@/foundation/theme/tokens';
+import { AccountHeader } from '../AccountHeader';
+import { useChangePinPassword } from './useChangePinPassword';
+
+export function ChangePinPasswordPage() {
+  const texts = useLocalization().localize.changePinPassword;
+  const { form, isPin, canSubmit, pending } = useChangePinPassword();
+  const { newPassword } = form.values;
+
+  return (
+    <Screen scroll narrow header={<AccountHeader title={texts.changePasswordPin} />}>
+      <PrimaryTextInput password {...form.field('oldPassword')} style={styles.first} />
+      <View style={styles.withHints}>
+        <PrimaryTextInput password {...form.field('newPassword')} />
+        {!isPin && newPassword !== '' && <PasswordHints password={newPassword} />}
+      </View>
+      <PrimaryTextInput password {...form.field('confirmPassword')} />
+      <Button
+        title={isPin ? texts.buttonTitleChangePin : texts.buttonTitleChangePassword}
+        disabled={!canSubmit}
+        busy={pending}
+        onPress={form.submit}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  first: { marginTop: space.sm, marginBottom: space.xs },
+  withHints: { gap: space.sm, marginBottom: space.xs },
+});

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { useForm } from '@/components/fields/useForm';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import { showSnackbar } from '@/foundation/messages/messages';
+import { messageOf, refusalOf } from '@/foundation/refusal';
+import type { TransportFailure } from '@/foundation/resultEnvelope';
+import { ResultCode } from '@/foundation/resultEnvelope';
+import { ChangePinPasswordAction } from '@/state/actions/authentication';
+import type { Failure, Outcome } from '@/state/outcome';
+import { useRequest } from '@/state/useRequest';
+import { signOutToHome } from '../signOutToHome';
+import { changeFields, type Mode, modeOf } from './changeFields';
+
+type Family = typeof ChangePinPasswordAction.family;
+
+function endsSession({ status, error, message }: Failure<Family>) {
+  if (status === ResultCode.refused) return message === 'Redirect to Login page';
+  const { response }: Partial<TransportFailure> = Object(error);
+  return response?.status === 401;
+}
+
+function finishChange(outcome: Outcome<Family>) {
+  if (outcome.kind === 'failure' && endsSession(outcome)) void signOutToHome();
+  if (outcome.kind !== 'success') return;
+
+  const { result } = outcome;
+  const message = messageOf(result);
+  if (refusalOf(result) || result.data?.status !== true) {
+    return showSnackbar(message ?? AlertMessage.ServiceOff, { length: 'long' });
+  }
+  void signOutToHome();
+  if (message) showSnackbar(message);
+}
+
+export function useChangePinPassword() {
+  const texts = useLocalization().localize.changePinPassword;
+  const [typedMode, setTypedMode] = useState<Mode>();
+  const isPin = typedMode === 'Pin';
+  const { send, pending } = useRequest(ChangePinPasswordAction, { onSettled: finishChange });
+
+  const form = useForm(
+    changeFields(texts, typedMode, (existing) => setTypedMode(modeOf(existing))),
+    (values) => void send({ ...values, isPin }),
+  );
+  const { newPassword, confirmPassword } = form.values;
+
+  return {
+    form,
+    isPin,
+    canSubmit: form.isFilled && newPassword.length === confirmPassword.length,
+    pending,
+  };
+}

@@ -1,0 +1,94 @@
+import { screen } from '@testing-library/react-native';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import * as storage from '@/foundation/storage/accessors';
+import { DeleteAccountAPIAction } from '@/state/actions/account';
+import { currentRoute, openApp, openPages } from '@/testing/openApp';
+import { until } from '@/testing/openShop';
+import { messagesOnShow } from '@/testing/recorders';
+import { REMOTE_LOG } from '@/testing/sessionCalls';
+import { fillIn, press } from '@/testing/shopper';
+
+const DELETION = { path: '/api/v1/account/accountDelete' };
+const DELETED = 'Your account has been successfully deleted';
+
+const openPage = () => openApp({ as: 'complete', at: ['DeleteMarvixAccount'] });
+
+async function confirmWith(password: string) {
+  await press('Continue');
+  await fillIn({ Password: password });
+  await press(/^I understand/, 'checkbox');
+  await press('Delete My Account');
+}
+
+it('needs a password and consent, and forgets both when the sheet closes', async () => {
+  const { shop } = await openPage();
+  await confirmWith('  ');
+  expect(screen.getByText('Please enter Password or Pin.')).toBeOnTheScreen();
+
+  await press('Close');
+  await press('Continue');
+  expect(screen.getByLabelText('Password')).toHaveDisplayValue('');
+  expect(screen.getByRole('button', { name: 'Delete My Account' })).toBeDisabled();
+  expect(shop.receivedCalls(DELETION)).toEqual([]);
+});
+
+it('trims only the ends of the password', async () => {
+  const { callReceived } = await openPage();
+  await confirmWith(' two words ');
+
+  expect((await callReceived(DELETION)).body).toEqual({
+    username: 'olivia@example.com',
+    password: 'two words',
+  });
+  expect(await screen.findByText(/^PIN\/ Password number was incorrect/)).toBeOnTheScreen();
+});
+
+it.each([
+  [{ message: DELETED, errorCode: 'E1' }, DELETED],
+  [{ message: 'You have open payments.' }, 'You have open payments.'],
+  [{ data: {} }, AlertMessage.ServiceOff],
+])('stays signed in after %j', async (body, message) => {
+  const { shop } = await openPage();
+  shop.answerCall({ ...DELETION, body });
+  await confirmWith('Sparkle123');
+  await until('the message', () => messagesOnShow().length > 0);
+
+  expect(messagesOnShow()).toEqual([`toast: ${message}`]);
+  expect(screen.getByLabelText('Password')).toBeOnTheScreen();
+  expect(await storage.getIsLogin()).toBe(true);
+});
+
+it('deletes once, and sends nothing of the customer afterwards', async () => {
+  const { shop, store, callReceived, allAnswered } = await openPage();
+  await allAnswered();
+  await storage.setDYidServer('visitor-of-olivia');
+  shop.holdCall(DELETION);
+  await confirmWith('Sparkle123');
+  await callReceived(DELETION);
+  shop.forgetCalls();
+  void store.dispatch(DeleteAccountAPIAction({ password: 'Sparkle123' }));
+  shop.releaseCalls();
+  await until('the sign-in page', () => currentRoute().name === 'Login');
+  await allAnswered();
+
+  expect(openPages()).toEqual(['DrawerNavigation', 'Login']);
+  expect([...shop.receivedCalls(DELETION), ...shop.receivedCalls(REMOTE_LOG)]).toEqual([]);
+  expect(JSON.stringify(shop.receivedCalls())).not.toContain('olivia');
+});
+
+it('forgets the customer when the page was left and a 401 has signed out first', async () => {
+  const { shop, callReceived, allAnswered } = await openPage();
+  await storage.setUsernameLogin('olivia@example.com');
+  shop.holdCall(DELETION);
+  await confirmWith('Sparkle123');
+  await callReceived(DELETION);
+  await press('Close');
+  await press('Back');
+  await callReceived(REMOTE_LOG);
+  shop.releaseCalls();
+  await until('the message', () => messagesOnShow().includes(`snackbar: ${DELETED}`));
+  await allAnswered();
+
+  expect(openPages()).toEqual(['DrawerNavigation', 'Login']);
+  expect(await storage.getUsernameLogin()).toBeUndefined();
+});

@@ -1,0 +1,73 @@
+import { StyleSheet } from 'react-native';
+import { Screen } from '@/components/basics/Screen';
+import { Text } from '@/components/basics/Text';
+import { Button } from '@/components/buttons/Button';
+import { Sheet } from '@/components/overlays/Sheet';
+import { useSheet } from '@/components/overlays/useSheet';
+import { AppConfiguration } from '@/foundation/configuration';
+import { AppLinks } from '@/foundation/constants/retailer';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import { openLink } from '@/platform/links';
+import { hidingScript } from '@/platform/webView/hidingScript';
+import { WebView } from '@/platform/webView/WebView';
+import type { LoadRequest } from '@/platform/webView/webViewProps';
+import { AccountHeader } from '../AccountHeader';
+import { DeletionForm } from './DeletionForm';
+import { useAccountDeletion } from './useAccountDeletion';
+
+const { referralWidgetClass } = AppConfiguration;
+
+const WITHOUT_WEB_SHOP_FRAME = hidingScript({
+  hideFirst: [
+    'header',
+    'footer',
+    '#consent-tracking',
+    '.merchantCookiesConsent',
+    '.footer-layout',
+    '.header-title-image',
+    '.embeddedServiceHelpButton',
+    '.extole-js-overlay-cta-wrapper',
+    ...(referralWidgetClass ? [`.${referralWidgetClass}`] : []),
+  ],
+});
+
+/** The view can't load a phone number or an e-mail address, and would show an error page. */
+function shouldLoad({ url }: LoadRequest) {
+  const isForAnotherApp = /^(tel|mailto):/i.test(url);
+  if (isForAnotherApp) openLink(url);
+  return !isForAnotherApp;
+}
+
+export function DeleteMarvixAccount() {
+  const { deleteMarvixAccount: texts, drawerMenu } = useLocalization().localize;
+  const title = drawerMenu.loggedIn.about.deleteMarvixAccount;
+  const sheet = useSheet();
+  const deletion = useAccountDeletion();
+
+  const footer = (
+    <>
+      <Text variant="caption" tone="secondary" align="center">
+        {`${texts.queriesContact}  `}
+        <Text style={styles.underlined}>{texts.customerService}</Text>
+      </Text>
+      <Button title={texts.continue} busy={deletion.pending} onPress={() => sheet.open()} />
+    </>
+  );
+
+  return (
+    <Screen header={<AccountHeader title={title} />} footer={footer}>
+      <WebView
+        url={AppLinks.deleteAccount}
+        title={title}
+        script={WITHOUT_WEB_SHOP_FRAME}
+        shouldLoad={shouldLoad}
+        playsMedia
+      />
+      <Sheet open={sheet.isOpen} onClose={sheet.close} title={texts.DateAndAccountDeletion}>
+        <DeletionForm {...deletion} />
+      </Sheet>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ underlined: { textDecorationLine: 'underline' } });

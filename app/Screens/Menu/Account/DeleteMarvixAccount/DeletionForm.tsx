@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { Text } from '@/components/basics/Text';
+import { Button } from '@/components/buttons/Button';
+import { Checkbox } from '@/components/choices/namedChoices';
+import { required } from '@/components/fields/checks';
+import { PrimaryTextInput } from '@/components/fields/textInputs';
+import { useForm } from '@/components/fields/useForm';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import type { AccountDeletion } from './useAccountDeletion';
+
+/** The content of the confirmation sheet. It starts empty each time the sheet opens. */
+export function DeletionForm({ pending, deleteAccount }: AccountDeletion) {
+  const texts = useLocalization().localize.deleteMarvixAccount;
+  const [consents, setConsents] = useState(false);
+  const form = useForm({
+    password: {
+      label: texts.password,
+      input: { maxLength: 50, autoComplete: 'current-password' },
+      checks: [required(texts.emptyPassword)],
+    },
+  });
+
+  async function btnDeleteAccountHandler() {
+    if (!form.submit()) return;
+    const { isWrongPassword } = await deleteAccount(form.values.password.trim());
+    if (isWrongPassword) form.setError('password', texts.passwordError);
+  }
+
+  return (
+    <>
+      <Text tone="secondary">{texts.textinputHeader}</Text>
+      <PrimaryTextInput password {...form.field('password')} />
+      <Checkbox
+        label={texts.checkBoxText}
+        isChecked={consents}
+        onPress={() => setConsents(!consents)}
+      />
+      <Button
+        variant="danger"
+        title={texts.btnDeleteText}
+        disabled={!consents}
+        busy={pending}
+        onPress={() => void btnDeleteAccountHandler()}
+      />
+    </>
+  );
+}

@@ -1,0 +1,51 @@
+import { useEffect, useState } from 'react';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { showToastmessage } from '@/foundation/messages/messages';
+import type { ApiResponse } from '@/foundation/records/common';
+import type { NotificationGroup, NotificationSetting } from '@/foundation/records/profile';
+import { refusalOf } from '@/foundation/refusal';
+import { getDeviceId } from '@/platform/device';
+import {
+  DisableNotificationAction,
+  EnableNotificationAction,
+  GetNotificationListAction,
+} from '@/state/actions/account';
+import { useRequest } from '@/state/useRequest';
+import { type NotificationSection, withGroups } from './notificationSections';
+
+/** Every response carries the whole list, so they must arrive in the order of their requests. */
+const queue = 'notifications';
+
+export function useNotifications() {
+  const [sections, setSections] = useState<NotificationSection[]>();
+  const [changingIds, setChangingIds] = useState<NotificationSetting['id'][]>([]);
+
+  function onSuccess({ result }: { result: ApiResponse<NotificationGroup[]> }) {
+    if (refusalOf(result) || !Array.isArray(result.data)) return;
+    setSections((shown) => withGroups(result.data, shown));
+  }
+
+  const list = useRequest(GetNotificationListAction, { queue, onSuccess });
+  const enable = useRequest(EnableNotificationAction, { queue, onSuccess });
+  const disable = useRequest(DisableNotificationAction, { queue, onSuccess });
+
+  const { send: load } = list;
+  useEffect(() => void load(), [load]);
+
+  async function toggle({ id, isEnabled }: NotificationSetting) {
+    setChangingIds((ids) => [...ids, id]);
+    const deviceId = await getDeviceId().catch(() => '');
+    if (deviceId) await (isEnabled ? disable : enable).send({ deviceId, id });
+    else showToastmessage('error', AlertMessage.ServiceOff);
+    setChangingIds((ids) => ids.filter((other) => other !== id));
+  }
+
+  const hasResponded = list.result !== undefined || list.failure !== undefined;
+  return {
+    sections,
+    hasFailed: !sections && hasResponded && !list.pending,
+    reload: () => void load(),
+    changingIds,
+    toggle: (item: NotificationSetting) => void toggle(item),
+  };
+}

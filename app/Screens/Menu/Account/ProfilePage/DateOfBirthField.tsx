@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { Button } from '@/components/buttons/Button';
+import { ButtonRow } from '@/components/buttons/ButtonRow';
+import { Calendar } from '@/components/choices/Calendar';
+import { PrimaryTextInput } from '@/components/fields/textInputs';
+import { Dialog } from '@/components/overlays/Dialog';
+import { useSheet } from '@/components/overlays/useSheet';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import {
+  checkValidDate,
+  dayOfText,
+  latestBirthday,
+  textOfDay,
+  toFieldText,
+  toIsoDate,
+  withSlashes,
+} from './dateOfBirth';
+
+interface Props {
+  /** YYYY-MM-DD, or empty. */
+  dob: string;
+  onConfirm: (dob: string) => void;
+  onOpenCalendar: () => void;
+}
+
+/** A typed or picked date is a draft, which covers `dob` until it is confirmed or cancelled. */
+export function DateOfBirthField({ dob, onConfirm, onOpenCalendar }: Props) {
+  const texts = useLocalization().localize.profile;
+  const [draft, setDraft] = useState<string>();
+  const [fault, setFault] = useState<ReturnType<typeof checkValidDate>>();
+  const calendar = useSheet<{ latest: Date }>();
+  const text = draft ?? toFieldText(dob);
+
+  function onChangeHandlerDob(typed: string) {
+    setDraft(withSlashes(typed));
+    setFault(checkValidDate(withSlashes(typed)));
+  }
+
+  function confirm() {
+    const found = checkValidDate(text);
+    calendar.close();
+    setFault(found);
+    if (found) return;
+    setDraft(undefined);
+    onConfirm(toIsoDate(text));
+  }
+
+  function openCalendar() {
+    Keyboard.dismiss();
+    onOpenCalendar();
+    calendar.open({ latest: latestBirthday() });
+  }
+
+  function cancel() {
+    calendar.close();
+    setDraft(undefined);
+    setFault(undefined);
+  }
+
+  const actions = (
+    <ButtonRow>
+      <Button variant="quiet" title={texts.buttonTitleCancel} onPress={cancel} />
+      <Button title={texts.buttonTitleOk} onPress={confirm} />
+    </ButtonRow>
+  );
+
+  return (
+    <>
+      <PrimaryTextInput
+        upperPlaceholder={texts.dateOfBirth}
+        placeholder={texts.dateOfBirthPlaceholder}
+        error={fault && texts.validation[fault]}
+        maxLength={10}
+        calendarShow
+        onPressCalendarIcon={openCalendar}
+        onFocus={() => setFault(text ? checkValidDate(text) : undefined)}
+        textInputConfiguration={{
+          value: text,
+          keyboardType: 'number-pad',
+          returnKeyType: 'done',
+          onChangeText: onChangeHandlerDob,
+          onSubmitEditing: confirm,
+        }}
+      />
+      <Dialog open={calendar.isOpen} title={texts.dateOfBirth} actions={actions} onClose={cancel}>
+        {calendar.subject && (
+          <Calendar
+            latest={calendar.subject.latest}
+            selected={dayOfText(text)}
+            onPick={(day) => setDraft(textOfDay(day))}
+          />
+        )}
+      </Dialog>
+    </>
+  );
+}

@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/buttons/Button';
+import { PrimaryTextInput } from '@/components/fields/textInputs';
+import { useForm } from '@/components/fields/useForm';
+import { Sheet } from '@/components/overlays/Sheet';
+import { useSheet } from '@/components/overlays/useSheet';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import { color, space } from '@/foundation/theme/tokens';
+import { fullName, type Profile } from '@/Screens/Menu/profile/profile';
+
+type Name = Pick<Profile, 'firstName' | 'lastName'>;
+
+/** Shows the name, which is changed in a sheet if the profile allows it. */
+export function NameField({
+  profile,
+  onChange,
+}: {
+  profile: Profile;
+  onChange: (name: Name) => void;
+}) {
+  const texts = useLocalization().localize.profile;
+  const sheet = useSheet();
+  const { isNameEditable } = profile;
+
+  return (
+    <>
+      <PrimaryTextInput
+        upperPlaceholder={texts.name}
+        placeholder={texts.name}
+        action={isNameEditable ? texts.edit : undefined}
+        onPressAction={() => sheet.open()}
+        information={profile.nameMessage}
+        informationColor={color.secondary}
+        textInputConfiguration={{ value: fullName(profile), editable: isNameEditable }}
+      />
+      <Sheet open={sheet.isOpen} onClose={sheet.close} title={texts.editName}>
+        <EditNameWidget
+          firstName={profile.firstName}
+          lastName={profile.lastName}
+          onPressEditNameDone={(name) => {
+            sheet.close();
+            onChange(name);
+          }}
+        />
+      </Sheet>
+    </>
+  );
+}
+
+interface EditNameProps extends Name {
+  onPressEditNameDone: (name: Name) => void;
+}
+
+function EditNameWidget({ firstName, lastName, onPressEditNameDone }: EditNameProps) {
+  const { profile: texts, writeAReview } = useLocalization().localize;
+  const namePart = (label: string, initial: string, whenEmpty: string) => ({
+    label,
+    initial,
+    input: { autoCapitalize: 'words' } as const,
+    checks: [{ passes: (text: string) => text !== '', message: whenEmpty }],
+  });
+  const form = useForm(
+    {
+      firstName: namePart(texts.firstName, firstName, texts.validation.emptyFirstName),
+      lastName: namePart(writeAReview.lastName, lastName, texts.validation.emptyLastName),
+    },
+    onPressEditNameDone,
+  );
+
+  return (
+    <View style={styles.form}>
+      <PrimaryTextInput {...form.field('firstName')} />
+      <PrimaryTextInput {...form.field('lastName')} />
+      <Button title={texts.buttonTitleDone} onPress={form.submit} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ form: { gap: 20, paddingTop: space.sm } });

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/components/basics/Text';
+import { Checkbox } from '@/components/choices/namedChoices';
+import { PrimaryTextInput } from '@/components/fields/textInputs';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import type { EditProfilePayload } from '@/foundation/payloads/account';
+import { space, textStyle } from '@/foundation/theme/tokens';
+import type { Profile } from '@/Screens/Menu/profile/profile';
+import { ProfileDropDown } from '@/Screens/Menu/profile/ProfileDropDown';
+import { DateOfBirthField } from './DateOfBirthField';
+import { NameField } from './NameField';
+
+const OFFER_CHANNELS = [
+  { field: 'byEmail', label: 'email' },
+  { field: 'byMail', label: 'mail' },
+  { field: 'bySms', label: 'textMessage' },
+] as const;
+
+interface Props {
+  profile: Profile;
+  update: (fields: EditProfilePayload) => void;
+}
+
+export function ProfileForm({ profile, update }: Props) {
+  const texts = useLocalization().localize.profile;
+  // A new key mounts the drop-downs afresh, which closes their lists.
+  const [listsKey, setListsKey] = useState(0);
+
+  return (
+    <View style={styles.fields}>
+      <NameField profile={profile} onChange={update} />
+      <ReadOnlyField label={texts.phoneNumber} value={profile.phone} />
+      <ReadOnlyField label={texts.emailAddress} value={profile.email} />
+      <DateOfBirthField
+        dob={profile.dob}
+        onConfirm={(dob) => update({ dob })}
+        onOpenCalendar={() => setListsKey(listsKey + 1)}
+      />
+      <View key={listsKey} style={styles.fields}>
+        <ProfileDropDown
+          label={texts.preferredShipping}
+          choices={profile.shippingList}
+          chosenId={profile.preferredShipping}
+          onChoose={(preferredShipping) => update({ preferredShipping })}
+        />
+        <ProfileDropDown
+          label={texts.cableProvider}
+          choices={profile.providerList}
+          chosenId={profile.provider}
+          onChoose={(provider) => update({ provider })}
+        />
+      </View>
+      <View>
+        <Text role="heading" variant="subtitle" style={styles.heading}>
+          {texts.receivingOffersBy}
+        </Text>
+        {OFFER_CHANNELS.map(({ field, label }) => (
+          <Checkbox
+            key={field}
+            label={texts[label]}
+            labelStyles={textStyle.body}
+            isChecked={profile[field]}
+            onPress={() => update({ [field]: !profile[field] })}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+function ReadOnlyField({ label, value }: { label: string; value: string }) {
+  return (
+    <PrimaryTextInput
+      upperPlaceholder={label}
+      placeholder={label}
+      textInputConfiguration={{ value, editable: false }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ fields: { gap: 20 }, heading: { marginBottom: space.xs } });

@@ -1,0 +1,148 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { AppLinks } from '@/foundation/constants/retailer';
+import { getFirstName } from '@/foundation/storage/accessors';
+import { openApp, renderApp } from '@/testing/openApp';
+import { openShop, until } from '@/testing/openShop';
+import { messagesOnShow } from '@/testing/recorders';
+import { fillIn, press } from '@/testing/shopper';
+
+const LOAD = { path: '/api/v1/profile/get' };
+const UPDATE = { path: '/api/v1/profile/update' };
+const REFUSAL = { data: null, message: 'Not today.', errorCode: 'E1' };
+
+const valueOf = (label: string) => screen.getByLabelText(label).props.value;
+const box = (name: string) => screen.getByRole('checkbox', { name });
+
+async function openProfile() {
+  const opened = await openApp({ as: 'complete', at: ['Profile'] });
+  await screen.findByLabelText('Name');
+  return opened;
+}
+
+async function rename(firstName: string) {
+  await press('Edit Name');
+  await fillIn({ 'First Name': firstName });
+  await press('Done');
+}
+
+it('reports its page view', async () => {
+  const { shop, allAnswered } = await openProfile();
+  await allAnswered();
+
+  expect(shop.receivedCalls().map(({ body }) => body)).toContainEqual(
+    expect.objectContaining({
+      context: { channel: 'APP', page: { type: 'OTHER', data: [], location: AppLinks.profile } },
+    }),
+  );
+});
+
+it('keeps a saved change while the profile reloads, and a typed date after that', async () => {
+  const { shop, callReceived, allAnswered } = await openProfile();
+  shop.holdCall(LOAD);
+  await press('Email', 'checkbox');
+  await fillIn({ 'Date Of Birth': '2012' });
+  await callReceived(LOAD, 2);
+
+  expect(shop.receivedCalls(UPDATE)[0]?.body).toEqual({ isDefault: true, byEmail: false });
+  expect(box('Email')).not.toBeChecked();
+
+  shop.releaseCalls();
+  await allAnswered();
+  expect(box('Email')).not.toBeChecked();
+  expect(valueOf('Date Of Birth')).toBe('20/12');
+});
+
+it('shows the version of the back end once a change is saved', async () => {
+  const { allAnswered } = await openProfile();
+  await rename(' Liv ');
+  await allAnswered();
+
+  expect(valueOf('Name')).toBe('Liv Bennett');
+});
+
+it('takes back a refused change and keeps the one queued behind it', async () => {
+  const { shop, allAnswered } = await openProfile();
+  shop.holdCall(UPDATE);
+  await press('Email', 'checkbox');
+  await until('the first update', () => shop.receivedCalls(UPDATE).length === 1);
+  await rename('Liv');
+  await press('Mail', 'checkbox');
+  shop.answerCall({ ...UPDATE, body: REFUSAL, times: 1 });
+  shop.releaseCalls();
+  await allAnswered();
+
+  expect(messagesOnShow()).toEqual(['toast: Not today.']);
+  expect(valueOf('Name')).toBe('Olivia Bennett');
+  expect(await getFirstName()).toBe('Olivia');
+  expect(box('Mail')).toBeChecked();
+});
+
+it('stores a new first name once it is saved, even if the page has been left', async () => {
+  const { shop, callReceived, allAnswered } = await openProfile();
+  shop.holdCall(UPDATE);
+  await rename('Liv');
+  await callReceived(UPDATE);
+  await press('Back');
+  expect(await getFirstName()).toBe('Olivia');
+
+  shop.releaseCalls();
+  await allAnswered();
+  await press('Menu');
+  expect(await screen.findByText('Hello, Liv')).toBeOnTheScreen();
+});
+
+it('sends no invalid date, and cancelling the calendar brings back the saved one', async () => {
+  const { shop, allAnswered } = await openProfile();
+  await fillIn({ 'Date Of Birth': '31042001' });
+  await fireEvent(screen.getByLabelText('Date Of Birth'), 'submitEditing');
+  expect(screen.getByText(/^Please enter a valid date/)).toBeOnTheScreen();
+
+  await press(/^Cable Provider/);
+  await press('Choose a date');
+  expect(screen.getByRole('button', { name: 'Next month' })).toBeDisabled();
+  await press(/^1 \w+ \d{4}$/, 'radio');
+  await press('Cancel');
+  await allAnswered();
+
+  expect(valueOf('Date Of Birth')).toBe('14/06/1984');
+  expect(screen.queryByRole('menuitem')).toBeNull();
+  expect(shop.receivedCalls(UPDATE)).toEqual([]);
+});
+
+it('shows a sparse profile, and asks for a missing name part', async () => {
+  const opened = await openShop({ as: 'complete' });
+  const getProfileInformation = {
+    firstName: 'undefined',
+    lastName: 'Stone',
+    phoneNumber: null,
+    birthday: 'Invalid date',
+    provider: 'gone',
+    isFirstNameEditable: true,
+  };
+  opened.shop.answerCall({ ...LOAD, data: { getProfileInformation } });
+  await renderApp(opened, ['Profile']);
+  await screen.findByLabelText('Name');
+
+  expect(['Name', 'Phone Number', 'Date Of Birth'].map(valueOf)).toEqual(['Stone', '', '']);
+  expect(screen.getByRole('button', { name: 'Cable Provider' })).toBeOnTheScreen();
+
+  await press('Edit Name');
+  await press('Done');
+  expect(screen.getByText('Please enter First Name.')).toBeOnTheScreen();
+});
+
+it('explains a name that cannot be changed', async () => {
+  await openApp({ as: 'canadian', at: ['Profile'] });
+
+  expect(await screen.findByText(/to change your name/)).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Edit Name' })).toBeNull();
+});
+
+it.each([{ status: 500 }, { body: REFUSAL }])('offers a retry after %j', async (response) => {
+  const opened = await openShop({ as: 'complete' });
+  opened.shop.answerCall({ ...LOAD, ...response, times: 1 });
+  await renderApp(opened, ['Profile']);
+  await press('Try Again');
+
+  expect(await screen.findByDisplayValue('Olivia Bennett')).toBeOnTheScreen();
+});

@@ -1,0 +1,76 @@
+import { StyleSheet } from 'react-native';
+import { Screen } from '@/components/basics/Screen';
+import { Text } from '@/components/basics/Text';
+import { FailedState } from '@/components/content/EmptyState';
+import { Bone, Skeleton } from '@/components/content/Skeleton';
+import { useCampaigns } from '@/components/personalisation/useCampaigns';
+import { AppContact, AppLinks } from '@/foundation/constants/retailer';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import { radius, space } from '@/foundation/theme/tokens';
+import { openLink } from '@/platform/links';
+import { useProfile } from '@/Screens/Menu/profile/useProfile';
+import { AccountHeader } from '../AccountHeader';
+import { ProfileForm } from './ProfileForm';
+
+export function ProfilePage() {
+  const texts = useLocalization().localize.profile;
+  const { profile, hasFailed, isSaving, reload, update } = useProfile();
+  const { reportPageView } = useCampaigns();
+  useOnFocus(() => void reportPageView({ type: 'OTHER', data: [], url: AppLinks.profile }));
+
+  return (
+    <Screen
+      scroll
+      narrow
+      header={<AccountHeader title={texts.profileDetails} />}
+      footer={<ContactNote />}
+    >
+      {hasFailed ? (
+        <FailedState onRetry={reload} />
+      ) : (
+        <>
+          <Text
+            aria-live="polite"
+            variant="caption"
+            tone={isSaving ? 'link' : 'secondary'}
+            style={styles.status}
+          >
+            {isSaving ? texts.saving : texts.savedAtOnce}
+          </Text>
+          {profile ? <ProfileForm profile={profile} update={update} /> : <ProfileSkeleton />}
+        </>
+      )}
+    </Screen>
+  );
+}
+
+function ContactNote() {
+  const texts = useLocalization().localize.profile;
+  const number = AppContact.customerService;
+  return (
+    <Text variant="caption" tone="secondary" align="center">
+      {texts.contactNote}
+      <Text role="link" tone="ink" style={styles.link} onPress={() => openLink(`tel:${number}`)}>
+        {texts.customerServiceAt + number}
+      </Text>
+    </Text>
+  );
+}
+
+function ProfileSkeleton() {
+  return (
+    <Skeleton style={styles.skeleton}>
+      {Array.from({ length: 6 }, (_, field) => (
+        <Bone key={field} height={52} radius={radius.md} />
+      ))}
+      <Bone width={160} />
+    </Skeleton>
+  );
+}
+
+const styles = StyleSheet.create({
+  status: { marginBottom: space.xs },
+  link: { textDecorationLine: 'underline' },
+  skeleton: { gap: 20 },
+});

@@ -1,0 +1,57 @@
+import { matches } from '@/components/fields/checks';
+import { EMAIL_INPUT } from '@/components/fields/emailField';
+import { useForm } from '@/components/fields/useForm';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import { showSnackbar } from '@/foundation/messages/messages';
+import { refusalOf } from '@/foundation/refusal';
+import { Regex } from '@/foundation/validation/regex';
+import { ForgotPasswordAction, ResetForgotPasswordAction } from '@/state/actions/authentication';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import { useBackToLogin } from '../useBackToLogin';
+
+export function useForgotPassword() {
+  const { forgotPassword, login } = useLocalization().localize;
+  const dispatch = useAppDispatch();
+  const backToLogin = useBackToLogin();
+  // From the store, so that a shopper who comes back still sees where the e-mail went.
+  const result = useAppSelector((state) => state.AuthenticationReducer.forgotPasswordResult);
+
+  const { send, pending } = useRequest(ForgotPasswordAction, {
+    onSuccess: (success) => {
+      const refusal = refusalOf(success.result);
+      if (refusal) showSnackbar(refusal, { length: 'long' });
+    },
+  });
+
+  const form = useForm(
+    {
+      email: {
+        label: forgotPassword.email,
+        input: EMAIL_INPUT,
+        checks: [
+          { passes: (text) => text !== '', message: login.validation.emptyEmail },
+          matches(Regex.regexEmail, login.validation.invalidEmail),
+        ],
+        submits: !pending,
+      },
+    },
+    ({ email }) => void send({ email }),
+  );
+
+  const onChangeEmail = () => void dispatch(ResetForgotPasswordAction());
+
+  function backHandlerForgotPasswordPage() {
+    onChangeEmail();
+    backToLogin();
+  }
+
+  return {
+    form,
+    pending,
+    /** Undefined until an e-mail has been sent. */
+    sentTo: result && !refusalOf(result) ? (result.data?.email ?? '') : undefined,
+    onChangeEmail,
+    backHandlerForgotPasswordPage,
+  };
+}

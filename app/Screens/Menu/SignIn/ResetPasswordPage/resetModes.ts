@@ -1,0 +1,27 @@
+import { NEW_PASSWORD_INPUT, PASSWORD_RULES } from '@/components/fields/passwordRules';
+import type { Dictionary } from '@/foundation/localization/dictionary';
+
+/** What differs between resetting a password and resetting a PIN. */
+export const resetModes = ({ forgotPassword, changePinPassword, register }: Dictionary) => ({
+  password: {
+    heading: forgotPassword.resetPassword,
+    lead: forgotPassword.setNewPassword,
+    newLabel: forgotPassword.newPassword,
+    confirmLabel: forgotPassword.confirmPassword,
+    buttonTitle: changePinPassword.buttonTitleChangePassword,
+    mismatch: register.validation.matchPassword,
+    input: NEW_PASSWORD_INPUT,
+    canBeSent: (text: string) => PASSWORD_RULES.every(({ isMet }) => isMet(text)),
+  },
+  pin: {
+    heading: forgotPassword.resetPin,
+    lead: forgotPassword.setNewPin,
+    newLabel: forgotPassword.newPin,
+    confirmLabel: forgotPassword.confirmPin,
+    buttonTitle: changePinPassword.buttonTitleChangePin,
+    mismatch: changePinPassword.validation.mismatchPin,
+    input: { maxLength: 4, keyboardType: 'number-pad' } as const,
+    // The back end judges a PIN.
+    canBeSent: () => true,
+  },
+});

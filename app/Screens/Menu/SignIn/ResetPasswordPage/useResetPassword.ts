@@ -1,0 +1,60 @@
+import { sameAs } from '@/components/fields/checks';
+import { useForm } from '@/components/fields/useForm';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import { showSnackbar } from '@/foundation/messages/messages';
+import type { ResetPasswordParams } from '@/foundation/navigation/params/signIn';
+import { messageOf, refusalOf } from '@/foundation/refusal';
+import { ResetPasswordAction, ResetPasswordResetAction } from '@/state/actions/authentication';
+import { useAppDispatch } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import { useBackToLogin } from '../useBackToLogin';
+import { resetModes } from './resetModes';
+
+/** Keeps nothing of the link in state: a second link may replace it while the page is open. */
+function readLink({ Token, email = '', isPin }: Partial<ResetPasswordParams>) {
+  return Token ? { token: Token, email, isPin: isPin === 'true' } : { token: '', email: '' };
+}
+
+export function useResetPassword(params: ResetPasswordParams) {
+  const { localize } = useLocalization();
+  const dispatch = useAppDispatch();
+  const backToLogin = useBackToLogin();
+  const link = readLink(params);
+  const mode = resetModes(localize)[link.isPin ? 'pin' : 'password'];
+
+  const { send, pending } = useRequest(ResetPasswordAction, {
+    onSettled: (outcome) => {
+      if (outcome.kind !== 'success') return;
+      const message = refusalOf(outcome.result) ?? messageOf(outcome.result);
+      if (message) showSnackbar(message);
+      dispatch(ResetPasswordResetAction());
+    },
+  });
+
+  const form = useForm({
+    password: { label: mode.newLabel, input: mode.input },
+    confirmPassword: {
+      label: mode.confirmLabel,
+      input: mode.input,
+      checks: [sameAs('password', mode.mismatch)],
+    },
+  });
+
+  async function submit() {
+    if (!form.submit()) return;
+    const outcome = await send({ ...form.values, ...link });
+    if (outcome.kind !== 'success' || refusalOf(outcome.result)) return;
+    form.reset();
+    backToLogin();
+  }
+
+  return {
+    mode,
+    isPin: link.isPin === true,
+    form,
+    canSubmit: form.isFilled && mode.canBeSent(form.values.password),
+    pending,
+    submit: () => void submit(),
+    backToLogin,
+  };
+}

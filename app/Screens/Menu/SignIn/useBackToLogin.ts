@@ -1,0 +1,22 @@
+import {
+  type NavigationProp,
+  type ParamListBase,
+  StackActions,
+  useNavigation,
+} from '@react-navigation/native';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { isLoginRoute } from './useLeaving';
+
+/** Closes a recovery page and shows the sign-in page, also when a link opened the app. */
+export function useBackToLogin() {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const { replace } = useNavigate();
+
+  return () => {
+    const names = navigation.getState().routes.map(({ name }) => name);
+    const stepsBack = names.reverse().findIndex(isLoginRoute);
+    if (stepsBack < 0) return replace('Login');
+    // Go back instead of navigating, which would overwrite the Login route's params.
+    if (navigation.isFocused()) navigation.dispatch(StackActions.pop(stepsBack));
+  };
+}
