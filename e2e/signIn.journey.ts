@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { notable } from '../shop/catalogue/notable.ts';
 import { ACCOUNTS } from '../shop/seed/accounts.ts';
 import { button, field } from './support/controls.ts';
-import { openPage, storeAsText } from './support/insideApp.ts';
+import { storeAsText } from './support/insideApp.ts';
 import { expect, test } from './support/journey.ts';
 import { logIn } from './support/signIn.ts';
 
@@ -135,8 +135,8 @@ test('joining from the walkthrough, first with a taken address', async ({ page }
 test('a guest with a full cart goes on to the checkout', async ({ page, shop, openApp }) => {
   await openApp(PRODUCT);
   await button(page, 'Add To Cart').click();
-  await expect(button(page, 'Cart, 1 item')).toBeVisible();
-  await openPage(page, 'Login', { guestFromCart: 'GuestCart', isGuestCartAvailable: true });
+  await button(page, 'Cart, 1 item').click();
+  await button(page, 'Secure Checkout').click();
 
   await button(page, 'Guest Checkout').click();
   await field(page, 'Email Address').fill('ada@example.com');

@@ -67,14 +67,14 @@ import type {
   WatchlistData,
 } from '@/foundation/records/auction';
 import type {
-  ApplyCreditRequest,
+  StoreCreditRequest,
   AuctionCartLine,
   CartAddItem,
   CartData,
   CartLine,
   CartRemoveRequest,
   CartUpdateRequest,
-  RemoveCouponRequest,
+  CouponRemoveRequest,
   SavedForLaterData,
   SavedToCartItem,
   ShippingMethodRequest,
@@ -240,8 +240,8 @@ interface Requests {
   API_CART_REMOVE_PRODUCT: Backend<CartRemoveRequest, CartData<CartLine>>;
   API_CART_UPDATE_SHIPPING_METHOD: Backend<ShippingMethodRequest, CartData>;
   API_CART_APPLY_COUPON: Backend<ApplyCouponPayload, CartData>;
-  API_CART_REMOVE_COUPON: Backend<RemoveCouponRequest, CartData>;
-  API_CART_STORE_CREDIT: Backend<ApplyCreditRequest, CartData>;
+  API_CART_REMOVE_COUPON: Backend<CouponRemoveRequest, CartData>;
+  API_CART_STORE_CREDIT: Backend<StoreCreditRequest, CartData>;
   API_CART_SAVE_FOR_LATER: Backend<SaveForLaterPayload | Nothing, SavedForLaterData>;
   API_MOVE_CART_FROM_SAVE_FOR_LATER: Backend<SavedToCartItem[], CartData<CartLine>>;
   API_MOVE_WISHLIST_FROM_SAVE_FOR_LATER: Backend<WishlistChangeRequest, CartData<CartLine>>;
@@ -251,7 +251,7 @@ interface Requests {
   API_CART_PLACE_ORDER: Backend<PlaceOrderRequest, PlacedOrder>;
   GET_AUCTION_CART_LIST: Backend<AuctionCartPayload | Nothing, CartData<AuctionCartLine>>;
   API_CART_STORE_CREDIT_FOR_ZA: Backend<
-    ApplyCreditRequest & { cartType: 'zelvaauction' },
+    StoreCreditRequest & { cartType: 'zelvaauction' },
     CartData
   >;
   API_AUCTION_CART_PLACE_ORDER: Backend<PlaceOrderRequest, PlacedOrder>;

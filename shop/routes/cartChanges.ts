@@ -1,11 +1,11 @@
 import type {
-  ApplyCouponRequest,
-  ApplyCreditRequest,
+  CouponRequest,
+  StoreCreditRequest,
   CartData,
   CartRemoveRequest,
   CartType,
   CartUpdateRequest,
-  RemoveCouponRequest,
+  CouponRemoveRequest,
   SavedToCartItem,
   ShippingMethodRequest,
 } from '@/foundation/records/cart';
@@ -70,7 +70,7 @@ export const cartChangeRoutes: Routes = (shop, on) => {
 
   on.shopper('POST /api/v1/cart/coupon', ({ body, query, shopper }): Answer<CartData> => {
     const type = readCartType(query.cartType);
-    const code = fieldsOf<ApplyCouponRequest>(body).optionalText('coupon');
+    const code = fieldsOf<CouponRequest>(body).optionalText('coupon');
     if (code === '') refuse('Please enter a promo code.');
     if (code !== COUPON.code) refuse('This promo code is not valid.');
     cartOfType(shopper, type).coupon = COUPON;
@@ -82,7 +82,7 @@ export const cartChangeRoutes: Routes = (shop, on) => {
   });
 
   on.shopper('DELETE /api/v1/cart/coupon', ({ body, shopper }): Answer<CartData> => {
-    const fields = fieldsOf<RemoveCouponRequest>(body);
+    const fields = fieldsOf<CouponRemoveRequest>(body);
     const type = readCartType(fields.raw('cartType'));
     const cart = cartOfType(shopper, type);
     if (!cart.coupon || fields.id('couponLineItemID') !== couponIdOf(cart)) {
@@ -94,7 +94,7 @@ export const cartChangeRoutes: Routes = (shop, on) => {
 
   on.customer('POST /api/v1/cart/credit', ({ body, query, customer }): Answer<CartData> => {
     const type = readCartType(query.cartType);
-    const amount = fieldsOf<ApplyCreditRequest>(body).raw('amount');
+    const amount = fieldsOf<StoreCreditRequest>(body).raw('amount');
     if (typeof amount !== 'number' || amount < 0) return refuse('Please enter a valid amount.');
     applyCredit(customer, type, cents(amount));
     const message = amount > 0 ? 'Store credit applied.' : 'Store credit removed.';

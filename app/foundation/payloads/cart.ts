@@ -1,4 +1,4 @@
-import type { ApplyCouponRequest, CartAddItem, CartType } from '../records/cart';
+import type { CouponRequest, CartAddItem, CartType } from '../records/cart';
 
 export interface CartPayload {
   /** Despite its name, a whole query: "cartType=Regular&getAddress=true". */
@@ -21,6 +21,6 @@ export interface SaveForLaterPayload {
   pageIndex?: number;
 }
 
-export interface ApplyCouponPayload extends ApplyCouponRequest {
+export interface ApplyCouponPayload extends CouponRequest {
   cartType?: CartType;
 }

@@ -173,18 +173,18 @@ export interface CartRemoveRequest {
   entryId?: string;
 }
 
-export interface ApplyCouponRequest {
+export interface CouponRequest {
   cartCode?: string;
   coupon: string;
 }
 
-export interface RemoveCouponRequest {
+export interface CouponRemoveRequest {
   cartCode?: string;
   couponLineItemID: string | null;
   cartType?: CartType;
 }
 
-export interface ApplyCreditRequest {
+export interface StoreCreditRequest {
   amount: Amount;
   cartType?: CartType;
 }
@@ -193,7 +193,7 @@ export interface ShippingMethodRequest {
   id: string;
 }
 
-export interface SavedForLaterItem {
+export interface SavedForLaterEntry {
   productData: {
     sku: string;
     name: string;
@@ -207,7 +207,7 @@ export interface SavedForLaterItem {
 
 export interface SavedForLaterData {
   totalSaveForLaterItems: number;
-  updatedProductList: SavedForLaterItem[];
+  updatedProductList: SavedForLaterEntry[];
 }
 
 /** The body of a move back to the cart is a list of these. */

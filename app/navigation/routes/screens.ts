@@ -106,10 +106,22 @@ export const ProductWriteAReviewPage = lazyScreen(
 );
 
 // Cart and wishlist
-export const CartPage = ComingSoonPage;
-export const WishlistPage = ComingSoonPage;
-export const AddWishListPage = ComingSoonPage;
-export const CollectionsPage = ComingSoonPage;
+export const CartPage = lazyScreen(
+  async () => (await import('@/Screens/Checkout/CartPage/Cart/CartPage')).CartPage,
+);
+export const WishlistPage = lazyScreen(
+  async () => (await import('@/Screens/Checkout/CartPage/Wishlist/WishlistPage')).WishlistPage,
+);
+export const AddWishListPage = lazyScreen(
+  async () =>
+    (await import('@/Screens/Checkout/CartPage/Wishlist/collections/AddWishListPage'))
+      .AddWishListPage,
+);
+export const CollectionsPage = lazyScreen(
+  async () =>
+    (await import('@/Screens/Checkout/CartPage/Wishlist/collections/CollectionsPage'))
+      .CollectionsPage,
+);
 
 // Checkout
 export const PaymentOrderPage = ComingSoonPage;

@@ -7,7 +7,7 @@ import type {
 } from '@/foundation/payloads/cart';
 import { withQuery } from '@/foundation/queries';
 import type {
-  ApplyCreditRequest,
+  StoreCreditRequest,
   AuctionCartLine,
   CartAddItem,
   CartData,
@@ -15,7 +15,7 @@ import type {
   CartRemoveRequest,
   CartType,
   CartUpdateRequest,
-  RemoveCouponRequest,
+  CouponRemoveRequest,
   SavedForLaterData,
   SavedToCartItem,
   ShippingMethodRequest,
@@ -62,10 +62,10 @@ export const cartRequests = {
       { cartCode, coupon },
     ),
 
-  cartRemoveCouponAPI: (body: RemoveCouponRequest) =>
+  cartRemoveCouponAPI: (body: CouponRemoveRequest) =>
     Method.dataDelete<CartData>(APIPaths.CART_REMOVE_COUPON, body),
 
-  cartStoreCreditAPI: (body: ApplyCreditRequest) =>
+  cartStoreCreditAPI: (body: StoreCreditRequest) =>
     Method.dataPost<CartData>(
       withQuery(APIPaths.CART_STORE_CREDIT, { cartType: body.cartType ?? 'Regular' }),
       body,

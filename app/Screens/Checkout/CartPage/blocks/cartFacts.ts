@@ -74,3 +74,7 @@ export function readCreditAmount(typed: string) {
   const text = typed.trim();
   return /^(\d+\.?\d*|\.\d+)$/.test(text) ? Number(text) : undefined;
 }
+
+/** A stock level of 0, as a number or as text. Without a level a product counts as in stock. */
+export const isSoldOut = (product?: { stock?: { stockLevel?: number } }) =>
+  Number.parseFloat(String(product?.stock?.stockLevel)) === 0;

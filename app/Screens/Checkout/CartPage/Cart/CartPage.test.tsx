@@ -1,0 +1,308 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import type { CartParams } from '@/foundation/navigation/params/cart';
+import { getIsGuestCartEmpty } from '@/foundation/storage/accessors';
+import { auctionCartSelection } from '@/foundation/storage/selections';
+import { hasWebView, webView } from '@/testing/facilities/webView';
+import { told } from '@/testing/journal';
+import { currentRoute, goTo, renderApp } from '@/testing/openApp';
+import { openShop, until } from '@/testing/openShop';
+import { messagesOnShow } from '@/testing/recorders';
+import { fillIn, press } from '@/testing/shopper';
+import { notable } from '../../../../../shop/catalogue/notable.ts';
+
+const CART = '/api/v1/cart';
+const { sku } = notable.plain;
+const SOLD_OUT = /items in your cart that are out of stock/;
+
+/** The cart of `complete` and of a guest holds one pair of earrings. */
+async function prepare(as: 'guest' | 'complete' | 'fullCart') {
+  const opened = await openShop({ as });
+  if (as !== 'fullCart') opened.shop.putInCart({ customer: as === 'guest' ? undefined : as, sku });
+  return opened;
+}
+
+async function openCart(as: Parameters<typeof prepare>[0], params?: CartParams) {
+  const opened = await prepare(as);
+  await renderApp(opened, ['Cart', params]);
+  await screen.findByRole('button', { name: 'Secure Checkout' });
+  await opened.allAnswered();
+  return opened;
+}
+
+const button = (name: string | RegExp) => screen.getByRole('button', { name });
+const shown = (text: string) =>
+  waitFor(() => expect(messagesOnShow()).toContain(`snackbar: ${text}`));
+const arrivalAt = (name: string) => until(name, () => currentRoute().name === name);
+const refusal = (message: string | null) => ({ errorCode: 'E1', message, data: {} });
+
+function failWrites(key: string) {
+  const setItem = jest.mocked(AsyncStorage.setItem);
+  const write = setItem.getMockImplementation()!;
+  setItem.mockImplementation((name, text) =>
+    name === key ? Promise.reject(new Error('Disk full')) : write(name, text),
+  );
+  restoreWrites = () => setItem.mockImplementation(write);
+}
+let restoreWrites: (() => void) | undefined;
+afterEach(() => restoreWrites?.());
+
+describe('loading', () => {
+  test.each([
+    ['a failure', { status: 500, body: { message: 'Down' } }],
+    ['a refusal', { body: refusal('Down') }],
+  ])('offers a retry after %s', async (_, answer) => {
+    const opened = await prepare('guest');
+    opened.shop.answerCall({ path: CART, times: 1, ...answer });
+    await renderApp(opened, ['Cart']);
+    await shown('Down');
+    expect(screen.queryByLabelText('Empty cart')).toBeNull();
+
+    await press('Try Again');
+    expect(await screen.findByText(notable.plain.name)).toBeOnTheScreen();
+  });
+
+  test('bears a cart in which almost everything is missing', async () => {
+    const opened = await openShop({ as: 'complete' });
+    const products = [{}, { quantity: '2', product: { name: 'Ring', stock: null } }];
+    const data = { products, orderSummary: null, shippingData: { us: null }, voucherCode: null };
+    opened.shop.answerCall({ path: CART, data });
+    await renderApp(opened, ['Cart']);
+
+    await screen.findByText('Ring');
+    expect(screen.queryByText(/undefined|NaN|null|\$/)).toBeNull();
+  });
+
+  test('reports the cart to analytics and asks for its campaign', async () => {
+    const { shop } = await openCart('guest');
+    const item = { item_id: sku, item_name: notable.plain.name.slice(0, 39), price: 19.99 };
+    expect(told('analytics', 'recordViewCart')).toEqual([
+      [{ currency: 'USD', value: 27.63, items: [{ ...item, item_list_id: 'FPC', quantity: 1 }] }],
+    ]);
+    expect(JSON.stringify(shop.receivedCalls({ path: '*/choose' }))).toContain('RN_Cart_Page_Recs');
+  });
+
+  test('does not let a slow read overwrite a later change', async () => {
+    const { shop, callReceived, allAnswered } = await openCart('guest');
+    await goTo('Search');
+    shop.holdCall({ path: CART });
+    await goTo('Cart');
+    await callReceived({ path: CART }, 2);
+    expect(button('Secure Checkout')).toBeDisabled();
+
+    await press('Increase quantity');
+    await screen.findByText('2 Items');
+    shop.releaseCalls();
+    await allAnswered();
+    expect(screen.getByText('2 Items')).toBeOnTheScreen();
+    expect(button('Secure Checkout')).toBeEnabled();
+  });
+});
+
+describe('changes', () => {
+  test.each([
+    ['Not today', 'Not today'],
+    [null, AlertMessage.ServiceOff],
+  ])('a refusal with the message %j keeps the cart', async (message, text) => {
+    const { shop } = await openCart('guest');
+    shop.answerCall({ path: `${CART}/remove`, body: refusal(message) });
+    await press('Remove');
+
+    await shown(text);
+    expect(screen.getByText(notable.plain.name)).toBeOnTheScreen();
+  });
+
+  test('a change of shipping method waits for a change of quantity', async () => {
+    const { shop, callReceived, allAnswered } = await openCart('guest');
+    shop.holdCall({ path: `${CART}/update` });
+    await press('Increase quantity');
+    await press(/Express/, 'radio');
+    await callReceived({ path: `${CART}/update` });
+    expect(shop.receivedCalls({ path: '*/shipping' })).toEqual([]);
+
+    shop.releaseCalls();
+    await allAnswered();
+    await shown('Shipping method updated.');
+    expect(button(/View Details/)).toHaveTextContent(/^\$58\.27/);
+  });
+
+  test('a rejected request empties a typed promo code', async () => {
+    const { shop } = await openCart('guest');
+    await fillIn({ 'Enter Promo Code': 'spark' });
+    shop.setStock({ sku, quantity: 1 });
+    await press('Increase quantity');
+
+    await shown('Sorry, we have only 1 of this item.');
+    expect(screen.getByLabelText('Enter Promo Code')).toHaveDisplayValue('');
+    expect(button('Apply Promo Code')).toBeDisabled();
+  });
+
+  test('a rejected request leaves an applied coupon removable', async () => {
+    const { shop } = await openCart('fullCart');
+    shop.failCall({ path: `${CART}/update`, status: 400, message: 'No.' });
+    await press(/^Stavio 3/, 'radio');
+
+    await shown('No.');
+    expect(screen.getByLabelText('Enter Promo Code')).toHaveDisplayValue('sparkle10');
+    expect(button('Remove Promo Code')).toBeEnabled();
+  });
+
+  test('store credit must be a number, and 0 takes it back', async () => {
+    const { shop } = await openCart('complete');
+    async function apply(amount: string) {
+      await fillIn({ 'Enter Amount': amount });
+      await press('Apply Store Credit');
+    }
+
+    await apply('1.2.3');
+    await screen.findByText('Please enter Amount.');
+    await apply('12.5');
+    await screen.findByText('$12.50 Store credit applied!');
+    await apply('0');
+    await shown('Store credit removed.');
+
+    expect(screen.queryByText(/Store credit applied!/)).toBeNull();
+    const bodies = shop.receivedCalls({ path: `${CART}/credit` }).map(({ body }) => body);
+    expect(bodies).toEqual([{ amount: 12.5 }, { amount: 0 }]);
+  });
+
+  test('the last line goes to the wishlist', async () => {
+    const { shop } = await openCart('complete');
+    await press('Remove');
+    await press('Add to Wishlist');
+
+    await screen.findByLabelText('Empty cart');
+    expect(screen.queryByText('Secure Checkout')).toBeNull();
+    expect(shop.wishlist({ customer: 'complete' })[0]).toBe(sku);
+  });
+
+  test('a saved entry that is sold out offers a notice, and moves to the wishlist', async () => {
+    const { shop } = await openCart('fullCart');
+    const strip = () => within(screen.getByTestId('saved-for-later'));
+    await press(/^Notify Me/);
+    await press('Got It');
+    await press(`Move to Wishlist, ${notable.outOfStock.name}`);
+
+    await waitFor(() => expect(strip().queryByText(notable.outOfStock.name)).toBeNull());
+    expect(shop.wishlist({ customer: 'fullCart' })).toEqual([notable.outOfStock.sku]);
+    await screen.findByRole('button', { name: 'Wishlist, 1 item' });
+  });
+});
+
+describe('the way to the checkout', () => {
+  test('is barred by a line that is sold out', async () => {
+    await openCart('fullCart');
+    expect(screen.queryByRole('button', { name: 'Express PayPal' })).toBeNull();
+    await press('Secure Checkout');
+
+    await screen.findByText(SOLD_OUT);
+    expect(currentRoute().name).toBe('Cart');
+    expect(told('analytics', 'recordBeginCheckout')).toHaveLength(1);
+  });
+
+  test.each([
+    ['works', true],
+    ['fails', undefined],
+  ])('leads a guest to the sign-in page when the storage %s', async (storage, stored) => {
+    await openCart('guest');
+    if (storage === 'fails') failWrites('isGuestCartEmpty');
+    await press('Secure Checkout');
+
+    await arrivalAt('Login');
+    expect(currentRoute().params).toEqual({
+      guestFromCart: 'GuestCart',
+      cartType: 'fpc',
+      isGuestCartAvailable: true,
+    });
+    expect(await getIsGuestCartEmpty()).toBe(stored);
+  });
+
+  test.each([
+    ['complete', 'PaymentOrder'],
+    ['guest', 'Login'],
+  ] as const)("carries PayPal's tokens of %s to %s", async (as, route) => {
+    const { shop } = await openCart(as);
+    await press('Express PayPal');
+    await until('the approval page', hasWebView);
+    const [order] = shop.payPalOrders();
+    await webView().followLink(`http://localhost:4600/return?token=${order?.token}`);
+
+    await arrivalAt(route);
+    expect(currentRoute().params).toMatchObject({
+      expressPaypal: true,
+      paypaltoken: order?.authToken,
+      paypalorderId: order?.token,
+      screen: 'Cart',
+    });
+  });
+
+  test('opens no approval page for a shopper who has left meanwhile', async () => {
+    const { shop, callReceived, allAnswered } = await openCart('guest');
+    shop.holdCall({ path: '*/createOrder' });
+    await press('Express PayPal');
+    await callReceived({ path: '*/createOrder' });
+    await goTo('Search');
+    await goTo('Cart');
+    shop.releaseCalls();
+    await allAnswered();
+
+    expect(hasWebView()).toBe(false);
+    expect(button('Express PayPal')).toBeEnabled();
+  });
+});
+
+describe('the auction tab', () => {
+  const openWins = () => openCart('complete', { screen: 'auction' });
+  const refreshControl = () =>
+    screen.container.queryAll(({ props }) => Boolean(props.refreshControl)).at(-1)?.props
+      .refreshControl.props;
+
+  test('is closed to guests', async () => {
+    await openCart('guest', { screen: 'auction' });
+    expect(screen.getByRole('tab', { name: /Auction Cart/ })).toBeDisabled();
+    expect(screen.getByText(notable.plain.name)).toBeOnTheScreen();
+  });
+
+  test('reports the total of all lines, and ticks them again at every load', async () => {
+    const { allAnswered } = await openWins();
+    expect(told('analytics', 'recordViewCart')).toMatchObject([[{ value: 42 }]]);
+
+    await press('Select All', 'checkbox');
+    expect(button('Secure Checkout')).toBeDisabled();
+    expect(await auctionCartSelection.get()).toBeUndefined();
+
+    await act(() => void refreshControl().onRefresh());
+    await allAnswered();
+    expect(screen.getByText('3 Items')).toBeOnTheScreen();
+    expect(await auctionCartSelection.get()).toHaveLength(3);
+  });
+
+  test('ends its refresh indicator after a failure', async () => {
+    const { shop, allAnswered } = await openWins();
+    shop.failCall({ path: CART, status: 500 });
+    await act(() => void refreshControl().onRefresh());
+    await allAnswered();
+
+    await screen.findByText('Try Again');
+    expect(refreshControl().refreshing).toBe(false);
+  });
+
+  test('stays when the ticked lines cannot be stored', async () => {
+    await openWins();
+    failWrites('selectDataSkuData');
+    await fireEvent.press(screen.getAllByRole('checkbox')[1]!);
+    await press('Secure Checkout');
+
+    await shown(AlertMessage.ServiceOff);
+    expect(currentRoute().name).toBe('Cart');
+  });
+
+  test('invites a customer without wins to bid', async () => {
+    await openCart('fullCart');
+    await press('Auction Cart, 0', 'tab');
+    await screen.findByText("You haven't won any auctions");
+    await press('Bid Now');
+    await arrivalAt('HomeAuctions');
+  });
+});

@@ -1,0 +1,91 @@
+import { useRef, useState } from 'react';
+import { RefreshControl } from 'react-native';
+import { Screen, type ScreenScroller } from '@/components/basics/Screen';
+import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
+import type { CartType } from '@/foundation/constants/kinds';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import type { ScreenProps } from '@/foundation/navigation/routes';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { useOnSignOut } from '@/state/listening';
+import { useAuth } from '@/state/signInFlag';
+import { linesOf } from '../blocks/cartFacts';
+import { PayPalApprovalView } from '../paypal/PayPalApprovalView';
+import { useIsAboveLogin } from '../useIsAboveLogin';
+import { AuctionCheckoutBar, AuctionTab } from './AuctionTab';
+import { CartTabs } from './CartTabs';
+import { CheckoutBar } from './CheckoutBar';
+import { FixedPriceTab } from './FixedPriceTab';
+import { useCartPage } from './useCartPage';
+
+/** Starts afresh for every shopper, also when the session changes while the page is covered. */
+export function CartPage({ params }: ScreenProps<'Cart'>) {
+  const { isLoggedIn } = useAuth();
+  const [signOuts, setSignOuts] = useState(0);
+  useOnSignOut(() => setSignOuts((before) => before + 1));
+  return <ShoppersCart key={`${signOuts} ${isLoggedIn}`} params={params} />;
+}
+
+function ShoppersCart({ params }: ScreenProps<'Cart'>) {
+  const { localize } = useLocalization();
+  const { navigate, goBack } = useNavigate();
+  const isAboveLogin = useIsAboveLogin();
+  const { tab, setTab, auctionCount, fixedPrice, auctions, checkout } = useCartPage(params);
+  const scroller = useRef<ScreenScroller>(null);
+  const isAuction = tab === 'auction';
+  const isPaying = checkout.payPal.pending;
+  const { cart } = fixedPrice;
+
+  const scrollToEnd = () => scroller.current?.scrollToEnd();
+
+  function chooseTab(next: CartType) {
+    scroller.current?.scrollTo({ y: 0 });
+    setTab(next);
+  }
+
+  const header = (
+    <>
+      <ProductHeaderWidget
+        title={isAuction ? localize.auctionCart.auctionCart : localize.fPCCart.cart}
+        wishlist
+        isHomeApi={false}
+        cartType={tab}
+        screen="Cart"
+        onPressBack={() => (isAuction && isAboveLogin() ? navigate('DrawerNavigation') : goBack())}
+      />
+      <CartTabs tab={tab} auctionCount={auctionCount} disabled={isPaying} onChoose={chooseTab} />
+    </>
+  );
+
+  if (isAuction) {
+    const hasLines = Boolean(auctions.lines?.length);
+    return (
+      <Screen
+        scroll
+        narrow
+        scrollRef={scroller}
+        header={header}
+        footer={hasLines && <AuctionCheckoutBar {...auctions} onPressCount={scrollToEnd} />}
+        refreshControl={
+          <RefreshControl refreshing={auctions.isRefreshing} onRefresh={auctions.refresh} />
+        }
+      >
+        <AuctionTab {...auctions} />
+      </Screen>
+    );
+  }
+
+  const footer = cart && linesOf(cart).length > 0 && (
+    <CheckoutBar
+      cart={cart}
+      checkout={checkout}
+      isOutdated={fixedPrice.isOutdated}
+      onPressDetails={scrollToEnd}
+    />
+  );
+  return (
+    <Screen scroll narrow scrollRef={scroller} header={header} footer={footer}>
+      <FixedPriceTab {...fixedPrice} disabled={isPaying} />
+      <PayPalApprovalView {...checkout.payPal} />
+    </Screen>
+  );
+}

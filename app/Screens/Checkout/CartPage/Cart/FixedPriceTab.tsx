@@ -1,0 +1,108 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '@/components/basics/Icon';
+import { Text } from '@/components/basics/Text';
+import { EmptyState, FailedState } from '@/components/content/EmptyState';
+import { CartBottomSheetComponent } from '@/components/overlays/bottomSheets';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import { showAmount } from '@/foundation/money';
+import { color, radius, space } from '@/foundation/theme/tokens';
+import { useAuth } from '@/state/signInFlag';
+import { hasStavioLine, linesOf } from '../blocks/cartFacts';
+import { CartShippingMethodWidget } from '../blocks/CartShippingMethodWidget';
+import { CartSummaryWidget } from '../blocks/CartSummaryWidget';
+import { PromoCodeBlock } from '../blocks/PromoCodeBlock';
+import { StoreCreditBlock } from '../blocks/StoreCreditBlock';
+import { FPCCartProductCard } from './FPCCartProductCard';
+import { LinesSkeleton } from './LineFrame';
+import { RemoveFPCCartProductWidget } from './RemoveFPCCartProductWidget';
+import { SavedForLaterStrip } from './SavedForLaterStrip';
+import type { FixedPriceCart } from './useFixedPriceCart';
+
+export function FixedPriceTab({ disabled, ...page }: FixedPriceCart & { disabled: boolean }) {
+  const texts = useLocalization().localize.fPCCart;
+  const { isLoggedIn } = useAuth();
+  const { cart, options, removeSheet, removeLine } = page;
+  const lines = linesOf(cart);
+
+  if (!cart || lines.length === 0) {
+    if (page.hasFailed) return <FailedState onRetry={page.load} />;
+    return cart && !page.isOutdated ? <EmptyCart /> : <LinesSkeleton />;
+  }
+
+  return (
+    <View style={styles.sections}>
+      <View style={styles.lines}>
+        <SavingBanner saving={showAmount(cart.totalSavingPrice?.formattedValue)} />
+        {lines.map((line, index) => (
+          <FPCCartProductCard
+            key={line.entryId || index}
+            line={line}
+            busy={page.isBusy(line)}
+            disabled={disabled}
+            onPressProduct={page.openProduct}
+            onPressProductQuantity={page.setQuantity}
+            onPressPriceMode={page.setPriceMode}
+            onPressProductRemove={page.askToRemove}
+          />
+        ))}
+      </View>
+      <SavedForLaterStrip saved={page.saved} disabled={disabled} />
+      <CartShippingMethodWidget {...options.shipping} disabled={disabled} />
+      <PromoCodeBlock {...options.promoCode} disabled={disabled} />
+      {isLoggedIn && !hasStavioLine(cart) && (
+        <StoreCreditBlock {...options.storeCredit} disabled={disabled} />
+      )}
+      <CartSummaryWidget cart={cart} />
+
+      <CartBottomSheetComponent
+        label={texts.removeFromCart}
+        openRbSheetStatus={removeSheet.isOpen}
+        onPressClose={removeSheet.close}
+      >
+        {removeSheet.subject && (
+          <RemoveFPCCartProductWidget
+            line={removeSheet.subject}
+            onPressRemove={removeLine}
+            onPressSaveForLater={(line) => removeLine(line, 'savedForLater')}
+            onPressAddToWishlist={(line) => removeLine(line, 'wishlist')}
+          />
+        )}
+      </CartBottomSheetComponent>
+    </View>
+  );
+}
+
+function EmptyCart() {
+  return (
+    <View accessible role="img" aria-label="Empty cart" style={styles.empty}>
+      <EmptyState icon="bag" />
+    </View>
+  );
+}
+
+function SavingBanner({ saving }: { saving: string }) {
+  if (saving === '') return null;
+  return (
+    <View style={styles.banner}>
+      <Icon name="tag" size={18} tone="success" />
+      <Text style={styles.bannerText}>
+        You are saving <Text variant="bodyStrong">{saving}</Text> on this order!
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sections: { gap: space.xl, marginTop: -space.sm },
+  lines: { gap: space.lg },
+  empty: { flexGrow: 1 },
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.sm,
+    padding: space.md,
+    borderRadius: radius.md,
+    backgroundColor: color.successTint,
+  },
+  bannerText: { flex: 1 },
+});

@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { logBeginCheckoutEvent, logViewCartEvent } from '@/foundation/analytics/firebaseEvents';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { showSnackbar } from '@/foundation/messages/messages';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import type { AuctionCartLine, CartData } from '@/foundation/records/cart';
+import { auctionCartSelection } from '@/foundation/storage/selections';
+import { ZAProductDetailClearAction } from '@/state/actions/auctions';
+import { CartAPIDataClearAction, GetAuctionCartlist } from '@/state/actions/cart';
+import { useAppDispatch } from '@/state/hooks';
+import { linesOf } from '../blocks/cartFacts';
+import { auctionEvent } from './cartEvents';
+import { isSameWin } from './cartRules';
+import { useCartLoad } from './useCartLoad';
+
+export type AuctionCart = ReturnType<typeof useAuctionCart>;
+
+/** Resolves with whether the selection is now stored. */
+const storeSelection = (lines: AuctionCartLine[]) =>
+  (lines.length > 0 ? auctionCartSelection.set(lines) : auctionCartSelection.remove()).then(
+    () => true,
+    () => false,
+  );
+
+/** The won auctions that wait for payment, and which of them are ticked. */
+export function useAuctionCart(onCart: (cart: CartData) => void) {
+  const dispatch = useAppDispatch();
+  const { navigate, push, isInFront } = useNavigate();
+  const [lines, setLines] = useState<AuctionCartLine[]>();
+  const [ticked, setTicked] = useState<AuctionCartLine[]>([]);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const [isLeaving, setIsLeaving] = useState(false);
+
+  function tick(next: AuctionCartLine[]) {
+    setTicked(next);
+    void storeSelection(next);
+  }
+
+  const read = useCartLoad(GetAuctionCartlist, ({ data }) => {
+    const loaded = linesOf(data);
+    setLines(loaded);
+    tick(loaded);
+    onCart(data);
+    if (loaded.length > 0 && isInFront()) logViewCartEvent(auctionEvent(loaded, loaded));
+  });
+
+  async function refresh() {
+    setIsRefreshing(true);
+    await read.send();
+    setIsRefreshing(false);
+  }
+
+  const all = lines ?? [];
+  const isTicked = (line: AuctionCartLine) => ticked.some((other) => isSameWin(line, other));
+  const areAllTicked = all.every(isTicked);
+
+  // The checkout knows wins by their sku, so two wins of the same product go together.
+  function toggle(line: AuctionCartLine) {
+    tick(all.filter((other) => (isSameWin(line, other) ? !isTicked(line) : isTicked(other))));
+  }
+
+  async function checkOut() {
+    logBeginCheckoutEvent(auctionEvent(all, ticked));
+    setIsLeaving(true);
+    // The checkout pays for the stored lines, which an earlier write may have failed to update.
+    const isStored = await storeSelection(ticked);
+    setIsLeaving(false);
+    if (!isStored) return showSnackbar(AlertMessage.ServiceOff);
+    navigate('PaymentOrder', { cartType: 'auction', screen: 'Cart' });
+    dispatch(CartAPIDataClearAction());
+  }
+
+  function openAuction({ auctionId, product }: AuctionCartLine) {
+    dispatch(ZAProductDetailClearAction());
+    push('ZelvaAuctionProductDetail', {
+      title: product?.name,
+      auctionZAId: auctionId,
+      screen: 'Cart',
+      cartType: 'auction',
+      isFrom: 'CartPage',
+    });
+  }
+
+  return {
+    /** After a failed read, earlier lines may have been paid or have expired. */
+    lines: read.hasFailed ? undefined : lines,
+    load: () => void read.send(),
+    hasFailed: read.hasFailed,
+    isOutdated: read.pending,
+    refresh,
+    isRefreshing,
+    ticked,
+    isTicked,
+    areAllTicked,
+    toggle,
+    toggleAll: () => tick(areAllTicked ? [] : all),
+    openAuction,
+    checkOut,
+    isLeaving,
+  };
+}

@@ -1,0 +1,52 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
+import type { CartParams } from '@/foundation/navigation/params/cart';
+import type { CartData } from '@/foundation/records/cart';
+import { useAuth } from '@/state/signInFlag';
+import { isReturn, tabFor, traceNameFor, wholeNumber } from './cartRules';
+import { useAuctionCart } from './useAuctionCart';
+import { useFixedPriceCart } from './useFixedPriceCart';
+import { useSecureCheckout } from './useSecureCheckout';
+
+/** The parameters choose the tab whenever they change and at every focus; a tap does in between. */
+function useTab(params: CartParams, isFocused: boolean) {
+  const [tab, setTab] = useState(tabFor(params));
+  const [seen, setSeen] = useState({ params, isFocused });
+  if (seen.params !== params || seen.isFocused !== isFocused) {
+    setSeen({ params, isFocused });
+    if (isFocused) setTab(tabFor(params));
+  }
+  return [tab, setTab] as const;
+}
+
+/** Both carts. The one on show is loaded at every focus and every change of tab. */
+export function useCartPage(params: CartParams) {
+  const { isLoggedIn } = useAuth();
+  const isFocused = useIsFocused();
+  const endTrace = useScreenTrace(traceNameFor(params));
+  const [chosenTab, setTab] = useTab(params, isFocused);
+  const tab = isLoggedIn ? chosenTab : 'fpc';
+  const [auctionCount, setAuctionCount] = useState<number>();
+
+  function onCart({ auctionProductsQuantity }: CartData) {
+    endTrace();
+    const count = wholeNumber(auctionProductsQuantity);
+    setAuctionCount(Number.isNaN(count) ? undefined : count);
+  }
+
+  const fixedPrice = useFixedPriceCart(onCart);
+  const auctions = useAuctionCart(onCart);
+  const checkout = useSecureCheckout();
+
+  const enter = useEffectEvent(() => {
+    if (tab === 'auction' || isReturn(params)) fixedPrice.options.storeCredit.setTyped('');
+    if (tab === 'auction') auctions.load();
+    else fixedPrice.load();
+  });
+  useEffect(() => {
+    if (isFocused) enter();
+  }, [isFocused, tab]);
+
+  return { tab, setTab, auctionCount, fixedPrice, auctions, checkout };
+}

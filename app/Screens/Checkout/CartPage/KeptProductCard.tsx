@@ -1,0 +1,120 @@
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { IconButton } from '@/components/basics/IconButton';
+import { Text } from '@/components/basics/Text';
+import { Button } from '@/components/buttons/Button';
+import { priceText } from '@/features/product/productFacts';
+import { ProductTile } from '@/features/product/ProductTile';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import type { Amount } from '@/foundation/records/common';
+import { space } from '@/foundation/theme/tokens';
+import { isSoldOut } from './blocks/cartFacts';
+
+interface KeptProduct {
+  name?: string;
+  price?: { current?: Amount; sale?: { preSaleValue?: Amount } };
+  stock?: { stockLevel?: number };
+  isClearance?: boolean;
+}
+
+interface KeptProductCardProps extends Pick<ViewProps, 'style'> {
+  product: KeptProduct;
+  picture?: string;
+  /** The label of the price before a clearance. */
+  wasLabel?: string;
+  nameLines: number;
+  /** The close icon in the picture's corner. */
+  close?: { label: string; onPress: () => void };
+  /** A request for this product is pending. */
+  busy?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+  onMoveToCart: () => void;
+  onNotifyMe: () => void;
+}
+
+/** A product that waits outside the cart: on the wishlist or in "Saved for Later". */
+export function KeptProductCard({
+  product,
+  picture,
+  wasLabel,
+  nameLines,
+  close,
+  busy,
+  disabled,
+  style,
+  onPress,
+  onMoveToCart,
+  onNotifyMe,
+}: KeptProductCardProps) {
+  const texts = useLocalization().localize.wishlist;
+  const soldOut = isSoldOut(product);
+  const action = soldOut ? texts.notifyMe : texts.moveToCart;
+  const name = product.name ?? '';
+
+  return (
+    <View style={[styles.card, style]}>
+      <ProductTile picture={picture} style={styles.tile} onPress={onPress}>
+        <KeptProductTexts product={product} wasLabel={wasLabel} nameLines={nameLines} />
+      </ProductTile>
+      <Button
+        title={action}
+        label={`${action}, ${name}`}
+        variant={soldOut ? 'soft' : 'secondary'}
+        icon={soldOut ? 'bell' : undefined}
+        size="medium"
+        busy={busy}
+        disabled={disabled}
+        style={styles.button}
+        onPress={soldOut ? onNotifyMe : onMoveToCart}
+      />
+      {close && (
+        <IconButton
+          icon="close"
+          disc="glass"
+          size={14}
+          label={`${close.label}, ${name}`}
+          disabled={busy || disabled}
+          style={styles.close}
+          onPress={() => close.onPress()}
+        />
+      )}
+    </View>
+  );
+}
+
+export function KeptProductTexts({
+  product: { name, price, isClearance },
+  wasLabel = '',
+  nameLines,
+}: Pick<KeptProductCardProps, 'product' | 'wasLabel' | 'nameLines'>) {
+  const current = priceText(price?.current);
+  const was = isClearance === true ? priceText(price?.sale?.preSaleValue) : undefined;
+  return (
+    <>
+      <View style={styles.prices}>
+        {current !== undefined && (
+          <Text variant="price" tone={isClearance === true ? 'danger' : 'ink'}>
+            {current}
+          </Text>
+        )}
+        {was !== undefined && (
+          <Text variant="caption" tone="secondary" struck>
+            {wasLabel + was}
+          </Text>
+        )}
+      </View>
+      <Text variant="caption" tone="secondary" numberOfLines={nameLines}>
+        {name}
+      </Text>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: space.sm },
+  // The buttons of neighbouring cards line up, however long their names are.
+  tile: { flexGrow: 1 },
+  prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: space.sm },
+  button: { paddingHorizontal: space.sm },
+  close: { position: 'absolute', top: 0, right: 0 },
+});

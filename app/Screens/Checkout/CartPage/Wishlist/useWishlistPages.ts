@@ -1,0 +1,30 @@
+import { showSnackbar } from '@/foundation/messages/messages';
+import type { WishlistEntry } from '@/foundation/records/wishlist';
+import { refusalOf } from '@/foundation/refusal';
+import { ProductGetWishlistAPIAction } from '@/state/actions/product';
+import { usePagedList } from '@/state/usePagedList';
+
+const PAGE_SIZE = 20;
+
+export type WishlistPages = ReturnType<typeof useWishlistPages>;
+
+export const skuOf = ({ product }: WishlistEntry) => String(product.sku);
+
+/** The customer's wishlist, page by page. */
+export const useWishlistPages = () =>
+  usePagedList(ProductGetWishlistAPIAction, {
+    payloadOf: (page) => ({ page, pageSize: PAGE_SIZE }),
+    pageOf: ({ data, errorCode }) =>
+      data && !errorCode
+        ? {
+            entries: data.products?.filter((entry) => entry.product),
+            total: data.totalProduct,
+            totalPages: data.totalPages,
+          }
+        : undefined,
+    keyOf: skuOf,
+    onSuccess: ({ result }) => {
+      const refusal = refusalOf(result);
+      if (refusal) showSnackbar(refusal);
+    },
+  });
