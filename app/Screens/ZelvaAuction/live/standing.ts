@@ -118,6 +118,8 @@ function merged(standing: Standing, update: AuctionLiveUpdate, viewer?: string):
   const leads = viewer !== undefined && leader === viewer;
   const led = viewer !== undefined && standing.leader === viewer;
   const hasBid = led || standing.outBid || standing.yourBid !== undefined;
+  // Every subscriber gets the message, so the back end may leave the ceiling out.
+  const ceiling = positive(bestBid.maxBidAmount) ?? standing.yourMaxBid;
   return {
     ...terms,
     currentBid,
@@ -125,7 +127,7 @@ function merged(standing: Standing, update: AuctionLiveUpdate, viewer?: string):
     leader,
     leaderName: bestBid.customerName ?? '',
     yourBid: leads ? currentBid : standing.yourBid,
-    yourMaxBid: leads && bestBid.maxBid === true ? positive(bestBid.maxBidAmount) : undefined,
+    yourMaxBid: leads && bestBid.maxBid === true ? ceiling : undefined,
     outBid: hasBid && leader !== undefined && !leads,
   };
 }

@@ -1,0 +1,184 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Share } from 'react-native';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import type { AuctionDetailParams } from '@/foundation/navigation/params/auctions';
+import { subscribedChannels } from '@/testing/facilities/liveMessages';
+import { currentRoute, goTo, renderApp } from '@/testing/openApp';
+import { openShop, until, type OpenedShop } from '@/testing/openShop';
+import { fillIn, press } from '@/testing/shopper';
+import type { AccountName } from '../../../../shop/seed/accounts.ts';
+import { AUCTIONS } from '../../../../shop/seed/auctions.ts';
+
+const DETAIL = { path: '/api/v1/auction/detail/*' };
+const BID = { path: '/api/v1/bid' };
+const BUY_NOW = { path: '/api/v1/bid/buyNow' };
+
+interface Options {
+  as?: AccountName | 'guest';
+  params?: AuctionDetailParams;
+  prepare?: (shop: OpenedShop['shop']) => void;
+}
+
+async function openAuction(auctionZAId: string, { as, params, prepare }: Options = {}) {
+  const opened = await openShop({ as: as ?? 'complete' });
+  prepare?.(opened.shop);
+  await renderApp(opened, ['ZelvaAuctionProductDetail', { auctionZAId, ...params }]);
+  await opened.callReceived(DETAIL);
+  await opened.allAnswered();
+  return opened;
+}
+
+const amount = () => screen.getByLabelText('Bid amount');
+
+it.each([
+  ['withoutBids', 'complete', ['Highest Bidder', 'Bid Now'], ['YOU']],
+  ['ledByCustomer', 'guest', ['Login To Bid', 'Olivia B.'], ['YOU', 'Bid Now']],
+  ['wonUnpaid', 'complete', ['Auction Winner', 'YOU', 'Pay Now'], ['Bid Now']],
+  ['wonAndExpired', 'complete', ['YOU', 'Expired!'], ['Pay Now']],
+  ['wonAndPaid', 'complete', ['YOU'], ['Pay Now', 'Expired!']],
+  ['lost', 'complete', ['Auction Sold!'], ['YOU']],
+  ['failed', 'complete', ['No Bidder', 'Auction Ended!'], ['Auction Sold!']],
+] as const)('shows the auction %s to the %s shopper', async (name, as, shown, absent) => {
+  await openAuction(AUCTIONS[name], { as });
+
+  for (const text of shown) expect(await screen.findByText(text)).toBeOnTheScreen();
+  for (const text of absent) expect(screen.queryByText(text)).toBeNull();
+});
+
+it('offers a retry after a failed first load, and copes with a bare record', async () => {
+  const { shop } = await openAuction('77', {
+    prepare: (control) => control.failCall({ ...DETAIL, status: 500, times: 1 }),
+  });
+  const data = { name: 'Mystery Lot', auction: null, maxBid: null, price: null, images: null };
+  shop.answerCall({ ...DETAIL, data: { data } });
+  await press('Try Again');
+
+  expect(await screen.findByText('Mystery Lot')).toBeOnTheScreen();
+  expect(screen.queryByText(/undefined|NaN|null|Est\.|Size:|Expires/)).toBeNull();
+});
+
+it('sends no empty bid, and raises a low amount only at "done"', async () => {
+  const { shop } = await openAuction(AUCTIONS.ledByRival);
+  const next = `${shop.auction({ auction: AUCTIONS.ledByRival }).nextBid}`;
+  await fillIn({ 'Bid amount': 'x' });
+  await press('Bid Now');
+
+  await screen.findByText('Please enter amount greater than 0');
+  expect(amount()).toHaveDisplayValue(next);
+  await fillIn({ 'Bid amount': '1' });
+  expect(amount()).toHaveDisplayValue('1');
+  await fireEvent(amount(), 'submitEditing');
+  expect(amount()).toHaveDisplayValue(next);
+  expect(shop.receivedCalls(BID)).toEqual([]);
+});
+
+it('sends the maximum chosen in the sheet, not the amount of the bar', async () => {
+  const { shop, callReceived } = await openAuction(AUCTIONS.withRivalMaximum);
+  const bidData = { bid1: 41, bid2: 42, maxBid2: 50 };
+  shop.answerCall({ ...BID, data: { status: false, code: 3, message: 'Outbid', bidData } });
+  await press('Bid Now');
+  await screen.findByText('Place Max Bid');
+  await press('Increase bid');
+  await press('Max Bid');
+
+  const { body } = await callReceived({ path: '/api/v1/bid/maxBid' });
+  expect(body).toMatchObject({ maxBid: true, maxBidAmount: 51 });
+});
+
+it('follows live bids through a slow reload, and leaves the reviews alone', async () => {
+  const auction = AUCTIONS.withoutBids;
+  const { shop, callReceived, allAnswered } = await openAuction(auction);
+  shop.forgetCalls();
+  shop.holdCall({ ...DETAIL, times: 1 });
+  shop.bid({ auction });
+  await callReceived(DETAIL);
+  for (const bid of [10, 20, 30, 40, 50]) shop.bid({ auction, amount: bid });
+  await screen.findAllByText('$50 (6 Bids)');
+
+  shop.releaseCalls();
+  shop.holdCall({ ...DETAIL, times: 1 });
+  await callReceived(DETAIL, 2);
+  expect(screen.getAllByText('$50 (6 Bids)')).not.toEqual([]);
+  shop.releaseCalls();
+  await allAnswered();
+
+  expect(shop.receivedCalls().map(({ path }) => path)).toEqual(
+    Array(2).fill(`/api/v1/auction/detail/${auction}`),
+  );
+  await press('Auction History');
+  expect(screen.getAllByRole('row')).toHaveLength(1 + 5);
+  await press('View More Auction Bid History');
+  expect(screen.getAllByRole('row')).toHaveLength(1 + 6);
+});
+
+it('starts afresh with another auction, and lets go of the former channel', async () => {
+  const { shop, callReceived } = await openAuction(AUCTIONS.withRivalMaximum);
+  shop.holdCall(BID);
+  await fillIn({ 'Bid amount': '20' });
+  await press('Bid Now');
+  await callReceived(BID);
+
+  await goTo('ZelvaAuctionProductDetail', { auctionZAId: AUCTIONS.withoutBids });
+  await screen.findByRole('heading', { name: /Promenade/ });
+  shop.releaseCalls();
+
+  await screen.findByText(/outbid by another/);
+  expect(amount()).toHaveDisplayValue('1');
+  expect(screen.queryByText('Place Max Bid')).toBeNull();
+  expect(subscribedChannels()).toContain(AUCTIONS.withoutBids);
+  expect(subscribedChannels()).not.toContain(AUCTIONS.withRivalMaximum);
+});
+
+describe('Buy Now', () => {
+  it.each([
+    ['a 400', { status: 400, body: { message: 'Gone.' } }, 'Gone.', true],
+    ['an error code', { body: { errorCode: 'E1', message: 'Gone.' } }, 'Gone.', true],
+    ['a bare 400', { status: 400, body: {} }, AlertMessage.ServiceOff, true],
+    ['a 502', { status: 502, body: {} }, AlertMessage.OrderUnconfirmed, false],
+  ])('answered with %s says so', async (_name, response, text, inSheet) => {
+    const { shop } = await openAuction(AUCTIONS.withBuyNow);
+    shop.answerCall({ ...BUY_NOW, ...response });
+    await press(/^Buy Now for \$/);
+
+    await screen.findByText(text);
+    expect(screen.queryByText('Got It') !== null).toBe(inSheet);
+    expect(screen.queryByText('Pay Now')).toBeNull();
+  });
+
+  it('confirms a purchase after the page has been left', async () => {
+    const { shop, callReceived } = await openAuction(AUCTIONS.withBuyNow);
+    shop.holdCall(BUY_NOW);
+    await press(/^Buy Now for \$/);
+    await callReceived(BUY_NOW);
+    await press('Back');
+    shop.releaseCalls();
+
+    expect(await screen.findByText(/^Congratulations!/)).toBeOnTheScreen();
+  });
+
+  it('sends a guest to sign in', async () => {
+    await openAuction(AUCTIONS.withBuyNow, { as: 'guest' });
+    await press(/^Buy Now for \$/);
+
+    expect(currentRoute()).toEqual({
+      name: 'Login',
+      params: { clickfromPLP: 'ZAPDP', auctionCode: AUCTIONS.withBuyNow },
+    });
+  });
+});
+
+it('shares the item, and returns to the cart that opened it', async () => {
+  const share = jest.spyOn(Share, 'share').mockResolvedValue({ action: 'sharedAction' });
+  const params = { screen: 'Cart', cartType: 'auction', isFrom: 'CartPage' } as const;
+  await openAuction(AUCTIONS.wonUnpaid, { params });
+  expect(screen.queryByLabelText('Search on $1 Auctions')).toBeNull();
+
+  await press('Share');
+  expect(share.mock.lastCall?.[0].message).toMatch(
+    /^Check out this awesome product\. Tango.* http/,
+  );
+
+  await press('Back');
+  await until('the cart', () => currentRoute().name === 'Cart');
+  expect(currentRoute().params).toMatchObject({ screen: 'PaymentOrder', cartType: 'auction' });
+});

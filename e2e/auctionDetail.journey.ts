@@ -1,0 +1,188 @@
+import type { Page } from '@playwright/test';
+import { notable } from '../shop/catalogue/notable.ts';
+import type { Control } from '../shop/control/createControl.ts';
+import type { AccountName } from '../shop/seed/accounts.ts';
+import { AUCTIONS } from '../shop/seed/auctions.ts';
+import { button, field, words } from './support/controls.ts';
+import { drum } from './support/hammer.ts';
+import { expect, test as base } from './support/journey.ts';
+import { logIn } from './support/signIn.ts';
+
+const BID = { path: '/api/v1/bid' };
+const BUY_NOW = { path: '/api/v1/bid/buyNow' };
+
+const test = base.extend<{ openAuction: (id: string, as?: AccountName) => Promise<void> }>({
+  /** Resolves once the page shows the auction and is waiting for its live messages. */
+  openAuction: ({ page, openApp }, use) =>
+    use(async (id, as) => {
+      const subscribed = page.waitForRequest(new RegExp(`/subscribe/.*${id}.*[?&]tt=[1-9]`));
+      await openApp(`/auction?auctionid=${id}`, { as });
+      await subscribed;
+      await expect(button(page, as ? 'Bid Now' : 'Login To Bid')).toBeVisible();
+    }),
+});
+
+const amount = (page: Page) => field(page, 'Bid amount');
+const sheet = (page: Page) => page.getByRole('dialog');
+const inSheet = (page: Page, name: string) =>
+  sheet(page).getByRole('button', { name, exact: true });
+
+const bidsSent = (shop: Control) =>
+  shop.receivedCalls(BID).map(({ body }) => (body as { bidPrice: number }).bidPrice);
+
+const newAuction = (shop: Control) =>
+  shop.openAuction({ sku: notable.plain.sku, seconds: 600, sparePieces: 3 }).id;
+
+const setVisibility = (page: Page, value: 'hidden' | 'visible') =>
+  page.evaluate((state) => {
+    Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, value);
+
+test('a guest signs in, bids, and is outbid while typing', async ({ page, shop, openAuction }) => {
+  const auction = newAuction(shop);
+  await openAuction(auction);
+  await button(page, 'Login To Bid').click();
+  await logIn(page);
+  await button(page, 'Bid Now').click();
+  await expect(words(page, 'You are the highest bidder!')).toBeVisible();
+  await expect(words(page, 'YOU')).toBeVisible();
+  await expect(amount(page)).toHaveValue('2');
+
+  await amount(page).fill('1');
+  shop.bid({ auction, amount: 9 });
+  await expect(words(page, '$9 (2 Bids)').first()).toBeVisible();
+  await expect(words(page, 'YOU')).toBeHidden();
+  await page.keyboard.type('5');
+  await button(page, 'Bid Now').click();
+
+  await expect(words(page, 'YOU')).toBeVisible();
+  expect(bidsSent(shop)).toEqual([1, 15]);
+  await button(page, 'Auction History').click();
+  await expect(page.getByRole('row')).toHaveText([/Bidder/, /\$15/, /\$9/, /Olivia.*\$1/]);
+});
+
+test('a low bid and an overtaken bid lead on to a winning one', async ({
+  page,
+  shop,
+  openAuction,
+}) => {
+  const auction = newAuction(shop);
+  shop.bid({ auction, amount: 4, isMaximum: true });
+  await openAuction(auction, 'complete');
+  await amount(page).fill('1');
+  await button(page, 'Bid Now').click();
+  await expect(sheet(page)).toContainText('Please bid $2 or more.');
+  await inSheet(page, 'Bid Now').click();
+
+  await expect(sheet(page)).toContainText('Current Bid: $3');
+  await inSheet(page, 'Bid $5').click();
+
+  await expect(words(page, 'You are winning')).toBeVisible();
+  expect(bidsSent(shop)).toEqual([1, 2, 5]);
+});
+
+test('every other refusal, and a failed request, gets an answer', async ({
+  page,
+  shop,
+  openAuction,
+}) => {
+  await openAuction(AUCTIONS.withoutBids, 'complete');
+  async function refuseWith(code: number | undefined, more = {}) {
+    const message = `Refusal ${code ?? 'without a code'}`;
+    shop.answerCall({ ...BID, data: { status: false, code, message, ...more }, times: 1 });
+    await button(page, 'Bid Now').click();
+    await expect(words(page, message)).toBeVisible();
+  }
+
+  await amount(page).fill('12');
+  await refuseWith(2);
+  await expect(sheet(page).getByRole('textbox')).toHaveValue('12');
+  await inSheet(page, 'Close').click();
+  await expect(amount(page)).toHaveValue('1');
+
+  await refuseWith(5, { bidData: { bid1: 6, bid2: 7, maxBid2: 8 } });
+  await expect(inSheet(page, 'Bid $7')).toBeVisible();
+  await inSheet(page, 'Close').click();
+
+  for (const code of [3, 4, undefined]) {
+    await refuseWith(code);
+    await expect(sheet(page)).toBeHidden();
+  }
+
+  shop.forgetCalls();
+  shop.failCall({ ...BID, status: 500, message: 'Bidding is paused.' });
+  await button(page, 'Bid Now').click();
+  await expect(words(page, 'Bidding is paused.')).toBeVisible();
+  await expect.poll(() => shop.receivedCalls({ path: '/api/v1/auction/detail/*' })).toHaveLength(1);
+});
+
+test('a maximum bid holds off a rival and wins', async ({ page, shop, openAuction }) => {
+  const auction = newAuction(shop);
+  await openAuction(auction, 'complete');
+  await amount(page).fill('30');
+  await button(page, 'Max Bid').click();
+  await expect(words(page, 'You are winning')).toBeVisible();
+
+  shop.bid({ auction, amount: 20 });
+  await expect(words(page, '$21 (3 Bids)').first()).toBeVisible();
+  await expect(words(page, 'You are winning')).toBeVisible();
+
+  shop.endAuction({ auction });
+  await expect(page.getByRole('timer')).toHaveText(/^[23]d .* Remaining to pay!$/);
+  await expect(button(page, /^Buy Now for/)).toBeHidden();
+  await button(page, 'Pay Now').click();
+  await expect(page).toHaveURL('/PaymentOrder');
+});
+
+test('repeated taps on a slow network bid once and buy once', async ({
+  page,
+  shop,
+  openAuction,
+}) => {
+  const auction = newAuction(shop);
+  await page.clock.install();
+  await openAuction(auction, 'pin');
+
+  shop.holdCall(BID);
+  await drum(button(page, 'Bid Now'), 8);
+  // The live message is there before the response, and has moved the amount on.
+  await expect(amount(page)).toHaveValue('2');
+  await expect(button(page, 'Max Bid')).toBeDisabled();
+  shop.releaseCalls();
+  await expect(words(page, 'You are the highest bidder!')).toBeVisible();
+
+  shop.holdCall(BUY_NOW);
+  await drum(button(page, 'Buy Now for $18'), 8);
+  await expect.poll(() => shop.wins({ customer: 'pin' })).toHaveLength(1);
+  shop.releaseCalls();
+  await expect(sheet(page)).toContainText('Congratulations!');
+  await inSheet(page, 'Pay Now').click();
+
+  await expect(page).toHaveURL('/Cart');
+  expect(bidsSent(shop)).toEqual([1]);
+  expect(shop.receivedCalls(BUY_NOW)).toHaveLength(1);
+});
+
+test('an auction ends while the app sleeps', async ({ page, shop, openAuction }) => {
+  const auction = newAuction(shop);
+  shop.bid({ auction, customer: 'complete' });
+  await page.clock.install();
+  await openAuction(auction, 'complete');
+
+  // The open poll gets this bid; no message after it arrives.
+  await page.route('**/v2/subscribe/**', (route) => route.abort());
+  shop.bid({ auction, customer: 'complete', amount: 9, isMaximum: true });
+  await page.waitForEvent('requestfailed', (request) => request.url().includes('/subscribe/'));
+  await setVisibility(page, 'hidden');
+  shop.advanceClock({ seconds: 660 });
+  await page.clock.fastForward('11:00');
+
+  await expect(words(page, 'Auction Ended')).toBeVisible();
+  await expect(button(page, 'Bid Now')).toBeHidden();
+  await expect(words(page, 'Auction Sold!').or(words(page, 'YOU'))).toBeHidden();
+
+  await setVisibility(page, 'visible');
+  await expect(words(page, 'YOU')).toBeVisible();
+  await expect(button(page, 'Pay Now')).toBeVisible();
+});
