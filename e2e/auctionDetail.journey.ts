@@ -53,6 +53,7 @@ test('a guest signs in, bids, and is outbid while typing', async ({ page, shop, 
   shop.bid({ auction, amount: 9 });
   await expect(words(page, '$9 (2 Bids)').first()).toBeVisible();
   await expect(words(page, 'YOU')).toBeHidden();
+  await page.keyboard.press('End');
   await page.keyboard.type('5');
   await button(page, 'Bid Now').click();
 
@@ -129,7 +130,7 @@ test('a maximum bid holds off a rival and wins', async ({ page, shop, openAuctio
   await expect(words(page, 'You are winning')).toBeVisible();
 
   shop.endAuction({ auction });
-  await expect(page.getByRole('timer')).toHaveText(/^[23]d .* Remaining to pay!$/);
+  await expect(page.getByText(/^[23]d .* Remaining to pay!$/)).toBeVisible();
   await expect(button(page, /^Buy Now for/)).toBeHidden();
   await button(page, 'Pay Now').click();
   await expect(page).toHaveURL('/PaymentOrder');

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { ScrollView, View, type ScrollViewProps } from 'react-native';
+import { ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { FailedState } from '@/components/content/EmptyState';
 import { ProductAccordions } from '@/features/productDetails/ProductAccordions';
 import { ProductImageWidget } from '@/features/productDetails/ProductImageWidget';
 import { ProductSkeleton } from '@/features/productDetails/ProductSkeleton';
 import { Sections, Showcase } from '@/features/productDetails/Showcase';
+import { radius } from '@/foundation/theme/tokens';
 import { BidSheets } from '../bidding/BidSheets';
 import { AccordianComponentZA } from './AccordianComponentZA';
 import { AuctionSummary, type Rating } from './AuctionSummary';
@@ -14,6 +15,8 @@ import type { AuctionPage } from './useAuctionPage';
 interface AuctionContentProps extends Pick<ScrollViewProps, 'refreshControl'> {
   page: AuctionPage;
   rating: Rating;
+  /** Smaller pictures leave room for the name in a sheet. */
+  isQuickView?: boolean;
   /** In place of opening the full-screen player. */
   onPressVideo?: () => void;
   /** Further sections, at the end. */
@@ -24,24 +27,30 @@ interface AuctionContentProps extends Pick<ScrollViewProps, 'refreshControl'> {
 export function AuctionContent({
   page,
   rating,
+  isQuickView = false,
   refreshControl,
   onPressVideo,
   children,
 }: AuctionContentProps) {
   const { shown } = page;
-  if (!shown) return page.hasFailed ? <FailedState onRetry={page.refresh} /> : <ProductSkeleton />;
+  if (!shown) return <NoAuctionYet page={page} />;
   const { record } = shown;
+  const pictures = (
+    <View style={isQuickView && styles.smallPictures}>
+      <ProductImageWidget product={record} onPressVideo={onPressVideo} />
+    </View>
+  );
 
   return (
     <>
       <ScrollView
         refreshControl={refreshControl}
-        bounces={refreshControl !== undefined}
+        bounces={!isQuickView}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
       >
         <Sections>
-          <Showcase pictures={<ProductImageWidget product={record} onPressVideo={onPressVideo} />}>
+          <Showcase pictures={pictures}>
             <AuctionSummary shown={shown} rating={rating}>
               <BuyNowRow page={page} shown={shown} />
             </AuctionSummary>
@@ -60,3 +69,13 @@ export function AuctionContent({
     </>
   );
 }
+
+function NoAuctionYet({ page: { hasFailed, failureMessage, refresh } }: { page: AuctionPage }) {
+  if (!hasFailed) return <ProductSkeleton />;
+  const reason = failureMessage ? { message: failureMessage } : undefined;
+  return <FailedState {...reason} onRetry={refresh} />;
+}
+
+const styles = StyleSheet.create({
+  smallPictures: { width: '64%', alignSelf: 'center', borderRadius: radius.lg, overflow: 'hidden' },
+});

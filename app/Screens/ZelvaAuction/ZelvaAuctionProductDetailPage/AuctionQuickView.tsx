@@ -20,7 +20,12 @@ export function AuctionQuickView({
 
   return (
     <View style={styles.page}>
-      <AuctionContent page={page} rating={ratingLine} onPressVideo={() => video.open()} />
+      <AuctionContent
+        page={page}
+        rating={ratingLine}
+        isQuickView
+        onPressVideo={() => video.open()}
+      />
       {hasBidBar(shown) && (
         <View style={styles.bar}>
           <BidBar page={page} shown={shown} />

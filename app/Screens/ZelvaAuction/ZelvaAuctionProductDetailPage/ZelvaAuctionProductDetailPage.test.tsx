@@ -168,7 +168,9 @@ describe('Buy Now', () => {
 });
 
 it('shares the item, and returns to the cart that opened it', async () => {
-  const share = jest.spyOn(Share, 'share').mockResolvedValue({ action: 'sharedAction' });
+  const share = jest
+    .spyOn(Share, 'share')
+    .mockResolvedValue({ action: 'sharedAction', activityType: undefined });
   const params = { screen: 'Cart', cartType: 'auction', isFrom: 'CartPage' } as const;
   await openAuction(AUCTIONS.wonUnpaid, { params });
   expect(screen.queryByLabelText('Search on $1 Auctions')).toBeNull();

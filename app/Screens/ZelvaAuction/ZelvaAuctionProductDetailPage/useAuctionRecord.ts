@@ -71,6 +71,7 @@ export function useAuctionRecord(productId: string) {
     record: loaded?.data,
     isCanadaResident: loaded?.isCanadianResident === true,
     hasFailed: !visit.pending && (visit.failure ?? visit.result) !== undefined,
+    failureMessage: visit.failure?.message,
     isRefreshing,
     refresh,
     reload,
