@@ -1,4 +1,4 @@
-import { LIVE_RECORDING, livePlaylist } from './liveStream.ts';
+import { LIVE_RECORDING, liveManifest, livePlaylist } from './liveStream.ts';
 
 const { segments, segmentSeconds } = LIVE_RECORDING;
 const SOME_DAY = Date.UTC(2026, 5, 1);
@@ -28,5 +28,20 @@ test('a new timeline begins exactly where the recording begins again', () => {
     const [before, after] = entriesAt(step);
     const restarts = after?.file === 'segment-0.m4s';
     expect(after?.timeline).toBe(Number(before?.timeline) + (restarts ? 1 : 0));
+  }
+});
+
+test('the DASH periods follow each other without a gap, and cover the whole window', () => {
+  for (const step of twoRounds) {
+    const now = SOME_DAY / 1000 + step * segmentSeconds;
+    const manifest = liveManifest(now * 1000);
+    const depth = Number(/timeShiftBufferDepth="PT(\d+)S"/.exec(manifest)?.[1]);
+    const [earlier, later] = [...manifest.matchAll(/start="PT(\d+)S" duration="PT(\d+)S"/g)].map(
+      ([, start, length]) => ({ start: Number(start), end: Number(start) + Number(length) }),
+    );
+
+    expect(earlier?.start).toBeLessThanOrEqual(now - depth);
+    expect(earlier?.end).toBe(later?.start);
+    expect(later?.end).toBeGreaterThan(now);
   }
 });

@@ -2,6 +2,7 @@ import type { MediaPath, StockUnit } from '../catalogue/product.ts';
 import type { ShopState } from './state.ts';
 
 export const STREAM_FOLDER = '/Content/HLS_HLS/Live/channel(ott)';
+export const DASH_FOLDER = '/Content/DASH_DASH/Live/channel(ott)';
 
 /** Products are listed with their smallest picture; the client asks for the size it needs. */
 const LISTED_SIZE = 46;

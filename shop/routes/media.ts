@@ -2,11 +2,11 @@ import { readFile } from 'node:fs/promises';
 import { extname, join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import type { FastifyReply } from 'fastify';
-import { livePlaylist } from '../catalogue/liveStream.ts';
+import { liveManifest, livePlaylist } from '../catalogue/liveStream.ts';
 import { smallTwinOf } from '../catalogue/looks.ts';
 import { refuse } from '../core/refusal.ts';
 import type { Call, Routes } from '../http/router.ts';
-import { STREAM_FOLDER } from '../model/urls.ts';
+import { DASH_FOLDER, STREAM_FOLDER } from '../model/urls.ts';
 
 const MEDIA_FOLDER = 'shop/media';
 const SAFE_PATH = /^[\w-]+\/[\w-]+\.\w+$/;
@@ -60,4 +60,13 @@ export const mediaRoutes: Routes = (_shop, on) => {
     await pause(SEGMENT_DELAY);
     return sendMedia(`live/${call.params.file}`, call, reply);
   });
+
+  on.plain(`GET ${DASH_FOLDER}/master.mpd`, (_call, reply) => {
+    reply.type('application/dash+xml').header('cache-control', 'no-store');
+    return liveManifest(Date.now());
+  });
+
+  on.plain(`GET ${DASH_FOLDER}/:file`, (call, reply) =>
+    sendMedia(`dash/${call.params.file}`, call, reply),
+  );
 };

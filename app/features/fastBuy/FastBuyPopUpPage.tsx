@@ -23,6 +23,8 @@ export function FastBuyPopUpPage({ item, onDone, onClose }: Props) {
   const [chosen, choose] = useState<PaymentChoice>('singlePay');
   const instalments = stavioLabel(item);
   const { quantity } = item.order;
+  // A live offer can be withdrawn while it is chosen.
+  if (chosen === 'stavio' && instalments === undefined) choose('singlePay');
 
   const propsOf = (choice: PaymentChoice) => ({
     checked: choice === chosen,

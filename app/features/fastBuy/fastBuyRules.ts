@@ -6,7 +6,7 @@ import type { FastBuyOrderRequest } from '@/foundation/records/fastBuy';
 /** What one tap buys, with the figures that were on show at that moment. */
 export interface FastBuyItem {
   order: Omit<FastBuyOrderRequest, 'isStavio' | 'signifydFingerprint'>;
-  /** Names what is bought for `follow`, where the order holds a bundle's members instead. */
+  /** For `follow`: the order of a bundle names only its members. */
   sku?: string;
   price?: Amount | null;
   stavio?: { count?: number | string | null; price?: Amount | null } | null;

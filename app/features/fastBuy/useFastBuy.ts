@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import type { OrderConfirmationParams } from '@/foundation/navigation/params/checkout';
@@ -37,6 +37,11 @@ interface FastBuyOptions {
   settings?: FastBuyParams;
   /** The recently-on-air lists have requests of their own. */
   actions?: typeof productActions | typeof LiveTVProductActions;
+  /**
+   * For an item whose figures can change: what they are now. Nothing means that it is no longer
+   * for sale, which cancels an order that has not been sent. The order itself is fixed by the tap.
+   */
+  follow?: (tapped: FastBuyItem) => Omit<FastBuyItem, 'order'> | undefined;
 }
 
 /** One tap, from the question whether Fast Buy is on until its order is answered. */
@@ -44,6 +49,8 @@ interface Attempt {
   stage: 'checking' | 'inviting' | 'choosing' | 'ordering';
   item: FastBuyItem;
 }
+
+const NO_LONGER_FOR_SALE = 'This item is no longer available, so nothing was ordered.';
 
 export type FastBuy = ReturnType<typeof useFastBuy>;
 
@@ -53,7 +60,7 @@ export type FastBuy = ReturnType<typeof useFastBuy>;
  * the shopper sees how it ended, wherever they are by then.
  */
 export function useFastBuy(options: FastBuyOptions) {
-  const { confirmation, login, settings, actions = productActions } = options;
+  const { confirmation, login, settings, actions = productActions, follow } = options;
   const dispatch = useAppDispatch();
   const purchase = usePurchase<OrderFamily>(actions.FastBuyPlaceOrderAction);
   const { navigate, isInFront } = useNavigate();
@@ -64,6 +71,13 @@ export function useFastBuy(options: FastBuyOptions) {
   const running = useRef<Attempt>(undefined);
   // False also when the route is still in front, but has moved on to another product.
   const isOnShow = useRef(false);
+
+  function asItIsNow(tapped: FastBuyItem) {
+    const figures = follow ? follow(tapped) : tapped;
+    return figures && { ...figures, order: tapped.order };
+  }
+  const latestItem = useLatest(asItIsNow);
+  const liveItem = attempt && asItIsNow(attempt.item);
 
   function enter(next?: Attempt) {
     running.current = next;
@@ -88,6 +102,18 @@ export function useFastBuy(options: FastBuyOptions) {
   });
   useOnSignOut(cancel);
 
+  function withdraw() {
+    if (!running.current || running.current.stage === 'ordering') return;
+    end();
+    showPurchaseMessage(NO_LONGER_FOR_SALE);
+  }
+
+  const isWithdrawn = attempt !== undefined && liveItem === undefined;
+  const onWithdrawn = useEffectEvent(withdraw);
+  useEffect(() => {
+    if (isWithdrawn) onWithdrawn();
+  }, [isWithdrawn]);
+
   async function buy(item: FastBuyItem) {
     if (running.current || !isInFront()) return;
     if (!isLoggedIn) return navigate('Login', login);
@@ -98,9 +124,11 @@ export function useFastBuy(options: FastBuyOptions) {
     const status = await dispatch(actions.FastBuyStatusGetAction());
     if (running.current !== checking) return;
 
+    const now = latestItem.current(item);
     if (status.kind !== 'success' || !isInFront()) end();
+    else if (!now) withdraw();
     else if (status.result?.data?.enabled !== true) enter({ stage: 'inviting', item });
-    else if (asksHowToPay(item)) enter({ stage: 'choosing', item });
+    else if (asksHowToPay(now)) enter({ stage: 'choosing', item });
     else await placeOrder(item, 'singlePay');
   }
 
@@ -124,5 +152,11 @@ export function useFastBuy(options: FastBuyOptions) {
     else showPurchaseMessage(placedMessage(order));
   }
 
-  return { buy: (item: FastBuyItem) => void buy(item), attempt, pay, cancel, settings };
+  return {
+    buy: (item: FastBuyItem) => void buy(item),
+    attempt: attempt && liveItem ? { ...attempt, item: liveItem } : attempt,
+    pay,
+    cancel,
+    settings,
+  };
 }

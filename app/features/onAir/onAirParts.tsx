@@ -101,28 +101,31 @@ interface BuyButtonsProps {
 export function BuyButtons({ onAir, onPress }: BuyButtonsProps) {
   const texts = useLocalization().localize.fPCProductDetail;
   return (
-    <ButtonRow>
-      <Button
-        title={texts.fastBuy}
-        variant="secondary"
-        icon="bolt"
-        disabled={!onAir.canBuy || onAir.isAdding}
-        onPress={() => {
-          onPress('fastBuy');
-          onAir.buyAtOnce();
-        }}
-      />
-      <Button
-        title={texts.addToCart}
-        icon="bag"
-        disabled={!onAir.canBuy}
-        busy={onAir.isAdding}
-        onPress={() => {
-          onPress('addToCart');
-          void onAir.addToCart();
-        }}
-      />
-    </ButtonRow>
+    <View testID="on-air-buttons">
+      <ButtonRow>
+        <Button
+          title={texts.fastBuy}
+          variant="secondary"
+          icon="bolt"
+          spendsMoney
+          disabled={!onAir.canBuy || onAir.isAdding}
+          onPress={() => {
+            onPress('fastBuy');
+            onAir.buyAtOnce();
+          }}
+        />
+        <Button
+          title={texts.addToCart}
+          icon="bag"
+          disabled={!onAir.canBuy}
+          busy={onAir.isAdding}
+          onPress={() => {
+            onPress('addToCart');
+            void onAir.addToCart();
+          }}
+        />
+      </ButtonRow>
+    </View>
   );
 }
 

@@ -47,12 +47,6 @@ export function fastBuyItem(item: OnAirItem, wanted: Wanted): FastBuyItem | unde
   return { order, sku: sku.id, ...sku.quote };
 }
 
-/** The same order at the figures of the moment, or nothing once its item has left the air. */
-export function requoted(item: OnAirItem | undefined, tapped: FastBuyItem) {
-  const sku = item?.skus.find(({ id }) => id === tapped.sku);
-  return sku && { ...tapped, ...sku.quote };
-}
-
 export function eventAbout(
   { id, product }: Sku,
   list: 'LiveTv' | 'LiveTV',

@@ -53,6 +53,7 @@ export function useOnAir(place: Place, onLoaded?: () => void) {
   const cart = useAddToCart();
   const fastBuy = useFastBuy({
     confirmation: { fromScreen: place, isLiveTVEntry: true, isFastBuyOrder: true },
+    follow: ({ sku }) => (isCurrent ? item?.skus.find(({ id }) => id === sku)?.quote : undefined),
   });
 
   const reportView = useEffectEvent(() => {

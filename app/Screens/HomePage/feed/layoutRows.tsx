@@ -1,5 +1,7 @@
 /* The rows that are the same for every shopper. Each joins a section, its widget and its taps. */
 import { BannerWidget } from '@/components/media/BannerWidget';
+import { TitledSection } from '@/features/carousels/TitledSection';
+import { useLocalization } from '@/foundation/localization/useLocalization';
 import { useHomeTaps } from '../useHomeTaps';
 import {
   CategorisedGemstoneWidget,
@@ -9,6 +11,7 @@ import {
 } from '../widgets/bannerWidgets';
 import { BestSallerWidget } from '../widgets/BestSallerWidget';
 import { CategoriesWidget } from '../widgets/CategoriesWidget';
+import { OnAirCard } from '../widgets/lazyWidgets';
 import { LiveTvSection } from '../widgets/LiveTvSection';
 import { SaleSectionCard } from '../widgets/SaleSectionCard';
 import { ShopByBrandWidget } from '../widgets/ShopByBrandWidget';
@@ -99,6 +102,15 @@ export function LiveTV({ section }: RowProps<'liveTV'>) {
   const { openLiveTV } = useHomeTaps(section.position);
   if (!section.data) return null;
   return <LiveTvSection onPressShopLiveTV={openLiveTV} />;
+}
+
+export function CurrentlyOnAir() {
+  const { localize } = useLocalization();
+  return (
+    <TitledSection title={localize.liveTV.currentlyOnAir}>
+      <OnAirCard />
+    </TitledSection>
+  );
 }
 
 export function Sale({ section }: RowProps<'tlv'>) {

@@ -16,6 +16,7 @@ const ROWS: { [Type in HomeSectionType]?: ComponentType<RowProps<Type>> } = {
   trending: layoutRows.Trending,
   brand: layoutRows.Brands,
   liveTV: layoutRows.LiveTV,
+  currentlyOnAir: layoutRows.CurrentlyOnAir,
   tlv: layoutRows.Sale,
   trovella: layoutRows.Trovella,
   best: layoutRows.BestSellers,

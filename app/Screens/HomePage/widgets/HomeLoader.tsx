@@ -17,6 +17,7 @@ export function HomeLoader() {
       <CategoryBones />
       <Bone aspectRatio={BANNER_RATIO} radius={0} style={styles.banner} />
       <View style={styles.liveTV}>
+        <Bone aspectRatio={16 / 9} />
         <Bone height={48} radius={radius.md} />
         <View style={styles.tiles}>
           <Bone height={LIVE_TILE_HEIGHT} style={styles.tile} />

@@ -14,12 +14,14 @@ import { useLocalization } from '@/foundation/localization/useLocalization';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import { LIVE_TILE_HEIGHT } from './HomeLoader';
+import { LivePlayer } from './lazyWidgets';
 
 /** The ways into the television channel: what is on now, and what the shopper has missed. */
 export function LiveTvSection({ onPressShopLiveTV }: { onPressShopLiveTV: () => void }) {
   const { localize } = useLocalization();
   return (
     <View style={styles.section}>
+      <LivePlayer />
       <Button title={localize.home.shopLiveTv} icon="live" onPress={onPressShopLiveTV} />
       <MissedAuctionGrid />
     </View>
