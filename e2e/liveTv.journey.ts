@@ -258,6 +258,7 @@ test('a product on the streaming page opens in the app', async ({ page, openApp 
   await openApp('/LiveStreaming');
   const streamingPage = page.getByTitle('Live streaming').contentFrame();
   await expect(streamingPage.getByText('From the show')).toBeVisible();
+  await expect(page.getByLabel('Loading')).toHaveCount(0);
   await expect(streamingPage.locator('header')).toBeHidden();
 
   await streamingPage.locator('.products a').first().click();

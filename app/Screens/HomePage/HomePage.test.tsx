@@ -26,6 +26,7 @@ test("shows the whole of the shop's feed, and a guest none of a customer's rows"
   await allAnswered();
 
   expect(headings()).toEqual([
+    'Currently On Air',
     'Flash Sale',
     'Recommended for You',
     'Trending now at Marvix',
