@@ -8,7 +8,9 @@ import { lockLandscape, lockPortrait } from '@/platform/orientation';
 import { VideoPlayer, type VideoPlayerProps } from './VideoPlayer';
 
 /** A whole screen for a video, in landscape. However it is left, the phone returns to portrait. */
-export function FullScreenPlayerModule(video: Pick<VideoPlayerProps, 'playURL' | 'startsMuted'>) {
+export function FullScreenPlayerModule(
+  video: Pick<VideoPlayerProps, 'playURL' | 'isLive' | 'startsMuted'>,
+) {
   const { goBack } = useNavigate();
 
   useOnFocus(() => {

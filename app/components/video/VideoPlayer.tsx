@@ -9,6 +9,7 @@ import { VideoControls } from './VideoControls';
 export interface VideoPlayerProps extends Pick<ViewProps, 'style'> {
   /** Give the player a new `key` with another address. */
   playURL?: string;
+  isLive?: boolean;
   /** It fills the screen, and its button leaves it. Otherwise it is a 16:9 box. */
   isFullOrientation?: boolean;
   /** Without it there is no such button. */
@@ -20,13 +21,14 @@ export interface VideoPlayerProps extends Pick<ViewProps, 'style'> {
 /** A video or a live stream, with its controls. */
 export function VideoPlayer({
   playURL,
+  isLive,
   isFullOrientation = false,
   onPressFullScreen,
   startsMuted = true,
   onMuteStatusChange,
   style,
 }: VideoPlayerProps) {
-  const { state, act, attempt, videoProps } = usePlayback(playURL);
+  const { state, act, attempt, isAttached, videoProps } = usePlayback(playURL, isLive);
   const [muted, setMuted] = useState(startsMuted);
 
   function toggleSound() {
@@ -36,7 +38,9 @@ export function VideoPlayer({
 
   return (
     <View style={[styles.player, isFullOrientation ? styles.full : styles.box, style]}>
-      {playURL ? <Video key={attempt} url={playURL} muted={muted} {...videoProps} /> : null}
+      {playURL && isAttached ? (
+        <Video key={attempt} url={playURL} muted={muted} {...videoProps} />
+      ) : null}
       <VideoControls state={state} onAct={act} canRetry={Boolean(playURL)} />
       <View style={[styles.bar, { padding: isFullOrientation ? space.lg : space.sm }]}>
         {onPressFullScreen && (

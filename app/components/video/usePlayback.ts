@@ -7,17 +7,22 @@ export const LOADING_LIMIT_MS = 30_000;
 
 export type PlaybackState = 'loading' | 'playing' | 'paused' | 'ended' | 'failed';
 
-/** What a video is doing. It rests while its screen is covered or the app is not active. */
-export function usePlayback(url: string | undefined) {
+/**
+ * What a video is doing. It rests while its screen is covered or the app is not active. A live
+ * stream is let go meanwhile and joined anew: resumed, it would lag behind the show, or fail.
+ */
+export function usePlayback(url: string | undefined, isLive = false) {
   const video = useRef<VideoHandle>(null);
   const [state, setState] = useState<PlaybackState>('loading');
   const [attempt, setAttempt] = useState(0);
   const isInFront = useIsInFront();
   const appState = useAppState();
   const isWatched = isInFront && (appState ?? 'active') === 'active';
+  const isAttached = isWatched || !isLive;
 
+  if (!isAttached && state !== 'loading') setState('loading');
   // Coming back to the screen resumes, also after a pause.
-  if (!isInFront && state === 'paused') setState('playing');
+  else if (!isInFront && state === 'paused') setState('playing');
 
   useEffect(() => {
     if (state !== 'loading' || !isWatched) return;
@@ -27,15 +32,19 @@ export function usePlayback(url: string | undefined) {
 
   /** Pauses, resumes, replays or tries again: whichever the state calls for. */
   function act() {
+    if (state === 'failed' || (isLive && state === 'ended')) {
+      setAttempt(attempt + 1);
+      return setState('loading');
+    }
     if (state === 'ended') video.current?.replay();
-    if (state === 'failed') setAttempt(attempt + 1);
-    setState(state === 'playing' ? 'paused' : state === 'failed' ? 'loading' : 'playing');
+    setState(state === 'playing' ? 'paused' : 'playing');
   }
 
   return {
     state: url ? state : 'failed',
     act,
     attempt,
+    isAttached,
     videoProps: {
       ref: video,
       paused: !isWatched || (state !== 'playing' && state !== 'loading'),

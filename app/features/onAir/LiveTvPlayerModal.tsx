@@ -1,11 +1,10 @@
 import { memo, useRef } from 'react';
-import type { ViewProps } from 'react-native';
 import { VideoPlayer } from '@/components/video/VideoPlayer';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { LIVE_STREAM_URL } from './liveStream';
 
 /** The channel in a 16:9 box. It starts muted. */
-export const LiveTvPlayerModal = memo(function Player({ style }: Pick<ViewProps, 'style'>) {
+export const LiveTvPlayerModal = memo(function Player() {
   const { navigate } = useNavigate();
   // Full screen comes with sound, unless the shopper has turned it off here.
   const wasMutedByShopper = useRef(false);
@@ -13,7 +12,7 @@ export const LiveTvPlayerModal = memo(function Player({ style }: Pick<ViewProps,
   return (
     <VideoPlayer
       playURL={LIVE_STREAM_URL}
-      style={style}
+      isLive
       onMuteStatusChange={(muted) => {
         wasMutedByShopper.current = muted;
       }}

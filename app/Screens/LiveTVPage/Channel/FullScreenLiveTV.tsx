@@ -4,5 +4,5 @@ import type { ScreenProps } from '@/foundation/navigation/routes';
 
 export function FullScreenLiveTV({ params }: ScreenProps<'FullScreenLiveTV'>) {
   const startsMuted = params.checkVideoMuteStatus !== false;
-  return <FullScreenPlayerModule playURL={LIVE_STREAM_URL} startsMuted={startsMuted} />;
+  return <FullScreenPlayerModule playURL={LIVE_STREAM_URL} isLive startsMuted={startsMuted} />;
 }

@@ -4,7 +4,7 @@ import { publishLive } from '@/testing/facilities/liveMessages';
 import { videoPlayer } from '@/testing/facilities/video';
 import { told } from '@/testing/journal';
 import { buyButton, ON_AIR_RECORD, pickOption, pressBuy, tuneIn } from '@/testing/onAir';
-import { currentRoute, renderApp } from '@/testing/openApp';
+import { currentRoute, goTo, renderApp } from '@/testing/openApp';
 import { openShop, type OpenedShop } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
 import { fillIn, press } from '@/testing/shopper';
@@ -222,6 +222,23 @@ describe('a message to the host', () => {
       customerEmailAddress: '5125550100',
     });
   });
+});
+
+test('the stream is joined anew after it has ended, and after another page', async () => {
+  await watch('guest');
+  const first = videoPlayer();
+  await first.load();
+  await first.end();
+  await press('Replay');
+  const second = videoPlayer();
+  expect(second).not.toBe(first);
+
+  await second.load();
+  await press('Pause');
+  await goTo('Categories');
+  await goTo('LiveTVShow');
+  expect(videoPlayer()).not.toBe(second);
+  expect(videoPlayer().playing).toBe(true);
 });
 
 test('full screen stays silent for a shopper who has turned the sound off', async () => {

@@ -9,17 +9,19 @@ import { Video } from '@/platform/video/Video';
 
 /** The muted stream alone. It has controls only to start a stream that has stopped. */
 export function PipScreenLiveTV() {
-  const { state, act, attempt, videoProps } = usePlayback(LIVE_STREAM_URL);
+  const { state, act, attempt, isAttached, videoProps } = usePlayback(LIVE_STREAM_URL, true);
   return (
     <SafeAreaView style={styles.stage}>
       <View style={styles.picture}>
-        <Video
-          key={attempt}
-          url={LIVE_STREAM_URL}
-          muted
-          subtitles={isAndroid ? 'en' : undefined}
-          {...videoProps}
-        />
+        {isAttached && (
+          <Video
+            key={attempt}
+            url={LIVE_STREAM_URL}
+            muted
+            subtitles={isAndroid ? 'en' : undefined}
+            {...videoProps}
+          />
+        )}
         {state !== 'playing' && <VideoControls state={state} onAct={act} canRetry />}
       </View>
     </SafeAreaView>
