@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { Screen } from '@/components/basics/Screen';
 import { MenuHeader } from '@/components/headers/MenuHeader';
 import { PromotionalBarWidget } from '@/components/personalisation/PromotionalBarWidget';
@@ -34,40 +33,37 @@ export function LiveTVPage({ params }: ScreenProps<'LiveTVShow'>) {
 
   return (
     <Screen
+      scroll
+      scrollRef={scrollView}
+      refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
       aboveTabs={isTab}
       header={header}
       footer={selection && <BuyButtons onAir={onAir} onPress={scrollToPurchase} />}
     >
-      <KeyboardAwareScrollView
-        ref={scrollView}
-        testID="live-tv-page"
-        bottomOffset={space.huge}
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
-      >
-        <View ref={content} collapsable={false} style={styles.sections}>
-          {!isProductView && <LiveTvPlayerModal />}
-          {selection ? (
-            <>
-              <OnAirSection
-                selection={selection}
-                isStale={onAir.phase === 'loading'}
-                isProductView={isProductView}
-                purchaseBlock={purchaseBlock}
-                onSwitchView={setWantsProductView}
-              />
-              <MessageField message={message} />
-            </>
-          ) : (
-            <NoItem onAir={onAir} />
-          )}
-        </View>
-      </KeyboardAwareScrollView>
+      <View ref={content} collapsable={false} style={styles.sections}>
+        {!isProductView && <LiveTvPlayerModal />}
+        {selection ? (
+          <>
+            <OnAirSection
+              selection={selection}
+              isStale={onAir.phase === 'loading'}
+              isProductView={isProductView}
+              purchaseBlock={purchaseBlock}
+              onSwitchView={setWantsProductView}
+            />
+            <MessageField message={message} />
+          </>
+        ) : (
+          <NoItem onAir={onAir} />
+        )}
+      </View>
       <FastBuySheets {...onAir.fastBuy} />
       <GuestSheet message={message} />
     </Screen>
   );
 }
 
-const styles = StyleSheet.create({ sections: { gap: space.lg, paddingBottom: space.xxl } });
+const styles = StyleSheet.create({
+  // The player reaches the edges, so each section brings its own margins.
+  sections: { gap: space.lg, marginTop: -space.lg, marginHorizontal: -space.lg },
+});

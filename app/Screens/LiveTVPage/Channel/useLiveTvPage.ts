@@ -1,26 +1,22 @@
 import { useRoute } from '@react-navigation/native';
-import { useRef, useState, type ComponentRef } from 'react';
+import { useRef, useState } from 'react';
 import { useWindowDimensions, type ViewInstance } from 'react-native';
-import type { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
-import { useCampaigns } from '@/components/personalisation/useCampaigns';
+import type { ScreenScroller } from '@/components/basics/Screen';
+import { usePageView } from '@/components/personalisation/usePageView';
 import { useOnAir } from '@/features/onAir/useOnAir';
 import { trackISAction } from '@/foundation/analytics/insiderEvents';
 import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
-import { AppConfiguration } from '@/foundation/configuration';
 import { APPISValues } from '@/foundation/constants/analyticsNames';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
-
-const WEB_PAGE = `${AppConfiguration.deepLinkBseUrl}/livetv`;
 
 export function useLiveTvPage() {
   const endTrace = useScreenTrace('WatchTvPage');
   const onAir = useOnAir('LIVETV', endTrace);
-  const { reportPageView } = useCampaigns();
   const [isRefreshing, setIsRefreshing] = useState(false);
   const isTab = useRoute().name === 'LiveTVShow';
 
+  usePageView('/livetv');
   useOnFocus(() => {
-    void reportPageView({ type: 'OTHER', data: [], url: WEB_PAGE });
     trackISAction(APPISValues.viewedLiveTVPage);
   });
 
@@ -34,7 +30,7 @@ export function useLiveTvPage() {
 
 /** The buy buttons are always in view; a press brings the pickers and the price there too. */
 export function useScrollToPurchase() {
-  const scrollView = useRef<ComponentRef<typeof KeyboardAwareScrollView>>(null);
+  const scrollView = useRef<ScreenScroller>(null);
   const content = useRef<ViewInstance>(null);
   const purchaseBlock = useRef<ViewInstance>(null);
   const { height } = useWindowDimensions();
