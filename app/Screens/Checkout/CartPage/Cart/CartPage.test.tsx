@@ -4,6 +4,7 @@ import { AlertMessage } from '@/foundation/constants/alertMessages';
 import type { CartParams } from '@/foundation/navigation/params/cart';
 import { getIsGuestCartEmpty } from '@/foundation/storage/accessors';
 import { auctionCartSelection } from '@/foundation/storage/selections';
+import { signOut } from '@/services/session/signOut';
 import { hasWebView, webView } from '@/testing/facilities/webView';
 import { told } from '@/testing/journal';
 import { currentRoute, goTo, renderApp } from '@/testing/openApp';
@@ -11,6 +12,7 @@ import { openShop, until } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
 import { fillIn, press } from '@/testing/shopper';
 import { notable } from '../../../../../shop/catalogue/notable.ts';
+import { ACCOUNTS } from '../../../../../shop/seed/accounts.ts';
 
 const CART = '/api/v1/cart';
 const { sku } = notable.plain;
@@ -304,5 +306,29 @@ describe('the auction tab', () => {
     await screen.findByText("You haven't won any auctions");
     await press('Bid Now');
     await arrivalAt('HomeAuctions');
+  });
+});
+
+describe('another shopper', () => {
+  test("sees nothing of the customer's cart after a sign-out", async () => {
+    const { shop } = await openCart('fullCart');
+    shop.holdCall({ path: CART });
+    await act(() => signOut());
+    expect(screen.queryByText(notable.plain.name)).toBeNull();
+
+    shop.clearFaults();
+    await screen.findByLabelText('Empty cart');
+  });
+
+  test('who signs in over the cart comes back to it without what the guest had typed', async () => {
+    await openCart('guest');
+    await fillIn({ 'Enter Promo Code': 'private' });
+    await press('Secure Checkout');
+    const { email, password } = ACCOUNTS.complete;
+    await fillIn({ 'Email Address / Phone Number': email, 'Password / PIN': password });
+    await press('Log In');
+
+    await screen.findByText('Credit Available $25.00');
+    expect(screen.getByLabelText('Enter Promo Code')).toHaveDisplayValue('');
   });
 });
