@@ -130,6 +130,7 @@ describe('figures', () => {
     ['a live two-level bundle', itemOf(dresses, [update(...dressTree)]), bundleInS, [41, 4, '10.25', 3]],
     ['a price without a tree', itemOf(sizes, [update(sizeTree), { currentPrice: 16 }]), { option: 'Size 10' }, [16, 4, '4.00', 7]],
     ['the same for a bundle', itemOf(sizes, [update(sizeTree), { currentPrice: 16 }]), { option: 'Buy All' }, [61, 4, '15.25', 1]],
+    ['an only SKU that the tree does not name', itemOf(record([sku('a', [])]), [update(sizeTree)]), {}, [20, 4, '5.00', 5]],
     ['no `hasStavio`', itemOf(record(sizes.products, false)), { option: 'Size 1' }, [30, undefined, undefined, 5]],
     ['no `isStavio`', itemOf(record([sku('a', ['One'], { isStavio: false })])), {}, [30, undefined, undefined, 5]],
     ['no `isSVAuction`', itemOf(sizes, [update(sizeTree), withdrawn]), { option: 'Size 10' }, [22, undefined, undefined, 7]],

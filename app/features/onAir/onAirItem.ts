@@ -112,7 +112,7 @@ function skuOf(product: OnAirProduct, sources: Sources): Sku {
   const variant = variantOf(labels, product.stock, product.productStockBuyAll);
   const namesakes = sources.rows?.filter((row) => isPicked(row, variant)) ?? [];
   const hasId = ({ entry }: TreeRow) => String(entry.productID) === id;
-  const row = namesakes.find(hasId) ?? namesakes[0];
+  const row = namesakes.find(hasId) ?? namesakes[0] ?? sources.rows?.find(hasId);
   const pictures = pictureUrls(product.images);
   return {
     ...variant,
@@ -131,7 +131,7 @@ function quoteOfSku(
   { record, live, isTwoLevel, dividesInstalments }: Sources,
 ): Quote {
   // A message's own price is that of one unit, so it says nothing of a bundle.
-  const newest = live.isTreeOlder && !isBundle ? live : entry;
+  const newest = !isBundle && (live.isTreeOlder || !entry) ? live : entry;
   const livePrice = amountOrNothing(newest?.price);
   const price = livePrice ?? amountOrNothing(product.price) ?? record.currentPrice;
   const count = live.instalmentCount ?? product.stavioNo;
