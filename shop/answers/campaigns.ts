@@ -48,12 +48,12 @@ const texts = (shop: ShopState): CustomPayload => ({
   data: {
     meals: charityBanner.meals,
     mealsBanner: mediaUrl(shop, charityBanner.picture),
-    txtFastBuyDisableTitle: 'Turn off Fast Buy?',
+    txtFastBuyDisableTitle: 'Buy with one tap',
     txtFastBuyDisableMessage:
-      '<p>Items on TV can sell out in seconds. Without <b>Fast Buy</b> you go through the checkout each time.</p>',
-    txtAutoPayDisableTitle: 'Turn off Auto Pay?',
+      '<p>Items on TV can sell out in seconds. Turn on <b>Fast Buy</b> to skip the checkout and order with your default address and card.</p>',
+    txtAutoPayDisableTitle: 'Pay for your wins automatically',
     txtAutoPayDisableMessage:
-      '<p>Without <b>Auto Pay</b> you have three days to pay for each auction you win.</p>',
+      '<p>You have three days to pay for each auction you win. Turn on <b>Auto Pay</b> and we charge your default card and ship right away.</p>',
   },
 });
 

@@ -35,7 +35,7 @@ export function AuctionTabButtonWidget({ data, isCountRefresh, style }: TabStrip
       {data.map((tab) => (
         <TabButton
           key={tab.id}
-          name={tab.name}
+          name={tab.title ?? tab.name}
           count={countOf(tab, counters)}
           isOn={tab.status === 'OFF' ? counters?.autoPayEnable === true : undefined}
           onPress={() => openTab(tab)}
@@ -46,7 +46,7 @@ export function AuctionTabButtonWidget({ data, isCountRefresh, style }: TabStrip
 }
 
 interface TabButtonProps {
-  name: AuctionTab['name'];
+  name: string;
   count: number;
   /** Only for the entry that has a switch state. */
   isOn?: boolean;
@@ -103,6 +103,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: color.line,
     borderRadius: radius.md,
+    backgroundColor: color.surface,
   },
   due: { borderColor: color.success, backgroundColor: color.success },
   pill: {

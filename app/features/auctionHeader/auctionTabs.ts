@@ -10,7 +10,10 @@ export const TabButtData = [
 ] as const;
 
 /** A `status` of "OFF" marks the entry that shows whether Auto Pay is on. */
-export type AuctionTab = (typeof TabButtData)[number];
+export type AuctionTab = (typeof TabButtData)[number] & {
+  /** Shown in place of the name. */
+  title?: string;
+};
 
 /** The strip of an account page, which leaves out the page itself. */
 export const tabsWithout = (own: AuctionTab['name']) =>

@@ -1,7 +1,7 @@
 import { showAmount, toCents } from '@/foundation/money';
 import type { PlacedOrder } from '@/foundation/records/checkout';
 import type { Amount } from '@/foundation/records/common';
-import type { FastBuyOrderRequest } from '@/foundation/records/fastBuy';
+import type { FastBuyOrderRequest, OrderingDefaults } from '@/foundation/records/fastBuy';
 
 /** What one tap buys, with the figures that were on show at that moment. */
 export interface FastBuyItem {
@@ -13,6 +13,12 @@ export interface FastBuyItem {
 }
 
 export type PaymentChoice = 'singlePay' | 'stavio';
+
+/** Fast Buy and Auto Pay can be switched only when both addresses and a card are set. */
+export const hasAllDefaults = (status?: Partial<OrderingDefaults>) =>
+  status?.isShippingAddressSelected === true &&
+  status.isBillingAddressSelected === true &&
+  status.isPaymentMethodSelected === true;
 
 export const asksHowToPay = ({ stavio }: FastBuyItem) => Number(stavio?.count) > 0;
 

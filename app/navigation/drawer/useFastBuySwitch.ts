@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { hasAllDefaults } from '@/features/fastBuy/fastBuyRules';
 import type { FastBuyStatus } from '@/foundation/records/fastBuy';
 import {
   FastBuyEnableAction,
@@ -40,8 +41,3 @@ export function useFastBuySwitch(isOpenMenu: boolean) {
     turn: (enabled: boolean) => void change.send({ enabled }),
   };
 }
-
-const hasAllDefaults = (status?: FastBuyStatus) =>
-  status?.isShippingAddressSelected === true &&
-  status.isBillingAddressSelected === true &&
-  status.isPaymentMethodSelected === true;

@@ -221,13 +221,37 @@ export const StoreCreditPage = lazyScreen(
 );
 
 // Fast Buy
-export const FastBuyPage = ComingSoonPage;
-export const FastBuyShippingDetailsPage = ComingSoonPage;
-export const FastBuyBillingDetailsPage = ComingSoonPage;
-export const FastBuyPaymentMethodPage = ComingSoonPage;
+export const FastBuyPage = lazyScreen(
+  async () => (await import('@/Screens/Menu/PurchaseSettings/switches/FastBuyPage')).FastBuyPage,
+);
+export const FastBuyShippingDetailsPage = lazyScreen(
+  async () =>
+    (await import('@/Screens/Menu/PurchaseSettings/details/detailPages'))
+      .FastBuyShippingDetailsPage,
+);
+export const FastBuyBillingDetailsPage = lazyScreen(
+  async () =>
+    (await import('@/Screens/Menu/PurchaseSettings/details/detailPages')).FastBuyBillingDetailsPage,
+);
+export const FastBuyPaymentMethodPage = lazyScreen(
+  async () =>
+    (await import('@/Screens/Menu/PurchaseSettings/details/detailPages')).FastBuyPaymentMethodPage,
+);
 
 // Auto Pay
-export const AutoPayPage = ComingSoonPage;
-export const AutoPayShippingDetailsPage = ComingSoonPage;
-export const AutoPayBillingDetailsPage = ComingSoonPage;
-export const AutoPayPaymentMethodPage = ComingSoonPage;
+export const AutoPayPage = lazyScreen(
+  async () => (await import('@/Screens/Menu/PurchaseSettings/switches/AutoPayPage')).AutoPayPage,
+);
+export const AutoPayShippingDetailsPage = lazyScreen(
+  async () =>
+    (await import('@/Screens/Menu/PurchaseSettings/details/detailPages'))
+      .AutoPayShippingDetailsPage,
+);
+export const AutoPayBillingDetailsPage = lazyScreen(
+  async () =>
+    (await import('@/Screens/Menu/PurchaseSettings/details/detailPages')).AutoPayBillingDetailsPage,
+);
+export const AutoPayPaymentMethodPage = lazyScreen(
+  async () =>
+    (await import('@/Screens/Menu/PurchaseSettings/details/detailPages')).AutoPayPaymentMethodPage,
+);

@@ -27,6 +27,8 @@ const bid = {
 };
 
 const autoPay = { failsWith: 'envelope', notifyFail: silent, notify: silent } as const;
+/** A customer must not believe that Auto Pay is off while won auctions are still charged. */
+const autoPaySwitch = { ...autoPay, notifyFail: snackbar, notify: snackbar };
 
 export const auctionWorkers = {
   ZA_PRODUCT_LIST_METHOD: { ...listing, request: APIService.ZAProductListAPI },
@@ -58,9 +60,9 @@ export const auctionWorkers = {
   ZA_FAVOURITES_PRODUCT_LIST_METHOD: { ...auction, request: APIService.ZAFavouritesProductListAPI },
   BID_HISTORY_METHOD: { request: APIService.bidHistoryAPI, failsWith: 'bareError' },
 
-  API_GET_AUTOPAY_STATUS: { ...autoPay, request: APIService.getAutoPayStatusAPI },
+  API_GET_AUTOPAY_STATUS: { ...autoPaySwitch, request: APIService.getAutoPayStatusAPI },
   API_AUTOPAY_STATUS_ENABLE_UPDATE: {
-    ...autoPay,
+    ...autoPaySwitch,
     request: APIService.autoPayStatusEnableDisableAPI,
   },
   API_GET_AUTOPAY_COUNT: { ...autoPay, request: APIService.getAutoPayBidCountAPI },

@@ -126,8 +126,8 @@ const promised: Record<Family, [call: string, told: Told, failureEvent?: string]
   ZA_WATCHLIST_METHOD: ['GET watchlist', 'snackbar'],
   ZA_FAVOURITES_PRODUCT_LIST_METHOD: ['GET favourites', 'snackbar'],
   BID_HISTORY_METHOD: ['GET bid/history', 'toast'],
-  API_GET_AUTOPAY_STATUS: ['GET autopay', ''],
-  API_AUTOPAY_STATUS_ENABLE_UPDATE: ['POST autoPay', ''],
+  API_GET_AUTOPAY_STATUS: ['GET autopay', 'snackbar'],
+  API_AUTOPAY_STATUS_ENABLE_UPDATE: ['POST autoPay', 'snackbar'],
   API_GET_AUTOPAY_COUNT: ['GET bid/allCount', ''],
   API_GET_AUTOPAY_BANNER_SLOT: ['GET auction/banner', ''],
 };
@@ -238,6 +238,7 @@ it('reports an empty response in the way of each family', async () => {
     ({ family }) => !/YOTPO|TURNTO|VALIDATION/.test(family),
   );
   const autoPayAndCredit = families.filter((family) => /AUTOPAY|GIFT|BALANCE/.test(family));
+  const autoPaySwitch = ['API_AUTOPAY_STATUS_ENABLE_UPDATE', 'API_GET_AUTOPAY_STATUS'];
   const auctions = families.filter((family) => family.startsWith('ZA_'));
 
   expect(namesOf(seen.filter(({ outcomes }) => outcomes[0]?.phase !== 'FAIL'))).toEqual([
@@ -256,10 +257,13 @@ it('reports an empty response in the way of each family', async () => {
   expect(namesOf(seen.filter(({ outcomes }) => outcomes[0]?.action.status === 2))).toEqual(
     autoPayAndCredit.sort(),
   );
-  expect(namesOf(seen.filter((row) => row.told === 'snackbar'))).toEqual(['API_PRODUCT_LIST']);
+  expect(namesOf(seen.filter((row) => row.told === 'snackbar'))).toEqual([
+    ...autoPaySwitch,
+    'API_PRODUCT_LIST',
+  ]);
   expect(namesOf(seen.filter((row) => row.told === ''))).toEqual(
     [
-      ...autoPayAndCredit,
+      ...autoPayAndCredit.filter((family) => !autoPaySwitch.includes(family)),
       ...auctions,
       'API_DY_COLLECT_EVENT',
       'API_CART_PLACE_ORDER',

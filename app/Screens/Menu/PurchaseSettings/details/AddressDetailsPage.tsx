@@ -1,0 +1,84 @@
+import type { ReactNode, Ref } from 'react';
+import { Screen, type ScreenScroller } from '@/components/basics/Screen';
+import { Text } from '@/components/basics/Text';
+import { FailedState } from '@/components/content/EmptyState';
+import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
+import { useSheet } from '@/components/overlays/useSheet';
+import { AddressList } from '@/features/addresses/AddressList';
+import type { AddressType } from '@/features/addresses/addressRules';
+import {
+  ShippingAddressBottomSheet,
+  type AddressSheetDescriptor,
+} from '@/features/addresses/ShippingAddressBottomSheet';
+import { useAddressBook } from '@/features/addresses/useAddressBook';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import type { PurchaseFeature } from '../purchaseFeatures';
+import { BillingAddressTitle } from './BillingAddressTitle';
+import { BottomButtonGroup } from './BottomButtonGroup';
+
+const STEPS = {
+  Shipping: { help: 'shippingAddress', next: 'billing', nextTitle: 'Billing Details' },
+  Billing: { help: 'billingAddress', next: 'payment', nextTitle: 'Payment Method' },
+} as const;
+
+interface AddressDetailsProps {
+  feature: PurchaseFeature;
+  type: AddressType;
+  scrollRef?: Ref<ScreenScroller>;
+  /** Shown under the addresses. */
+  children?: ReactNode;
+}
+
+/** The account's addresses of one kind, as a step in setting up a feature. */
+export function AddressDetailsPage({ feature, type, scrollRef, children }: AddressDetailsProps) {
+  const { goBack, navigate } = useNavigate();
+  const book = useAddressBook();
+  const sheet = useSheet<AddressSheetDescriptor>();
+  const { help, next, nextTitle } = STEPS[type];
+
+  return (
+    <Screen
+      scroll
+      narrow
+      scrollRef={scrollRef}
+      header={
+        <ProductHeaderWidget
+          title={`${type} Details`}
+          isHomeApi={feature.isHomeApi}
+          onPressBack={goBack}
+        />
+      }
+      footer={
+        <BottomButtonGroup
+          addButtonTitle={`Add new ${type} Address`}
+          navigateButtonTitle={nextTitle}
+          busy={book.busy}
+          adding={book.adding === type}
+          onPressAddButton={() => sheet.open({ type })}
+          onPressNavigateButton={() => navigate(feature.routes[next])}
+        />
+      }
+    >
+      <BillingAddressTitle title={`${type} Address`} highlight={feature.help[help]} />
+      {book.failed ? (
+        <FailedState onRetry={book.reload} />
+      ) : (
+        <AddressList
+          book={book}
+          type={type}
+          onEdit={(itemData) => sheet.open({ type, itemData })}
+        />
+      )}
+      {book.addresses(type)?.length === 0 && (
+        <Text tone="secondary">You have no {type.toLowerCase()} address yet.</Text>
+      )}
+      {children}
+      <ShippingAddressBottomSheet
+        openBottomSheetPopup={sheet.subject}
+        addressDataList={book.knownShipping}
+        closeBottomSheetPopup={sheet.close}
+        onPressAddAddressFormSubmit={book.save}
+      />
+    </Screen>
+  );
+}

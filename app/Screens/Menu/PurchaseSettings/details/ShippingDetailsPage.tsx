@@ -1,0 +1,65 @@
+import { useRef } from 'react';
+import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import type { ScreenScroller } from '@/components/basics/Screen';
+import { Button } from '@/components/buttons/Button';
+import { Bone, Skeleton } from '@/components/content/Skeleton';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import { radius, space } from '@/foundation/theme/tokens';
+import { ProfileDropDown } from '@/Screens/Menu/profile/ProfileDropDown';
+import { useProfile } from '@/Screens/Menu/profile/useProfile';
+import type { PurchaseFeature } from '../purchaseFeatures';
+import { AddressDetailsPage } from './AddressDetailsPage';
+import { BillingAddressTitle } from './BillingAddressTitle';
+
+export function ShippingDetailsPage({ feature }: { feature: PurchaseFeature }) {
+  const scroller = useRef<ScreenScroller>(null);
+
+  return (
+    <AddressDetailsPage feature={feature} type="Shipping" scrollRef={scroller}>
+      <View style={styles.method}>
+        <BillingAddressTitle
+          title="Default Shipping Method"
+          highlight={feature.help.shippingMethod}
+        />
+        <ShippingMethodField onExpand={() => scroller.current?.scrollToEnd()} />
+      </View>
+    </AddressDetailsPage>
+  );
+}
+
+/** `onExpand` is called once the choices have been laid out under the field. */
+function ShippingMethodField({ onExpand }: { onExpand: () => void }) {
+  const { localize } = useLocalization();
+  const { profile, hasFailed, reload, update } = useProfile();
+  const lastHeight = useRef(0);
+
+  function watchHeight({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    if (lastHeight.current > 0 && layout.height > lastHeight.current) onExpand();
+    lastHeight.current = layout.height;
+  }
+
+  if (hasFailed) {
+    return (
+      <Button title="Reload Shipping Methods" variant="quiet" icon="refresh" onPress={reload} />
+    );
+  }
+  if (!profile) {
+    return (
+      <Skeleton>
+        <Bone height={48} radius={radius.md} />
+      </Skeleton>
+    );
+  }
+  return (
+    <View onLayout={watchHeight}>
+      <ProfileDropDown
+        label={localize.profile.preferredShipping}
+        choices={profile.shippingList}
+        chosenId={profile.preferredShipping}
+        onChoose={(preferredShipping) => update({ preferredShipping })}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ method: { gap: space.lg, marginTop: space.sm } });

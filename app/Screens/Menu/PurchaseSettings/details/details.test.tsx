@@ -1,0 +1,100 @@
+import { screen } from '@testing-library/react-native';
+import { currentRoute, openApp, openPages, renderApp } from '@/testing/openApp';
+import { openShop } from '@/testing/openShop';
+import { fillIn, press } from '@/testing/shopper';
+
+const ADDRESS = { path: '/api/v1/address' };
+const PROFILE = { path: '/api/v1/profile/get' };
+const UPDATE = { path: '/api/v1/profile/update' };
+
+async function addAddress(type: string, street: string) {
+  await press(`Add new ${type} Address`);
+  await fillIn({
+    'First Name': 'Ada',
+    'Last Name': 'Stone',
+    'Street Address': street,
+    ZIP: '80302',
+    City: 'Boulder',
+    STATE: 'CO',
+  });
+  await press('Done');
+}
+
+it.each([
+  ['FastBuy', 'Fast Buy Settings', 'click Fast Buy', 'FastBuy'],
+  ['AutoPay', 'Auto Pay Settings', 'bid AutoPay', 'ZAAuctionAutoPay'],
+] as const)('leads from %s through its three pages', async (route, lastButton, help, end) => {
+  await openApp({ as: 'pin', at: [route] });
+  await press(/^Shipping Details/);
+  await press('Help, Shipping Address');
+  expect(await screen.findByText(new RegExp(`when you ${help} on`))).toBeOnTheScreen();
+  await press('Billing Details');
+  await press('Payment Method');
+  expect(openPages()?.slice(2)).toEqual([
+    `${route}ShippingDetailsPage`,
+    `${route}BillingDetailsPage`,
+    `${route}PaymentMethodPage`,
+  ]);
+
+  await press(lastButton);
+  expect(currentRoute().name).toBe(end);
+});
+
+it('saves a first shipping address at once, and asks for a code before the second', async () => {
+  const { shop } = await openApp({ as: 'empty', at: ['FastBuyShippingDetailsPage'] });
+  await screen.findByText('You have no shipping address yet.');
+  await addAddress('Shipping', '1 Mill Lane');
+  await screen.findByRole('radio', { name: /1 Mill Lane/ });
+
+  await addAddress('Shipping', '2 Mill Lane');
+  expect(await screen.findByText('OTP Verification')).toBeOnTheScreen();
+  expect(shop.receivedCalls({ ...ADDRESS, method: 'POST' })).toHaveLength(1);
+});
+
+it('sends an edited billing address as an edit', async () => {
+  const { shop } = await openApp({ as: 'pin', at: ['AutoPayBillingDetailsPage'] });
+  await press(/^Edit/);
+  await fillIn({ City: 'Round Rock' });
+  await press('Done');
+
+  await screen.findByRole('radio', { name: /Round Rock/ });
+  expect(shop.customer({ customer: 'pin' }).billingAddresses).toHaveLength(1);
+});
+
+it('updates the settings page when a save ends after the customer has gone back', async () => {
+  const { shop, callReceived, allAnswered } = await openApp({ as: 'empty', at: ['FastBuy'] });
+  const STATUS = { path: '/api/v1/profile/fastbuy' };
+  await press(/^Billing Details/);
+  await screen.findByText('You have no billing address yet.');
+  shop.holdCall({ ...ADDRESS, method: 'POST' });
+  await addAddress('Billing', '1 Mill Lane');
+
+  // The status request overtakes the save.
+  shop.answerCall({ ...STATUS, body: { data: { isBillingAddressSelected: false } }, times: 1 });
+  await press('Back');
+  await callReceived(STATUS, 2);
+  shop.releaseCalls();
+  await allAnswered();
+  expect(screen.getByRole('button', { name: 'Billing Details, complete' })).toBeOnTheScreen();
+});
+
+it('saves the shipping method, and goes back to it when the next update fails', async () => {
+  const opened = await openShop({ as: 'pin' });
+  const { shop, callReceived, allAnswered } = opened;
+  shop.failCall({ ...PROFILE, status: 500, times: 1 });
+  await renderApp(opened, ['FastBuyShippingDetailsPage']);
+  await press('Reload Shipping Methods');
+
+  await press(/^Preferred Shipping/);
+  await press(/Express/, 'menuitem');
+  await callReceived(UPDATE);
+  await allAnswered();
+  expect(shop.customer({ customer: 'pin' }).preferences.shipping).toBe('express');
+
+  shop.failCall({ ...UPDATE, status: 500 });
+  await press(/^Preferred Shipping/);
+  await press(/Standard/, 'menuitem');
+  await callReceived(UPDATE, 2);
+  await allAnswered();
+  expect(screen.getByRole('button', { name: /^Preferred Shipping, Express/ })).toBeOnTheScreen();
+});

@@ -1,0 +1,90 @@
+import { StyleSheet, View } from 'react-native';
+import { Card } from '@/components/basics/Card';
+import { Icon } from '@/components/basics/Icon';
+import { Switch } from '@/components/choices/Switch';
+import { FailedState } from '@/components/content/EmptyState';
+import { Bone, Skeleton } from '@/components/content/Skeleton';
+import { Tag } from '@/components/content/Tag';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { color, radius, space } from '@/foundation/theme/tokens';
+import type { PurchaseFeature } from '../purchaseFeatures';
+import { DetailCardView, ErrorMessage, UnlockFastBuyContent } from './settingsCards';
+import type { FeatureSwitch } from './useFeatureSwitch';
+import { useUnlockTexts } from './useUnlockTexts';
+
+const PREREQUISITES = [
+  { title: 'Shipping Details', flag: 'isShippingAddressSelected', page: 'shipping' },
+  { title: 'Billing Details', flag: 'isBillingAddressSelected', page: 'billing' },
+  { title: 'Payment Method', flag: 'isPaymentMethodSelected', page: 'payment' },
+] as const;
+
+interface FeatureSettingsProps {
+  feature: PurchaseFeature;
+  featureSwitch: FeatureSwitch;
+}
+
+/** The body of both settings pages: the switch and what it needs. */
+export function FeatureSettings({ feature, featureSwitch }: FeatureSettingsProps) {
+  const { navigate } = useNavigate();
+  const unlockTexts = useUnlockTexts(feature);
+  const { status, isOn, failed, reload } = featureSwitch;
+
+  if (failed) return <FailedState onRetry={reload} />;
+  if (!status) return <SettingsSkeleton />;
+  return (
+    <>
+      <StatusRow feature={feature} featureSwitch={featureSwitch} />
+      {PREREQUISITES.every(({ flag }) => status[flag] === false) && (
+        <ErrorMessage text={`To enable ${feature.name}, fill the below details.`} />
+      )}
+      {isOn === false && <UnlockFastBuyContent {...unlockTexts} />}
+      <View style={styles.cards}>
+        {PREREQUISITES.map(({ title, flag, page }) => (
+          <DetailCardView
+            key={page}
+            title={title}
+            notFilled={status[flag] !== true}
+            textMessage={`Fill ${title} to proceed further`}
+            onPress={() => navigate(feature.routes[page])}
+          />
+        ))}
+      </View>
+    </>
+  );
+}
+
+function StatusRow({ feature, featureSwitch }: FeatureSettingsProps) {
+  const { isSetUp, busy, toggle } = featureSwitch;
+  const isOn = featureSwitch.isOn === true;
+
+  return (
+    <Card style={styles.status}>
+      <View style={styles.emblem}>
+        <Icon name={feature.icon} size={22} tone="accent" />
+      </View>
+      <View style={styles.fill}>
+        <Tag title={isOn ? 'Enabled' : 'Disabled'} look={isOn ? 'success' : 'danger'} />
+      </View>
+      <Switch label={feature.name} value={isOn} disabled={busy || !isSetUp} onChange={toggle} />
+    </Card>
+  );
+}
+
+function SettingsSkeleton() {
+  return (
+    <Skeleton style={styles.cards}>
+      <Bone height={72} style={styles.statusBone} />
+      {PREREQUISITES.map(({ page }) => (
+        <Bone key={page} height={56} />
+      ))}
+    </Skeleton>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  status: { flexDirection: 'row', alignItems: 'center' },
+  emblem: { padding: space.sm, borderRadius: radius.pill, backgroundColor: color.accentTint },
+  cards: { gap: space.md },
+  statusBone: { marginBottom: space.xs },
+});

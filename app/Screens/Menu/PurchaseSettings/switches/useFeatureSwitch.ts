@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { hasAllDefaults } from '@/features/fastBuy/fastBuyRules';
+import { useOneAtATime } from '@/foundation/hooks/useOneAtATime';
+import { showSnackbar } from '@/foundation/messages/messages';
+import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import type { ApiResponse } from '@/foundation/records/common';
+import type { OrderingDefaults } from '@/foundation/records/fastBuy';
+import { refusalOf } from '@/foundation/refusal';
+import { useOnSignOut } from '@/state/listening';
+import { useOnDefaultsChanged } from './useOnDefaultsChanged';
+
+export type FeatureSwitch = ReturnType<typeof useFeatureSwitch>;
+
+type Outcome<Data> =
+  { kind: 'success'; result: ApiResponse<Data> } | { kind: 'failure' } | { kind: 'dropped' };
+
+interface Status extends Partial<OrderingDefaults> {
+  isOn?: boolean;
+}
+
+interface SwitchRequests<Data, ChangeData> {
+  status: { send: () => Promise<Outcome<Data>>; pending: boolean };
+  sendChange: (isOn: boolean) => Promise<Outcome<ChangeData>>;
+  readStatus: (data: Data) => Status;
+  /** Without it, the status is requested again after every change. */
+  readChange?: (data: ChangeData) => Status;
+}
+
+/** For `onSettled`, so that a refusal is also shown when the page has been left. */
+export function showRefusal(outcome: Outcome<unknown>) {
+  const refusal = outcome.kind === 'success' && refusalOf(outcome.result);
+  if (refusal) showSnackbar(refusal, { length: 'long' });
+}
+
+const acceptedResponse = <Data>(outcome: Outcome<Data>) =>
+  outcome.kind === 'success' && !refusalOf(outcome.result) ? outcome.result : undefined;
+
+/**
+ * The on/off state of Fast Buy or Auto Pay and its prerequisites, loaded at every focus. A change
+ * shows at once and is taken back if it fails.
+ */
+export function useFeatureSwitch<Data, ChangeData>(requests: SwitchRequests<Data, ChangeData>) {
+  const [status, setStatus] = useState<Status>();
+  const [requested, setRequested] = useState<boolean>();
+  const [hasLoadFailed, setHasLoadFailed] = useState(false);
+  const { run, busy } = useOneAtATime(requests.status.pending);
+
+  async function reload() {
+    setHasLoadFailed(false);
+    const outcome = await requests.status.send();
+    if (outcome.kind === 'dropped') return;
+
+    const response = acceptedResponse(outcome);
+    if (response) setStatus(response.data ? requests.readStatus(response.data) : {});
+    setHasLoadFailed(!response);
+  }
+
+  async function change(isOn: boolean) {
+    setRequested(isOn);
+    const outcome = await requests.sendChange(isOn);
+    setRequested(undefined);
+    if (outcome.kind === 'dropped') return;
+
+    const response = acceptedResponse(outcome);
+    if (response?.data && requests.readChange) return setStatus(requests.readChange(response.data));
+    if (response) setStatus((last) => ({ ...last, isOn }));
+    // Also after a failure: a change whose response was lost may have been carried out.
+    await reload();
+  }
+
+  useOnFocus(() => void reload());
+  useOnDefaultsChanged(() => void reload());
+  useOnSignOut(() => setStatus(undefined));
+
+  const isSetUp = hasAllDefaults(status);
+  return {
+    /** What the server last reported. Nothing until a response has come. */
+    status,
+    /** The state to show, which is the requested one during a change. */
+    isOn: requested ?? status?.isOn,
+    /** The first load has failed. */
+    failed: hasLoadFailed && !status,
+    reload: () => void reload(),
+    isSetUp,
+    /** A request is under way, and no change is accepted. */
+    busy,
+    toggle: () => isSetUp && run('switch', () => change(status?.isOn !== true)),
+  };
+}

@@ -1,0 +1,152 @@
+import type { Page } from '@playwright/test';
+import { notable } from '../shop/catalogue/notable.ts';
+import type { Control } from '../shop/control/createControl.ts';
+import { button, field, radio, words } from './support/controls.ts';
+import { hammer } from './support/hammer.ts';
+import { expect, test } from './support/journey.ts';
+
+const FEATURES = [
+  {
+    name: 'Fast Buy',
+    link: '/fastbuy/settings',
+    flag: 'wantsFastBuy',
+    CHANGE: { method: 'PUT', path: '/api/v1/profile/fastbuy' },
+  },
+  {
+    name: 'Auto Pay',
+    link: '/AutoPay-Show',
+    flag: 'wantsAutoPay',
+    CHANGE: { method: 'POST', path: '/api/v1/autoPay' },
+  },
+] as const;
+
+const switchOf = (page: Page, name: string) => page.getByRole('switch', { name });
+const missing = (page: Page) => button(page, /to proceed further$/);
+
+async function choose(page: Page, list: RegExp, text: string) {
+  await button(page, list).click();
+  await page.getByRole('menuitem', { name: text }).click();
+}
+
+async function addAddress(page: Page, type: 'Shipping' | 'Billing') {
+  await expect(words(page, `You have no ${type.toLowerCase()} address yet.`)).toBeVisible();
+  await button(page, `Add new ${type} Address`).click();
+  await field(page, 'First Name').fill('Noah');
+  await field(page, 'Last Name').fill('Carter');
+  await field(page, 'Street Address').fill('Elm');
+  await page.getByRole('menuitem').first().click();
+  await expect(field(page, 'City')).toHaveValue('Boulder');
+  await button(page, 'Done').click();
+  await expect(radio(page, /27 Elm Street/)).toBeChecked();
+}
+
+async function addCard(page: Page) {
+  await button(page, 'Add New Payment Method').click();
+  await field(page, 'Name or Card').fill('Noah Carter');
+  await field(page, 'Card Number').fill('4111111111111111');
+  await choose(page, /^Month/, '11');
+  await choose(page, /^Year/, '2061');
+  await page.getByLabel('CVV', { exact: true }).fill('321');
+  await button(page, 'Done').click();
+  await expect(radio(page, /ending in 1111/)).toBeChecked();
+}
+
+/** From a settings page on which everything is missing, through the three pages and back. */
+async function fillInEverything(page: Page, name: string) {
+  await expect(missing(page)).toHaveCount(3);
+  await expect(switchOf(page, name)).toBeDisabled();
+  await button(page, /^Shipping Details/).click();
+  await addAddress(page, 'Shipping');
+  await choose(page, /^Preferred Shipping/, 'Express');
+  await button(page, 'Billing Details').click();
+  await addAddress(page, 'Billing');
+  await button(page, 'Payment Method').click();
+  await addCard(page);
+  await button(page, `${name} Settings`).click();
+  await expect(button(page, /, complete$/)).toHaveCount(3);
+}
+
+function winAuction(shop: Control, customer: 'empty' | 'pin') {
+  const { id: auction } = shop.openAuction({ sku: notable.plain.sku, seconds: 600 });
+  shop.bid({ auction, customer });
+  shop.endAuction({ auction });
+  return shop.wins({ customer })[0]?.status;
+}
+
+test('a customer with nothing saved sets up Fast Buy and buys with one tap', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  await openApp(`/p/${notable.plain.sku}`, { as: 'empty' });
+  await button(page, 'Fast Buy').click();
+  await button(page, 'Enable Now').click();
+  await fillInEverything(page, 'Fast Buy');
+  await switchOf(page, 'Fast Buy').click();
+  await expect(words(page, 'Enabled')).toBeVisible();
+  await expect(switchOf(page, 'Fast Buy')).toBeEnabled();
+
+  await button(page, 'Back').click();
+  await button(page, 'Fast Buy').click();
+  await expect(page).toHaveURL('/OrderConfirmation');
+  expect(shop.newOrders()).toMatchObject([{ lines: [{ sku: notable.plain.sku, quantity: 1 }] }]);
+  expect(shop.customer({ customer: 'empty' }).preferences.shipping).toBe('express');
+});
+
+test('Auto Pay, set up from a link, turns a won auction into an order', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  await openApp('/auto-pay', { as: 'empty' });
+  await fillInEverything(page, 'Auto Pay');
+  await button(page, 'Enable AutoPay').click();
+  await expect(button(page, 'Disable AutoPay')).toBeEnabled();
+
+  expect(winAuction(shop, 'empty')).toBe('Order Created');
+  expect(shop.newOrders()).toHaveLength(1);
+});
+
+test('the shipping methods scroll into view on a small phone', async ({ page, openApp }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openApp('/fastbuy/settings', { as: 'complete' });
+  await button(page, /^Shipping Details/).click();
+  await expect(page.getByRole('radio')).toHaveCount(2);
+  await button(page, /^Preferred Shipping/).click();
+  await expect(page.getByRole('menuitem').last()).toBeInViewport({ ratio: 0.9 });
+});
+
+for (const { name, link, flag, CHANGE } of FEATURES) {
+  test(`the ${name} switch agrees with the shop, whatever the network does`, async ({
+    page,
+    shop,
+    openApp,
+  }) => {
+    const control = switchOf(page, name);
+    async function expectBoth(isOn: boolean) {
+      await expect(control).toBeEnabled();
+      await expect(control).toBeChecked({ checked: isOn });
+      expect(shop.customer({ customer: 'pin' })[flag]).toBe(isOn);
+    }
+    await openApp(link, { as: 'pin' });
+
+    shop.holdCall(CHANGE);
+    await hammer(control, 4);
+    await expect.poll(() => shop.receivedCalls(CHANGE)).toHaveLength(1);
+    shop.clearFaults();
+    await expectBoth(true);
+    expect(shop.receivedCalls(CHANGE)).toHaveLength(1);
+
+    shop.failCall({ ...CHANGE, status: 400, message: 'Not today.', times: 1 });
+    await control.click();
+    await expect(words(page, 'Not today.')).toBeVisible();
+    await expectBoth(true);
+
+    // The shop makes the change, and its response is lost.
+    shop.holdCall(CHANGE);
+    await control.click();
+    await expect.poll(() => shop.customer({ customer: 'pin' })[flag]).toBe(false);
+    await page.evaluate(() => window.stop());
+    await expectBoth(false);
+  });
+}
