@@ -56,10 +56,10 @@ test('the price falls while a size is picked, and again under the payment sheet'
   await expect(button(page, 'Choice, Size M')).toBeVisible();
 
   await buyButton(page, 'Fast Buy').click();
-  await radio(page, /^2 X \$25\.25/).click();
+  await radio(page, /^2 X \$50\.50/).click();
   shop.setTvPrice({ price: 40.5 });
-  await expect(radio(page, /^1 Payment of \$40\.50/)).toBeVisible();
-  await expect(radio(page, /^2 X \$20\.25/)).toBeChecked();
+  await expect(radio(page, /^1 Payment of \$81\.00/)).toBeVisible();
+  await expect(radio(page, /^2 X \$40\.50/)).toBeChecked();
   await button(page, 'Done').click();
 
   await expect(page).toHaveURL('/OrderConfirmation');

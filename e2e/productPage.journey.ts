@@ -180,3 +180,26 @@ test.describe('the video', () => {
     await expect(page.locator('video')).toHaveAttribute('src', /^blob:/);
   });
 });
+
+test("an expanded set shows its own button, clear of the action bar's", async ({
+  page,
+  openApp,
+}) => {
+  await openApp(`/p/${notable.withVideo.sku}`);
+  const amounts = button(page, /^Buy all items:/);
+  await amounts.evaluate((row) => row.scrollIntoView({ block: 'end' }));
+  await amounts.click();
+  await expect(button(page, 'Add To Cart: Frequently Bought Together')).toBeInViewport({
+    ratio: 1,
+  });
+});
+
+test('a low screen shows the price and the sizes together with Fast Buy', async ({
+  page,
+  openApp,
+}) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openApp(`/p/${notable.withVideo.sku}`);
+  await expect(radio(page, '8')).toBeInViewport({ ratio: 0.5 });
+  await expect(page.getByText('$189.99').first()).toBeInViewport({ ratio: 1 });
+});

@@ -80,7 +80,7 @@ const promotions = (shop: ShopState): PromoPayload => ({
         `${COUPON.percentOff}% off with code ${COUPON.code.toUpperCase()}`,
         '#1C1C1E',
         'Shop Now',
-        { type: 'fpcplp', link: 'new-arrivals', title: 'New Arrivals' },
+        { type: 'fpcplp', link: pageUrl(shop, '/c/new-arrivals'), title: 'New Arrivals' },
       ),
       promotion('Ring auctions start at $1', '#7A1730', 'Bid Now', {
         type: 'zaplp',

@@ -17,7 +17,7 @@ const priceBands = (position: number, title: string) => ({
   type: 'price',
   position,
   title,
-  data: [],
+  data: [{ type: 'fpcplp', title: 'Under $50', link: 'under-50' }],
 });
 
 test("shows the whole of the shop's feed, and a guest none of a customer's rows", async () => {
@@ -45,10 +45,11 @@ test('places sections by their position alone, and passes over what it cannot sh
     priceBands(4, 'Last'),
     priceBands(0, 'First'),
     priceBands(0, 'Second in the same place'),
-    priceBands(7, 'Beyond the end'),
+    priceBands(8, 'Beyond the end'),
     { type: 'constructor', position: 1, title: 'Unknown' },
     { type: 'tlv', position: 2, title: 'No products' },
     { type: 'best', position: 3, title: 'No data', data: null },
+    { type: 'trending', position: 5, title: 'No entries', data: [] },
   ]);
   expect(headings()).toEqual(['First', 'Last']);
 });

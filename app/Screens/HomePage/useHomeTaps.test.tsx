@@ -72,7 +72,7 @@ const TAPS: Record<string, Tap> = {
   'a spotlight deal': toGala({ type: 'spotlightDeals', data: [listBanner] }),
   "a brand's picture": toGala({ type: 'brand', data: [{ name: 'Orvane', data: [listBanner] }] }),
   'more brands': toGala(
-    { type: 'brand', data: [], viewMore: listBanner },
+    { type: 'brand', data: [{ name: 'Orvane' }], viewMore: listBanner },
     'Shop More Exclusive Brands',
   ),
   'more of the sale': toGala({ type: 'tlv', products: [ring], viewMore: listBanner }, 'View More'),

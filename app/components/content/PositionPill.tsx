@@ -7,6 +7,7 @@ import { color, radius, shadow, space } from '@/foundation/theme/tokens';
 
 interface PositionPillProps {
   seen: number;
+  /** 0 where the back end has named none. */
   total: number;
   /** Without it the pill only counts, and touches pass through it. */
   onPress?: () => void;
@@ -14,7 +15,11 @@ interface PositionPillProps {
 
 /** Floats over the foot of a list: how far the shopper has come, and the way back up. */
 export function PositionPill({ seen, total, onPress }: PositionPillProps) {
-  const count = <Text variant="captionStrong" tone="inverse" tabular>{`${seen}/${total}`}</Text>;
+  const count = (
+    <Text variant="captionStrong" tone="inverse" tabular>
+      {total > 0 ? `${seen}/${total}` : seen}
+    </Text>
+  );
   if (!onPress)
     return (
       <View style={[styles.pill, styles.inert]}>
@@ -24,7 +29,7 @@ export function PositionPill({ seen, total, onPress }: PositionPillProps) {
     );
   return (
     <Touchable
-      label={`Back to top, ${seen} of ${total} seen`}
+      label={`Back to top, ${total > 0 ? `${seen} of ${total}` : seen} seen`}
       feedback="sink"
       hitSlop={space.sm}
       style={styles.pill}

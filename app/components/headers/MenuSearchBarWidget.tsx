@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
@@ -28,6 +29,7 @@ export function MenuSearchBarWidget({
   const { searchFor, searchProducts, searchCategories, searchBrands } =
     useLocalization().localize.search;
   const hints = [searchProducts, searchCategories, searchBrands];
+  const [shownHint, setShownHint] = useState(0);
 
   function openSearch() {
     navigate('Search');
@@ -37,7 +39,7 @@ export function MenuSearchBarWidget({
   return (
     <LeavesOnScroll scrollY={scrollY} by={150} fades>
       <Touchable
-        label={`${searchFor} ${hints.join(', ')}`}
+        label={`${searchFor} ${hints[shownHint]}`}
         feedback="sink"
         style={styles.bar}
         onPress={openSearch}
@@ -53,6 +55,7 @@ export function MenuSearchBarWidget({
             height={textStyle.body.lineHeight}
             style={styles.hints}
             items={hints}
+            onIndexChange={setShownHint}
             renderItem={(hint) => <Text numberOfLines={1}>{hint}</Text>}
           />
         </View>

@@ -14,7 +14,8 @@ export interface ShopIconsProps {
   cart?: boolean;
   onPressSearch?: () => void;
   onPressWishlist?: () => void;
-  onPressCart?: () => void;
+  /** An empty cart does not open. */
+  onPressCart?: (hasOpened: boolean) => void;
   /** With `cartCount`, what the badge shows until the shop has told. Read once. */
   wishlistCount?: number;
   cartCount?: number;
@@ -62,7 +63,7 @@ export function ShopIcons({
   function openCart() {
     if (counts.cart === 0) showSnackbar('Please add items to cart.');
     else navigate('Cart');
-    onPressCart?.();
+    onPressCart?.(counts.cart !== 0);
   }
 
   return (

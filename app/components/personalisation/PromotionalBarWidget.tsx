@@ -5,11 +5,14 @@ import { Touchable } from '@/components/basics/Touchable';
 import { LeavesOnScroll, type ScrollProps } from '@/components/headers/LeavesOnScroll';
 import { Carousel } from '@/components/media/Carousel';
 import { AppConfiguration } from '@/foundation/configuration';
+import { AppBannerRedirectionTypes } from '@/foundation/constants/banners';
 import { useLastKnown } from '@/foundation/hooks/useLastKnown';
 import { bannerDestination } from '@/foundation/navigation/bannerDestination';
+import type { Destination } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { PromotionalBarMessage } from '@/foundation/records/personalisation';
+import { asText } from '@/foundation/text';
 import { color, space } from '@/foundation/theme/tokens';
 import { DYCustomCodePromotionalBarAction } from '@/state/actions/personalisation';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -63,9 +66,15 @@ function usePromotions() {
   return promotionsIn({ choices });
 }
 
-function destinationOf({ detailClick, detailNaviagtion: target }: PromotionalBarMessage) {
-  const isLinked = detailClick?.toLowerCase() === 'pagenavigation' && Boolean(target?.link);
-  return isLinked ? bannerDestination(target) : undefined;
+function destinationOf({
+  detailClick,
+  detailNaviagtion: target,
+}: PromotionalBarMessage): Destination | undefined {
+  if (asText(detailClick).toLowerCase() !== 'pagenavigation' || !target?.link) return undefined;
+  // Unlike a home banner's, the link to a list is always a web-shop address.
+  return target.type === AppBannerRedirectionTypes.productListPage
+    ? ['ProductList', { title: target.title, url: target.link }]
+    : bannerDestination(target);
 }
 
 function PromotionPage({ promotion }: { promotion: PromotionalBarMessage }) {

@@ -135,7 +135,17 @@ describe('the promotional bar', () => {
     });
   });
 
+  test('a promotion of a list hands on its link as an address, whatever it is', async () => {
+    await openWith({ detailNaviagtion: { type: 'fpcplp', title: 'Ruby', link: 'rubies' } });
+    await fireEvent.press(screen.getByRole('button', { name: 'Ruby week Shop' }));
+    expect(currentRoute()).toEqual({
+      name: 'ProductList',
+      params: { title: 'Ruby', url: 'rubies' },
+    });
+  });
+
   test.each([
+    { detailClick: false },
     { detailClick: '' },
     { detailClick: undefined },
     { detailNaviagtion: undefined },

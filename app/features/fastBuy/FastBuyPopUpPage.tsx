@@ -28,7 +28,7 @@ export function FastBuyPopUpPage({ item, onDone, onClose }: Props) {
 
   const propsOf = (choice: PaymentChoice) => ({
     checked: choice === chosen,
-    detail: quantity > 1 ? `For each of ${quantity} items` : undefined,
+    detail: quantity > 1 ? `For ${quantity} items` : undefined,
     style: [styles.choice, choice === chosen && styles.chosen],
     onPress: () => choose(choice),
   });

@@ -13,6 +13,7 @@ test.each<[FastBuyItem['price'], string]>([
 test.each<[FastBuyItem['stavio'], asks: boolean, label: string | undefined]>([
   [{ count: 4, price: 17.5 }, true, '4 X $17.50'],
   [{ count: '5', price: '$1,259.80' }, true, '5 X $1,259.80'],
+  [{ count: 4, price: 17.5, status: false }, false, undefined],
   [{ count: 3, price: 0 }, true, undefined],
   [{ count: 0, price: 17.5 }, false, undefined],
   [{ count: '', price: '' }, false, undefined],
@@ -20,4 +21,16 @@ test.each<[FastBuyItem['stavio'], asks: boolean, label: string | undefined]>([
 ])('the plan %j: asks how to pay %p, and offers %p', (stavio, asks, label) => {
   expect(asksHowToPay({ order, stavio })).toBe(asks);
   expect(stavioLabel({ order, stavio })).toBe(label);
+});
+
+test('for several pieces both labels say what is charged', () => {
+  const item = {
+    order: { ...order, quantity: 2 },
+    price: '$189.99',
+    stavio: { count: 3, price: 63.33 },
+  };
+  expect([singlePayLabel(item), stavioLabel(item)]).toEqual([
+    '1 Payment of $379.98',
+    '3 X $126.66',
+  ]);
 });

@@ -1,4 +1,4 @@
-import { showAmount, toCents } from '@/foundation/money';
+import { formatCents, showAmount, toCents } from '@/foundation/money';
 import type { PlacedOrder } from '@/foundation/records/checkout';
 import type { Amount } from '@/foundation/records/common';
 import type { FastBuyOrderRequest, OrderingDefaults } from '@/foundation/records/fastBuy';
@@ -9,7 +9,11 @@ export interface FastBuyItem {
   /** For `follow`: the order of a bundle names only its members. */
   sku?: string;
   price?: Amount | null;
-  stavio?: { count?: number | string | null; price?: Amount | null } | null;
+  stavio?: {
+    count?: number | string | null;
+    price?: Amount | null;
+    status?: boolean | null;
+  } | null;
 }
 
 export type PaymentChoice = 'singlePay' | 'stavio';
@@ -20,15 +24,22 @@ export const hasAllDefaults = (status?: Partial<OrderingDefaults>) =>
   status.isBillingAddressSelected === true &&
   status.isPaymentMethodSelected === true;
 
-export const asksHowToPay = ({ stavio }: FastBuyItem) => Number(stavio?.count) > 0;
+export const asksHowToPay = ({ stavio }: FastBuyItem) =>
+  Number(stavio?.count) > 0 && stavio?.status !== false;
 
-export const singlePayLabel = ({ price }: FastBuyItem) =>
-  `1 Payment of ${showAmount(price) || '$'}`;
+/** An item's figures are those of one piece. */
+const forAllPieces = (amount: Amount | null | undefined, { order: { quantity } }: FastBuyItem) =>
+  quantity > 1 && toCents(amount) > 0
+    ? formatCents(toCents(amount) * quantity)
+    : showAmount(amount);
+
+export const singlePayLabel = (item: FastBuyItem) =>
+  `1 Payment of ${forAllPieces(item.price, item) || '$'}`;
 
 /** "4 X $17.50", or nothing where the plan lacks a count or an amount. */
 export const stavioLabel = (item: FastBuyItem) =>
   asksHowToPay(item) && toCents(item.stavio?.price) > 0
-    ? `${item.stavio?.count} X ${showAmount(item.stavio?.price)}`
+    ? `${item.stavio?.count} X ${forAllPieces(item.stavio?.price, item)}`
     : undefined;
 
 export const placedMessage = ({ orderNumber }: PlacedOrder) =>

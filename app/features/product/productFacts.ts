@@ -39,7 +39,8 @@ export function detailedSavingOf({ price }: Priced) {
 /** "4 X $17.50*" */
 export function instalmentsText(stavio?: StavioInfo | null) {
   if (!stavio || !(stavio.count > 0) || stavio.status === false) return undefined;
-  return `${stavio.count} X ${showAmount(stavio.price)}*`;
+  const instalment = priceText(stavio.price);
+  return instalment && `${stavio.count} X ${instalment}*`;
 }
 
 export const badgeOf = ({ badge }: Flagged) => (badge && badge !== 'Null' ? badge : undefined);

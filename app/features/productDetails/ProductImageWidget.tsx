@@ -12,18 +12,33 @@ import { ProductFlag } from '@/features/product/ProductFlag';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { SwatchImages } from '@/foundation/records/common';
 import { space } from '@/foundation/theme/tokens';
+import { usePictureRatio } from './Showcase';
+
+/** A wider frame would cut into the product, so it shows the square picture whole. */
+const WIDEST_CROP = 1.2;
 
 interface PictureSwiperProps {
   pictures: Pictures;
   radius?: number;
+  aspectRatio?: number;
   /** Without it the pictures can't be pressed. */
   onPressPicture?: (index: number) => void;
 }
 
-/** Square pictures with dots, as wide as their place. Other pictures start at their first. */
-export function PictureSwiper({ pictures, radius, onPressPicture }: PictureSwiperProps) {
+/** Pictures with dots, as wide as their place. Other pictures start at their first. */
+export function PictureSwiper({
+  pictures,
+  radius,
+  aspectRatio = 1,
+  onPressPicture,
+}: PictureSwiperProps) {
   const urls = pictureUrls(pictures);
-  if (urls.length === 0) return <Picture radius={radius} />;
+  const frame = {
+    radius,
+    aspectRatio,
+    fit: aspectRatio > WIDEST_CROP ? 'contain' : 'cover',
+  } as const;
+  if (urls.length === 0) return <Picture {...frame} />;
 
   const renderPage = (uri: string, index: number) =>
     onPressPicture ? (
@@ -32,13 +47,15 @@ export function PictureSwiper({ pictures, radius, onPressPicture }: PictureSwipe
         feedback="none"
         onPress={() => onPressPicture(index)}
       >
-        <Picture uri={uri} radius={radius} priority={index === 0 ? 'high' : 'normal'} />
+        <Picture uri={uri} {...frame} priority={index === 0 ? 'high' : 'normal'} />
       </Touchable>
     ) : (
-      <Picture uri={uri} radius={radius} priority="normal" label={`Picture ${index + 1}`} />
+      <Picture uri={uri} {...frame} priority="normal" label={`Picture ${index + 1}`} />
     );
 
-  return <Carousel key={urls.join()} items={urls} aspectRatio={1} renderItem={renderPage} />;
+  return (
+    <Carousel key={urls.join()} items={urls} aspectRatio={aspectRatio} renderItem={renderPage} />
+  );
 }
 
 interface ProductImageProps {
@@ -58,13 +75,14 @@ export function ProductImageWidget({
   onPressVideo,
 }: ProductImageProps) {
   const { navigate } = useNavigate();
+  const ratio = usePictureRatio();
   const zoom = useSheet<number>();
   const pictures = pictureUrls(product.images?.swatch);
   const { isVideo, video } = product;
 
   return (
     <View>
-      <PictureSwiper pictures={pictures} onPressPicture={zoom.open} />
+      <PictureSwiper pictures={pictures} aspectRatio={ratio} onPressPicture={zoom.open} />
       <ProductFlag product={product} style={styles.flag} />
       {onPressProductWishlist && (
         <WishlistHeart saved={isSaved} style={styles.heart} onPress={onPressProductWishlist} />

@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
 import { radius, space } from '@/foundation/theme/tokens';
-import { Showcase } from './Showcase';
+import { Showcase, usePictureRatio } from './Showcase';
 
 export function ProductSkeleton() {
+  const ratio = usePictureRatio();
   return (
     <Skeleton style={styles.page}>
-      <Showcase pictures={<Bone aspectRatio={1} radius={0} />}>
+      <Showcase pictures={<Bone aspectRatio={ratio} radius={0} />}>
         <View style={styles.words}>
           <Bone width="20%" />
           <Bone width="85%" height={20} radius={radius.sm} />

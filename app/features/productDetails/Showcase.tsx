@@ -1,7 +1,19 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { usePageWidth } from '@/components/basics/Screen';
 import { radius, size, space } from '@/foundation/theme/tokens';
+
+/** The bars, the name, the price and one row of chips. */
+const HEIGHT_BESIDE_PICTURE = 454;
+const LOWEST_PICTURE = 180;
+
+/** Square, but lower on a low screen, where the price must show together with the buy buttons. */
+export function usePictureRatio() {
+  const width = usePageWidth();
+  const room = useWindowDimensions().height - useSafeAreaInsets().top - HEIGHT_BESIDE_PICTURE;
+  return width > size.column ? 1 : Math.max(1, width / Math.max(room, LOWEST_PICTURE));
+}
 
 export function Sections({ children }: { children: ReactNode }) {
   return <View style={styles.sections}>{children}</View>;

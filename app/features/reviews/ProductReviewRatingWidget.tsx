@@ -14,7 +14,8 @@ import type { ReviewVoting } from './useVotes';
 export interface ProductReviewRatingWidgetProps extends ReviewVoting {
   reviews?: readonly YotPoReview[];
   reviewsMedia?: readonly YotPoReviewPhoto[];
-  totalReview: number;
+  /** Absent while the service has not answered: the product is then not rated at all. */
+  totalReview?: number;
   productRating?: number;
   onPressProductRate: () => void;
   onPressProductReviewRatingViewAll: () => void;
@@ -39,9 +40,11 @@ export function ProductReviewRatingWidget({
       viewAll={reviews && { title: texts.viewAll, onPress: onPressProductReviewRatingViewAll }}
     >
       <Card tinted style={styles.panel}>
-        <Text variant="headline">{`${averageText(productRating ?? 0)}/5`}</Text>
+        {totalReview !== undefined && (
+          <Text variant="headline">{`${averageText(productRating ?? 0)}/5`}</Text>
+        )}
         <Text tone="secondary" style={styles.caption}>
-          {texts.overallRating}
+          {totalReview === undefined ? texts.rateProduct : texts.overallRating}
         </Text>
         <Button title={texts.rate} variant="secondary" size="medium" onPress={onPressProductRate} />
       </Card>
@@ -49,7 +52,7 @@ export function ProductReviewRatingWidget({
       {first && (
         <>
           <Text variant="bodyStrong" style={styles.total}>
-            {`${texts.customerReviews} (${totalReview})`}
+            {`${texts.customerReviews} (${totalReview ?? reviews.length})`}
           </Text>
           <ProductReviewRatingCard review={first} {...voting} />
         </>

@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { ProductRating } from '@/components/content/ProductRating';
-import { space } from '@/foundation/theme/tokens';
+import { space, textStyle } from '@/foundation/theme/tokens';
 
 interface RatingLineProps {
   productRating?: number;
-  totalReview: number;
+  /** Until it is known, the line only keeps its place. */
+  totalReview?: number;
   /** What is counted. `one` also follows a 0. */
   words?: { one: string; many: string };
 }
@@ -14,6 +15,7 @@ const REVIEWS = { one: 'Review', many: 'Reviews' };
 
 /** Small stars and a count, for under a product's name. */
 export function RatingLine({ productRating, totalReview, words = REVIEWS }: RatingLineProps) {
+  if (totalReview === undefined) return <View style={styles.line} />;
   return (
     <View style={styles.line}>
       <ProductRating rating={productRating} size={14} gap={space.xxs} />
@@ -25,5 +27,10 @@ export function RatingLine({ productRating, totalReview, words = REVIEWS }: Rati
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  line: {
+    minHeight: textStyle.caption.lineHeight,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.sm,
+  },
 });

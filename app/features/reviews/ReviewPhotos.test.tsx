@@ -9,7 +9,7 @@ const photos = (length: number) =>
 it.each([
   ['strip', 0, 0, undefined],
   ['strip', 3, 3, undefined],
-  ['strip', 4, 4, '+0'],
+  ['strip', 4, 4, undefined],
   ['strip', 10, 4, '+6'],
   ['thumbnails', 6, 6, undefined],
 ] as const)('as %s, %i photos take %i tiles', async (form, count, tiles, caption) => {

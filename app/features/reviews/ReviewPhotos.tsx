@@ -23,7 +23,8 @@ export function ReviewPhotos({ photos, form }: ReviewPhotosProps) {
   if (!last) return null;
 
   const isStrip = form === 'strip';
-  const plain = isStrip ? photos.slice(0, STRIP_PLACES - 1) : photos;
+  const plain =
+    isStrip && photos.length > STRIP_PLACES ? photos.slice(0, STRIP_PLACES - 1) : photos;
   const tileStyle = isStrip ? styles.stripTile : styles.thumbnail;
 
   return (

@@ -4,6 +4,7 @@ import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import type { Votable, VoteDirection } from '@/foundation/records/reviews';
 import { color, radius, space } from '@/foundation/theme/tokens';
+import { countOf } from './feedbackFacts';
 
 const ICON_SIZE = 16;
 
@@ -37,6 +38,7 @@ interface VoteButtonProps extends Pick<VoteRowProps, 'entry' | 'pending'> {
 
 function VoteButton({ direction, entry, pending, onVote }: VoteButtonProps) {
   const { name, icon, count, mark } = BUTTONS[direction];
+  const votes = countOf(entry[count]);
   const isChosen = Boolean(entry[mark]);
   const hasVote = Boolean(entry.upVoted || entry.downVoted);
   const unchosenTone = hasVote ? 'muted' : 'secondary';
@@ -44,7 +46,7 @@ function VoteButton({ direction, entry, pending, onVote }: VoteButtonProps) {
 
   return (
     <Touchable
-      label={`${name}, ${entry[count]}${isChosen ? ', your vote' : ''}`}
+      label={`${name}, ${votes}${isChosen ? ', your vote' : ''}`}
       aria-busy={pending === direction}
       disabled={hasVote || pending !== undefined}
       hitSlop={{ top: 6, bottom: 6 }}
@@ -57,7 +59,7 @@ function VoteButton({ direction, entry, pending, onVote }: VoteButtonProps) {
         <Icon name={icon} size={ICON_SIZE} tone={tone} filled={isChosen} />
       )}
       <Text variant="captionStrong" tone={tone} tabular>
-        {entry[count]}
+        {votes}
       </Text>
     </Touchable>
   );

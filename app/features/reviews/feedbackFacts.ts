@@ -1,4 +1,5 @@
 /* What the pages say of reviews and questions. The service may leave out any field. */
+import { readNumber } from '@/foundation/numbers';
 import type { YotPoAnswer, YotPoQuestion, YotPoReview } from '@/foundation/records/reviews';
 
 export const photosOf = (reviews: readonly YotPoReview[]) =>
@@ -10,3 +11,5 @@ export const shownAnswerOf = (question: YotPoQuestion): YotPoAnswer | undefined 
 
 /** One decimal, halves up. `toFixed` alone would turn 4.35 into 4.3. */
 export const averageText = (average: number) => (Math.round(average * 10) / 10).toFixed(1);
+
+export const countOf = (count: unknown) => readNumber(count) ?? 0;

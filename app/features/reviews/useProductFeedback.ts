@@ -3,6 +3,7 @@ import { useEffectAsync } from '@/foundation/hooks/useEffectAsync';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { ReviewedProduct } from '@/foundation/navigation/params/catalogue';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { readNumber } from '@/foundation/numbers';
 import { YotPoQnAListAction, YotPoReviewListAction } from '@/state/actions/reviews';
 import { useOnSignOut } from '@/state/listening';
 import { useRequest } from '@/state/useRequest';
@@ -51,8 +52,8 @@ export function useProductFeedback({ sku, product, tell = longSnackbar }: Feedba
   });
 
   const ratingLine = {
-    productRating: reviewList?.bottomline?.average_score,
-    totalReview: reviewList?.bottomline?.total_review ?? 0,
+    productRating: readNumber(reviewList?.bottomline?.average_score),
+    totalReview: reviewList && (readNumber(reviewList.bottomline?.total_review) ?? reviews.length),
   };
 
   const reviewBlock: ProductReviewRatingWidgetProps = {

@@ -17,7 +17,7 @@ import {
   YotPoReviewVoteUpAction,
 } from '@/state/actions/reviews';
 import { useRequest } from '@/state/useRequest';
-import { shownAnswerOf } from './feedbackFacts';
+import { countOf, shownAnswerOf } from './feedbackFacts';
 
 /** The votes that await their answer, by the id of the review or answer. */
 export type PendingVotes = ReadonlyMap<number, VoteDirection>;
@@ -48,8 +48,8 @@ const IN_TURN = { queue: 'votes' };
 
 const withVote = <Entry extends Votable>(entry: Entry, direction: VoteDirection): Entry =>
   direction === 'up'
-    ? { ...entry, votes_up: entry.votes_up + 1, upVoted: true }
-    : { ...entry, votes_down: entry.votes_down + 1, downVoted: true };
+    ? { ...entry, votes_up: countOf(entry.votes_up) + 1, upVoted: true }
+    : { ...entry, votes_down: countOf(entry.votes_down) + 1, downVoted: true };
 
 /** Marks belong to the very records on show: a list that is fetched anew comes without them. */
 function useVotes<Entry extends Votable>(entries: readonly Entry[], { cast, confirm }: Ballot) {

@@ -5,6 +5,7 @@ import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { Picture } from '@/components/media/Picture';
+import { asText, joinPresent } from '@/foundation/text';
 import { color, radius, space } from '@/foundation/theme/tokens';
 
 const CHIP_SIZE = 48;
@@ -30,7 +31,8 @@ interface ChipProps {
 }
 
 /** "7 Inches" reads "7 In", to fit its circle. */
-export function shortSizeLabel(label: string) {
+export function shortSizeLabel(size: string | number) {
+  const label = asText(size);
   const [amount, unit] = label.split(' ');
   return label.includes('Inches') && unit ? `${amount} ${unit.slice(0, 2)}` : label;
 }
@@ -74,7 +76,7 @@ function ChipFrame({ name, selected, soldOut, disabled, bell, onPress, ...frame 
     <View>
       <Touchable
         role="radio"
-        label={soldOut ? `${name}, sold out` : name}
+        label={joinPresent([name, soldOut ? 'sold out' : ''], ', ')}
         aria-checked={selected}
         disabled={Boolean(soldOut || disabled)}
         feedback="sink"

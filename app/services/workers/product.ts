@@ -9,7 +9,7 @@ import {
   ProductDetailBMSMDataClearAction,
 } from '@/state/actions/product';
 import { APIService } from '../api/APIService';
-import { silent, snackbar, toastAndSnackbar } from '../runner/notices';
+import { silent, snackbar } from '../runner/notices';
 import type { Step, Workers } from '../runner/worker';
 import {
   personalisationEvent,
@@ -51,13 +51,13 @@ export const productWorkers = {
     ...catalogue,
     request: APIService.productDetail,
     before: [({ result }) => reportViewedItem('FPC', result.data)],
-    notify: toastAndSnackbar,
+    notify: snackbar,
   },
   API_BMSM_PRODUCT_DETAIL: {
     ...catalogue,
     request: APIService.productDetail,
     clearsBeforeFailure: [ProductDetailBMSMDataClearAction],
-    notify: toastAndSnackbar,
+    notify: snackbar,
   },
   API_PRODUCT_DETAIL_DISCOUNT_EXTRA: {
     ...catalogue,

@@ -48,13 +48,13 @@ export function Feature({ section: { position, data, aspectRatio } }: RowProps<'
 
 export function PriceBands({ section: { position, data, title } }: RowProps<'price'>) {
   const { openBanner } = useHomeTaps(position);
-  if (!data) return null;
+  if (!data?.length) return null;
   return <ShopByPriceWidget title={title} banners={data} onPressBanner={openBanner} />;
 }
 
 export function Spotlight({ section }: RowProps<'spotlightDeals'>) {
   const { openBanner } = useHomeTaps(section.position);
-  if (!section.data) return null;
+  if (!section.data?.length) return null;
   return (
     <CategorisedGemstoneWidget
       title={section.title}
@@ -80,13 +80,13 @@ export function Categories({ section, content: { categories } }: RowProps<'categ
 
 export function Trending({ section: { position, data, title } }: RowProps<'trending'>) {
   const { openTrend } = useHomeTaps(position);
-  if (!data) return null;
+  if (!data?.length) return null;
   return <TrendingWidget title={title} products={data} onPressTredningProductCard={openTrend} />;
 }
 
 export function Brands({ section }: RowProps<'brand'>) {
   const { openShelf, openBanner } = useHomeTaps(section.position);
-  if (!section.data) return null;
+  if (!section.data?.length) return null;
   return (
     <ShopByBrandWidget
       title={section.title}
@@ -145,7 +145,7 @@ export function Trovella({ section }: RowProps<'trovella'>) {
 
 export function BestSellers({ section }: RowProps<'best'>) {
   const { openProduct, openBestSellers } = useHomeTaps(section.position);
-  if (!section.data) return null;
+  if (!section.data?.length) return null;
   return (
     <BestSallerWidget
       title={section.title}
@@ -158,7 +158,7 @@ export function BestSellers({ section }: RowProps<'best'>) {
 
 export function SellingPoints({ section }: RowProps<'ups'>) {
   const { openSellingPoint } = useHomeTaps(section.position);
-  if (!section.data) return null;
+  if (!section.data?.length) return null;
   return (
     <UniqueSellingPointWidget
       uniqueSellingPoints={section.data}
@@ -168,7 +168,7 @@ export function SellingPoints({ section }: RowProps<'ups'>) {
 }
 
 export function Story({ section: { data, title } }: RowProps<'trustBuilder'>) {
-  return data ? <HowWeLumoraWidget title={title} bannerData={data} /> : null;
+  return data?.length ? <HowWeLumoraWidget title={title} bannerData={data} /> : null;
 }
 
 export function Ratings({ section: { data } }: RowProps<'trust'>) {

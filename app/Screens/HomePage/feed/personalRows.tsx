@@ -58,7 +58,7 @@ export function Recommendations({ content: { campaigns } }: RowProps<'recommenda
   const { title, slots, choose } = campaigns.recommendations(
     AppConfiguration.dyHomeRecommendedForYou,
   );
-  if (!title && slots.length === 0) return null;
+  if (slots.length === 0) return null;
 
   function open(slot: RecommendationSlot) {
     const product = choose(slot);

@@ -65,7 +65,7 @@ interface MissedAuctionProps {
 
 function MissedAuction({ title, subtitle, icon, onPress }: MissedAuctionProps) {
   return (
-    <Touchable label={`${subtitle} ${title}`} feedback="sink" style={styles.tile} onPress={onPress}>
+    <Touchable feedback="sink" style={styles.tile} onPress={onPress}>
       <View>
         <Text variant="caption" tone="secondary">
           {subtitle}

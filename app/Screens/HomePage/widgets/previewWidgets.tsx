@@ -9,6 +9,7 @@ import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showAmount } from '@/foundation/money';
 import type { CartPreviewProduct, HomeResources } from '@/foundation/records/home';
 import type { WishlistProduct } from '@/foundation/records/wishlist';
+import { joinPresent } from '@/foundation/text';
 import { space } from '@/foundation/theme/tokens';
 import { TINTED_BAND } from './tintedBand';
 
@@ -36,7 +37,7 @@ export function CartItemsWidget({
         {products.slice(0, MOST_CARDS).map((product, index) => (
           <ProductTile
             key={index}
-            label={`${product.name}, ${showAmount(product.price?.current)}`}
+            label={joinPresent([product.name, showAmount(product.price?.current)], ', ')}
             picture={product.images?.[0]}
             style={cardStyle('tint')}
             onPress={() => onPressCartItemsProduct(product)}
@@ -88,7 +89,7 @@ export function WishlistWidget({ title, wishlist, ...taps }: WishlistWidgetProps
     return (
       <Button
         title={text}
-        label={`${text}, ${product.name}`}
+        label={joinPresent([text, product.name], ', ')}
         variant={variant}
         size="small"
         onPress={() => onPress(product)}
@@ -115,7 +116,7 @@ export function WishlistWidget({ title, wishlist, ...taps }: WishlistWidgetProps
         {wishes.slice(0, MOST_CARDS).map((product, index) => (
           <View key={index} style={[cardStyle('tint'), styles.wish]}>
             <ProductSummaryCard
-              label={`${product.name}, ${showAmount(product.price?.current)}`}
+              label={joinPresent([product.name, showAmount(product.price?.current)], ', ')}
               picture={product.images}
               price={product.price?.current}
               onPress={() => taps.onPressWishlistProduct(product)}

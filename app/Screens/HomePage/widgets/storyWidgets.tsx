@@ -34,25 +34,33 @@ export function UniqueSellingPointWidget({
       items={uniqueSellingPoints}
       columns={2}
       renderItem={(point) => (
-        <Touchable
-          feedback="sink"
-          style={styles.point}
-          onPress={() => onPressUniqueSellingPointCard(point)}
-        >
-          {point.image ? <Image source={point.image} alt="" style={styles.pointIcon} /> : null}
-          {point.title ? (
-            <Text variant="bodyStrong" align="center">
-              {point.title}
-            </Text>
-          ) : null}
-          {point.description ? (
-            <Text variant="caption" tone="secondary" align="center">
-              {point.description}
-            </Text>
-          ) : null}
-        </Touchable>
+        <UniqueSellingPointCard ups={point} onPress={() => onPressUniqueSellingPointCard(point)} />
       )}
     />
+  );
+}
+
+function UniqueSellingPointCard({
+  ups,
+  onPress,
+}: {
+  ups: UniqueSellingPointEntry;
+  onPress: () => void;
+}) {
+  return (
+    <Touchable feedback="sink" style={styles.point} onPress={onPress}>
+      {ups.image ? <Image source={ups.image} alt="" aria-hidden style={styles.pointIcon} /> : null}
+      {ups.title ? (
+        <Text variant="bodyStrong" align="center">
+          {ups.title}
+        </Text>
+      ) : null}
+      {ups.description ? (
+        <Text variant="caption" tone="secondary" align="center">
+          {ups.description}
+        </Text>
+      ) : null}
+    </Touchable>
   );
 }
 
@@ -97,7 +105,13 @@ export function NourioBannerWidget({
     <Card flush style={styles.charity}>
       <Picture uri={banner} aspectRatio={ratio || 1} fit="fill">
         <View style={styles.programme}>
-          <Image source={IMAGES.nouriologo} alt="" contentFit="contain" style={styles.logo} />
+          <Image
+            source={IMAGES.nouriologo}
+            alt=""
+            aria-hidden
+            contentFit="contain"
+            style={styles.logo}
+          />
           <Text variant="subtitle">{home.yourNourios}</Text>
         </View>
       </Picture>

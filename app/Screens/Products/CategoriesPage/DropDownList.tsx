@@ -7,6 +7,7 @@ import { Accordion } from '@/components/content/Accordion';
 import { ListRow } from '@/components/content/ListRow';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { CategoryNode } from '@/foundation/records/catalogue';
+import { joinPresent } from '@/foundation/text';
 import { entrance } from '@/foundation/theme/motion';
 import { color, radius, size, space } from '@/foundation/theme/tokens';
 import { childrenOf, listOf } from './categoryNodes';
@@ -15,7 +16,7 @@ import { childrenOf, listOf } from './categoryNodes';
 export function DropDownList({ category }: { category: CategoryNode }) {
   const { navigate } = useNavigate();
   const [openPlace, setOpenPlace] = useState<number>();
-  const shopAll = `Shop All ${category.name}`;
+  const shopAll = joinPresent(['Shop All', category.name]);
 
   return (
     <Animated.View style={[styles.panel, entrance('drop')]}>

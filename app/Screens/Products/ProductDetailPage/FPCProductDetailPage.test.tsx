@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Share } from 'react-native';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { navigationService } from '@/foundation/navigation/navigationService';
 import type { ProductDetailRecord } from '@/foundation/records/product';
 import { getRecentlyViewedItems } from '@/foundation/storage/recentlyViewed';
 import { pressBackKey } from '@/testing/backKey';
@@ -104,14 +105,22 @@ describe('loading', () => {
     expect(told('engagement', 'viewItem')).toHaveLength(2);
   });
 
-  test("the header's cart icon returns to the product's first form", async () => {
-    const { allAnswered } = await openProduct(dress);
-    await fireEvent.press(chip('L'));
-    await allAnswered();
-    await press('Cart');
-    await allAnswered();
-    expect(chip('S')).toBeChecked();
-  });
+  test.each([
+    ['fullCart', 'S'],
+    ['empty', 'L'],
+  ] as const)(
+    "the header's cart icon resets the picks only if the cart opens: %s",
+    async (as, size) => {
+      const { allAnswered } = await openProduct(dress, { as });
+      await fireEvent.press(chip('L'));
+      await allAnswered();
+      await press(/^Cart/);
+      await allAnswered();
+      if (currentRoute().name === 'Cart') await act(async () => navigationService.goBack());
+      await allAnswered();
+      expect(chip(size)).toBeChecked();
+    },
+  );
 });
 
 describe('buying', () => {

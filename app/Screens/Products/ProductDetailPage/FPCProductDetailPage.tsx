@@ -26,7 +26,7 @@ export function FPCProductDetailPage({ params }: ScreenProps<'ProductDetail'>) {
 }
 
 function PageOfProduct({ params }: ScreenProps<'ProductDetail'>) {
-  const { scrollView, content, sizeRow, scroll } = useScrolling();
+  const { scrollView, viewportProps, content, sizeRow, scroll } = useScrolling();
   const goBack = useWayBack(params);
   const page = useProductPage(params.sku, scroll);
 
@@ -39,7 +39,7 @@ function PageOfProduct({ params }: ScreenProps<'ProductDetail'>) {
         wishlist
         cart
         onPressBack={goBack}
-        onPressCart={() => page.sku && page.controls.open(page.sku)}
+        onPressCart={(hasOpened) => hasOpened && page.sku && page.controls.open(page.sku)}
       />
     </>
   );
@@ -47,7 +47,12 @@ function PageOfProduct({ params }: ScreenProps<'ProductDetail'>) {
   return (
     <Screen header={header} footer={<ActionBar page={page} />}>
       {page.shown ? (
-        <ScrollView ref={scrollView} bounces={false} showsVerticalScrollIndicator={false}>
+        <ScrollView
+          ref={scrollView}
+          bounces={false}
+          showsVerticalScrollIndicator={false}
+          {...viewportProps}
+        >
           <View ref={content} collapsable={false}>
             <ProductSections page={page} shown={page.shown} sizeRow={sizeRow} />
           </View>

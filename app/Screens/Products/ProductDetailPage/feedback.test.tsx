@@ -102,7 +102,8 @@ it('shows none of the former reviews for a member of the set, and then its own',
   shop.holdCall(REVIEW_CALLS.reviews);
   await press(/^Buy all items:/);
   await press(member.name, 'link');
-  await screen.findByText('0 Review');
+  await screen.findByText(member.sku);
+  expect(screen.queryByText(/^\d+ Reviews?$|\/5$/)).toBeNull();
   shop.releaseCalls();
   await screen.findByText(`${reviewsOf(member).length} Reviews`);
   await screen.findByText(questionsOf(member)[0]?.content ?? '');
@@ -112,4 +113,27 @@ it('shows none of the former reviews for a member of the set, and then its own',
     name: 'WriteAReview',
     params: { productSKU: member.sku },
   });
+});
+
+it('does not rate the product while the review service fails', async () => {
+  const opened = await openShop();
+  opened.shop.failCall({ ...REVIEW_CALLS.reviews, status: 500 });
+  await renderApp(opened, ['ProductDetail', { sku }]);
+  await opened.allAnswered();
+  await screen.findByRole('button', { name: 'Rate' });
+  expect(screen.queryByText(/^\d+ Reviews?$|\/5$/)).toBeNull();
+});
+
+it.each([
+  ['12', 12],
+  [undefined, 0],
+])('counts a vote on top of %p', async (votes_up, count) => {
+  const opened = await openShop();
+  const reviews = [{ ...aReview(1), votes_up }];
+  opened.shop.answerCall({ ...REVIEW_CALLS.reviews, body: { response: { reviews } } });
+  opened.shop.answerCall({ ...REVIEW_CALLS.questions, body: { response: { questions: [] } } });
+  opened.shop.answerCall({ path: '/reviews/*', body: {} });
+  await renderApp(opened, ['ProductDetail', { sku }]);
+  await press(`Helpful, ${count}`);
+  await screen.findByRole('button', { name: `Helpful, ${count + 1}, your vote` });
 });

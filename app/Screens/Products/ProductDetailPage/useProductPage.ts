@@ -113,6 +113,7 @@ export function useProductPage(sku: string, scroll: Scrolling) {
     isSaved: hearts.isSaved(wishable),
     toggleHeart,
     openSetMember,
+    reveal: scroll.reveal,
     feedback,
     recommendations: campaigns.recommendations(AppConfiguration.dyPDPRecommendedForYou),
     isBusy: cart.pending || hearts.pending,

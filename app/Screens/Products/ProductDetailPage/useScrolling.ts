@@ -1,5 +1,11 @@
 import { useRef } from 'react';
-import { useWindowDimensions, type ScrollViewInstance, type ViewInstance } from 'react-native';
+import {
+  useWindowDimensions,
+  type ScrollViewInstance,
+  type ScrollViewProps,
+  type ViewInstance,
+} from 'react-native';
+import { space } from '@/foundation/theme/tokens';
 
 export type Scrolling = ReturnType<typeof useScrolling>['scroll'];
 
@@ -8,6 +14,7 @@ export function useScrolling() {
   const scrollView = useRef<ScrollViewInstance>(null);
   const content = useRef<ViewInstance>(null);
   const sizeRow = useRef<ViewInstance>(null);
+  const viewport = useRef({ offset: 0, height: 0 });
   const { height } = useWindowDimensions();
 
   const scrollTo = (y: number) =>
@@ -18,5 +25,25 @@ export function useScrolling() {
     sizeRow.current?.measureLayout(content.current, (_, top) => scrollTo(top - height / 3));
   }
 
-  return { scrollView, content, sizeRow, scroll: { toTop: () => scrollTo(0), toSizes } };
+  /** Scrolls down just far enough for the view's lower edge to show. */
+  function reveal(view: ViewInstance) {
+    if (!content.current) return;
+    view.measureLayout(content.current, (_, top, _width, viewHeight) => {
+      const offset = top + viewHeight + space.lg - viewport.current.height;
+      if (offset > viewport.current.offset) scrollTo(offset);
+    });
+  }
+
+  const viewportProps: Pick<ScrollViewProps, 'onLayout' | 'onScroll' | 'scrollEventThrottle'> = {
+    onLayout: ({ nativeEvent }) => {
+      viewport.current.height = nativeEvent.layout.height;
+    },
+    onScroll: ({ nativeEvent }) => {
+      viewport.current.offset = nativeEvent.contentOffset.y;
+    },
+    scrollEventThrottle: 100,
+  };
+
+  const scroll = { toTop: () => scrollTo(0), toSizes, reveal };
+  return { scrollView, viewportProps, content, sizeRow, scroll };
 }

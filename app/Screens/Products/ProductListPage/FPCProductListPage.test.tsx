@@ -271,3 +271,23 @@ describe('hearts', () => {
     expect(await screen.findByLabelText(heart('Remove', 'Celeste'))).toBeOnTheScreen();
   });
 });
+
+test('a filter that leaves neither products nor groups can be cleared', async () => {
+  const { shop, allAnswered } = await openList(RINGS);
+  await allAnswered();
+  shop.answerCall({ ...LIST, data: { products: [] }, times: 1 });
+  await press('Filter');
+  await fireEvent.press((await screen.findAllByRole(/checkbox|radio/))[0]!);
+  await press(/^Apply/);
+  await allAnswered();
+
+  await press('Filter, applied');
+  await press('Clear All');
+  await screen.findByRole('button', { name: heart('Add', 'Amara') });
+});
+
+test('a response without data is a failure', async () => {
+  await openList(RINGS, { prepare: (shop) => shop.answerCall({ ...LIST, data: null, times: 1 }) });
+  await press('Try Again');
+  await screen.findByRole('button', { name: heart('Add', 'Amara') });
+});

@@ -44,7 +44,8 @@ export function queryFor(
 
   function startOver(choices: Choices, name: ListName): ListQuery {
     const firstPage = { page: 0, ...name, ...orderAndFilter(source, choices) };
-    return { cause: trigger.on, firstPage, choices, category: shown?.category };
+    const { category, sorts, groups } = shown ?? {};
+    return { cause: trigger.on, firstPage, choices, category, sorts, groups };
   }
 
   switch (trigger.on) {

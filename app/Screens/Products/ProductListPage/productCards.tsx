@@ -4,8 +4,9 @@ import { ProductRating } from '@/components/content/ProductRating';
 import { PriceLines } from '@/features/product/PriceLines';
 import { mainPictureOf } from '@/features/product/productFacts';
 import { ProductTile } from '@/features/product/ProductTile';
+import { readNumber } from '@/foundation/numbers';
 import type { ProductListItem } from '@/foundation/records/catalogue';
-import { color, radius, space } from '@/foundation/theme/tokens';
+import { color, radius, space, textStyle } from '@/foundation/theme/tokens';
 
 interface ProductCardProps {
   product: ProductListItem;
@@ -31,11 +32,12 @@ function ProductCard({
 }: ProductCardProps & { layout: 'column' | 'row' }) {
   const { genericName, rating, reviewCountPlp } = product;
   const isRow = layout === 'row';
-  const stars = rating !== 0 && reviewCountPlp !== 0 && (
+  const count = readNumber(reviewCountPlp);
+  const stars = Boolean(readNumber(rating)) && count !== 0 && (
     <View style={[styles.rating, isRow && styles.ratingOnPicture]}>
       <ProductRating rating={rating} size={11} gap={1} />
       <Text variant="fine" tone="secondary">
-        {`(${reviewCountPlp >= 1 ? reviewCountPlp : 0})`}
+        {`(${count ?? 0})`}
       </Text>
     </View>
   );
@@ -49,8 +51,8 @@ function ProductCard({
       onPicture={isRow && stars}
       onPress={() => onPressProduct(product)}
     >
-      {!isRow && stars}
-      <Text variant={isRow ? 'body' : 'caption'} numberOfLines={3}>
+      {!isRow && <View style={styles.ratingLine}>{stars}</View>}
+      <Text variant={isRow ? 'body' : 'caption'} numberOfLines={3} style={!isRow && styles.name}>
         {genericName}
       </Text>
       <PriceLines product={product} />
@@ -60,6 +62,9 @@ function ProductCard({
 
 const styles = StyleSheet.create({
   rating: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  // Both keep their room in a grid, so that neighbours line up.
+  ratingLine: { minHeight: textStyle.fine.lineHeight },
+  name: { minHeight: 2 * textStyle.caption.lineHeight },
   ratingOnPicture: {
     paddingHorizontal: space.sm,
     paddingVertical: space.xxs,

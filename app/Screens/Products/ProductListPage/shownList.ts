@@ -17,6 +17,9 @@ export interface ListQuery {
   choices: Choices;
   /** The category known so far: asked for by its link, it is no longer named in the response. */
   category?: string;
+  /** Those of the list before. A response without products may bring none of its own. */
+  sorts?: SortOption[];
+  groups?: FilterGroup[];
 }
 
 export interface ShownList {
@@ -28,11 +31,24 @@ export interface ShownList {
   category?: string;
 }
 
+const unmarked = (group: FilterGroup): FilterGroup => ({
+  ...group,
+  params: group.params.map((option) => ({ ...option, selected: false })),
+});
+
 export function shownListOf(query: ListQuery, first?: Partial<ProductListData>): ShownList {
+  const { choices } = query;
+  const groups = first?.filter?.filter(({ params }) => params?.length > 0);
+  // Their marks belong to the earlier choices.
+  const keptGroups = query.groups?.map(unmarked);
+  const keptSorts = query.sorts?.map((sort) => ({
+    ...sort,
+    selected: sort.value === choices.sort,
+  }));
   return {
-    choices: query.choices,
-    sorts: first?.sort,
-    groups: first?.filter?.filter(({ params }) => params?.length > 0),
+    choices,
+    sorts: first?.sort?.length ? first.sort : (keptSorts ?? first?.sort),
+    groups: groups?.length ? groups : (keptGroups ?? groups),
     category: (first?.isCategory && first.categoryName) || query.category,
   };
 }

@@ -2,7 +2,10 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useCampaigns } from '@/components/personalisation/useCampaigns';
 import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { showSnackbar } from '@/foundation/messages/messages';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { refusalOf } from '@/foundation/refusal';
 import { ProductListAPIAction, ProductListDataClearAction } from '@/state/actions/product';
 import { useAppDispatch } from '@/state/hooks';
 import { useOnSignOut } from '@/state/listening';
@@ -44,7 +47,10 @@ export function useProductList(source: ListSource, title?: string) {
         totalPages: data.totalPages ?? 0,
       },
     survivesSignOut: true,
-    onSuccess: () => endTrace(),
+    onSuccess: ({ result }) => {
+      endTrace();
+      if (!result.data) showSnackbar(refusalOf(result) ?? AlertMessage.ServiceOff);
+    },
     onFailure: () => endTrace(),
   });
   const shown = list.query && shownListOf(list.query, list.first?.data);

@@ -18,7 +18,7 @@ import type { ShownAuction } from './useAuctionPage';
 
 export interface Rating {
   productRating?: number;
-  totalReview: number;
+  totalReview?: number;
 }
 
 interface AuctionSummaryProps {

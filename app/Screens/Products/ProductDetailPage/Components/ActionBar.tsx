@@ -3,7 +3,7 @@ import { ButtonRow } from '@/components/buttons/ButtonRow';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { productIdOf } from '../model/currentProduct';
-import { canBuy, fastBuyItemOf, offerOf } from '../model/purchase';
+import { canBuy, canFastBuy, fastBuyItemOf, offerOf } from '../model/purchase';
 import type { ProductPage } from '../useProductPage';
 
 export function ActionBar({ page }: { page: ProductPage }) {
@@ -36,15 +36,15 @@ export function ActionBar({ page }: { page: ProductPage }) {
   }
   return (
     <ButtonRow>
+      <Button title={texts.addToCart} icon="bag" disabled={disabled} onPress={addToCart} />
       <Button
         title={texts.fastBuy}
         variant="secondary"
         icon="bolt"
         spendsMoney
-        disabled={disabled}
+        disabled={!shown || !canFastBuy(shown)}
         onPress={buyAtOnce}
       />
-      <Button title={texts.addToCart} icon="bag" disabled={disabled} onPress={addToCart} />
     </ButtonRow>
   );
 }

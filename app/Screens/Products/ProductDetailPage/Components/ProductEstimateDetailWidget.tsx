@@ -4,6 +4,7 @@ import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { DeliveryEstimate } from '@/foundation/records/product';
+import { asText, joinPresent } from '@/foundation/text';
 import { space } from '@/foundation/theme/tokens';
 
 /** A date moves to the next line as a whole. */
@@ -11,17 +12,20 @@ const unbroken = (text: string) => text.replaceAll(' ', '\u00a0');
 
 export function ProductEstimateDetailWidget({ details }: { details?: Partial<DeliveryEstimate> }) {
   const { estDelivery } = useLocalization().localize.fPCProductDetail;
-  if (!details || Object.keys(details).length === 0) return null;
-  const { notes, estimatedDate, location } = details;
+  const { notes, estimatedDate, location } = details ?? {};
+  if (!notes && !estimatedDate && !location) return null;
+  const lead = joinPresent([notes, estimatedDate ? `${estDelivery} ` : ''], ' | ');
 
   return (
     <Card style={styles.card}>
       <Icon name="truck" />
       <View style={styles.words}>
-        <Text>
-          {`${notes ?? ''} | ${estDelivery} `}
-          <Text variant="bodyStrong">{estimatedDate && unbroken(estimatedDate)}</Text>
-        </Text>
+        {lead ? (
+          <Text>
+            {lead}
+            <Text variant="bodyStrong">{unbroken(asText(estimatedDate))}</Text>
+          </Text>
+        ) : null}
         {location ? (
           <Text variant="caption" tone="secondary">
             {location}

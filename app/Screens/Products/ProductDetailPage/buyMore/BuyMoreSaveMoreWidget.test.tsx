@@ -99,3 +99,16 @@ test("sizes that never arrived are asked for again, and another option's are not
     selectedValues: '{"color":"Forest"}',
   });
 });
+
+test('an option whose response has no rows still needs a size', async () => {
+  const { shop, allAnswered } = await openTwoOf(dress);
+  shop.answerCall({ ...DETAIL, data: { sku: dress.sku, multiLevelBaseOptions: [] } });
+  await pick('Option', 1, 'Forest');
+  await pick('Option', 2, 'Forest');
+  await allAnswered();
+
+  await press(ADD);
+  await allAnswered();
+  expect(screen.getAllByText('Please Select The Variants And Size')).toHaveLength(2);
+  expect(shop.receivedCalls(CART)).toEqual([]);
+});

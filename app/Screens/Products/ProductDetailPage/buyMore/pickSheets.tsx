@@ -93,7 +93,7 @@ function ValueList({ values, prefix = '', chosen, onPick }: ValueListProps) {
             key={position}
             kind="radio"
             label={`${prefix}${value.displayValue}${isSoldOut ? ' (SOLD OUT)' : ''}`}
-            checked={value.value === chosen?.value}
+            checked={value.id === chosen?.id && value.productId === chosen?.productId}
             disabled={isSoldOut}
             trailing={swatch ? <Picture uri={swatch} width={40} radius={radius.md} /> : undefined}
             onPress={() => onPick(value)}

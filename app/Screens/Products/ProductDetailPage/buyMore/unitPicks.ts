@@ -5,7 +5,8 @@ import type {
   ProductVariantOption,
   ProductVariantValue,
 } from '@/foundation/records/product';
-import { SIZE_ROW, sizesOf, variantRowsOf } from '../model/variants';
+import { asText } from '@/foundation/text';
+import { rowsOf, SIZE_ROW, sizesOf, variantRowsOf } from '../model/variants';
 
 type WithOptions = Pick<ProductDetailRecord, 'multiLevelBaseOptions'>;
 
@@ -28,8 +29,7 @@ export const NO_PICKS: UnitPicks = { rows: new Map(), sizes: new Map() };
 export const optionGroupOf = (record: WithOptions) =>
   variantRowsOf(record).find(({ values }) => values?.length > 0);
 
-const choiceGroupOf = ({ multiLevelBaseOptions }: WithOptions) =>
-  multiLevelBaseOptions?.find(({ id }) => id === SIZE_ROW);
+const choiceGroupOf = (record: WithOptions) => rowsOf(record).find(({ id }) => id === SIZE_ROW);
 
 export const placeholdersOf = (record: WithOptions) => ({
   option: `Select ${optionGroupOf(record)?.displayName ?? ''}`,
@@ -42,13 +42,14 @@ export const optionRequest = (
   option: ProductVariantValue,
 ): ProductDetailPayload => ({
   productID: option.productId,
-  selectedValues: [[group.id, option.value]],
+  selectedValues: [[group.id, asText(option.value)]],
 });
 
-export const withSizes = (picks: UnitPicks, option: ProductVariantValue, answer: WithOptions) => ({
-  ...picks,
-  sizes: new Map(picks.sizes).set(option.productId, sizesOf(answer)),
-});
+/** A response without any rows says nothing about the option's sizes, so they stay unknown. */
+export function withSizes(picks: UnitPicks, option: ProductVariantValue, response: WithOptions) {
+  if (rowsOf(response).length === 0) return picks;
+  return { ...picks, sizes: new Map(picks.sizes).set(option.productId, sizesOf(response)) };
+}
 
 /** The row loses its size, which belonged to the option before. */
 export const withOption = (

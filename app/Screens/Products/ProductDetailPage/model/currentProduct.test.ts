@@ -15,7 +15,7 @@ import {
   type CurrentProduct,
   type ShownProduct,
 } from './currentProduct';
-import { canBuy, needsSize, needsVariant, offerOf, purchaseOf } from './purchase';
+import { canBuy, canFastBuy, needsSize, needsVariant, offerOf, purchaseOf } from './purchase';
 
 /** "Red*" is marked, "9-" is not on offer. A value leads to the product "<prefix><value>". */
 function row(id: string, values: string, prefix = ''): ProductVariantOption {
@@ -49,7 +49,8 @@ function tap(current: CurrentProduct, rowId: string, text: string) {
   return picked(current, rowId, value) as ShownProduct;
 }
 
-const marks = (current: CurrentProduct) => Object.fromEntries(markedPicks(current));
+const marks = (current: CurrentProduct) =>
+  Object.fromEntries([...markedPicks(current)].map(([id, { value }]) => [id, value]));
 
 function asked({ request }: CurrentProduct) {
   const { productID, selectedValues = [] } = request!.payload;
@@ -138,6 +139,8 @@ test('a reload asks for the product on show, or again for a pick under way', () 
 
 test.each([
   ['no options at all', undefined, 'nothing'],
+  ['an object for its options', {} as never, 'nothing'],
+  ['a text for its options', '' as never, 'nothing'],
   ['no marked variant', [row('color', 'Red Blue')], 'variant'],
   ['no marked size', [row('color', 'Red*'), row('size', '7 8')], 'size'],
   ['no size on offer', [row('size', '7- 8-')], 'nothing'],
@@ -150,9 +153,39 @@ test.each([
   [record([], { quantity: 0, isOnAir: true }), 'live TV'],
   [record([], { quantity: 0 }), 'notice'],
   [record([], { quantity: '' as never }), 'notice'],
+  [record([], { quantity: '0' as never }), 'notice'],
+  [record([], { quantity: null as never }), 'purchase'],
   [record([], { quantity: 2 }), 'purchase'],
   [record(redIn7, { quantity: 0 }), 'purchase'],
   [record(undefined, { quantity: 0 }), 'purchase'],
 ])('the action bar of record %# offers', (shown, offer) => {
   expect(offerOf(shown)).toBe(offer);
+});
+
+describe.each(['color', 'size'])('of two values that read the same in the row %p', (id) => {
+  const twins = (marked?: string) => {
+    const values = ['first', 'second'].map((productId) => ({
+      id: productId,
+      productId,
+      value: 'Gold',
+      hasAllValues: true,
+      selected: productId === marked,
+    }));
+    return [{ id, values }] as ProductVariantOption[];
+  };
+
+  test.each(['second', undefined])('the tapped one is bought when %p comes marked', (marked) => {
+    const rows = twins('first');
+    const picking = picked(showing(rows), id, rows[0]!.values[1]!);
+    expect(purchaseOf(answer(picking, record(twins(marked)))).productId).toBe('second');
+  });
+});
+
+test.each([
+  [undefined, false],
+  [{ current: 0 }, false],
+  [{ current: '$5' }, true],
+])('with the price %j, Fast Buy is possible: %p', (price, isPossible) => {
+  const shown = answer(reloaded(notLoaded('page')), record([], { price: price as never }));
+  expect([canBuy(shown), canFastBuy(shown)]).toEqual([true, isPossible]);
 });

@@ -4,6 +4,7 @@
  */
 import type { ProductDetailPayload } from '@/foundation/payloads/catalogue';
 import type { ProductDetailRecord, ProductVariantValue } from '@/foundation/records/product';
+import { asText } from '@/foundation/text';
 import {
   isSingleLevel,
   pickedIn,
@@ -103,8 +104,9 @@ function pickPayload(
   rowId: string,
   { productId }: ProductVariantValue,
 ): ProductDetailPayload {
-  const variants = [...picks].filter(([id]) => id !== SIZE_ROW);
-  const size = [...picks].filter(([id]) => id === SIZE_ROW);
+  const pairs = [...picks].map(([id, { value }]): [string, string] => [id, asText(value)]);
+  const variants = pairs.filter(([id]) => id !== SIZE_ROW);
+  const size = pairs.filter(([id]) => id === SIZE_ROW);
   if (rowId === SIZE_ROW) {
     return { productID: productId, selectedValues: variants.length > 0 ? variants : size };
   }
@@ -121,7 +123,7 @@ export function picked(current: CurrentProduct, rowId: string, value: ProductVar
   const before = latestChoice(current);
   const choice = {
     sku: before.sku,
-    picks: new Map(before.picks).set(rowId, value.value),
+    picks: new Map(before.picks).set(rowId, value),
     tappedRows: [...new Set([...before.tappedRows, rowId])],
   };
   const payload = pickPayload(current.record, choice, rowId, value);

@@ -1,11 +1,12 @@
 /* What can be bought on the page, and as what. */
 import type { FastBuyItem } from '@/features/fastBuy/fastBuyRules';
 import { shortItemName, type CommerceEvent } from '@/foundation/analytics/firebaseEvents';
-import { toDollars } from '@/foundation/money';
+import { toCents, toDollars } from '@/foundation/money';
+import { readNumber } from '@/foundation/numbers';
 import type { CartAddItem } from '@/foundation/records/cart';
 import type { ProductDetailRecord } from '@/foundation/records/product';
 import { isChanging, productIdOf, titleOf, type ShownProduct } from './currentProduct';
-import { SIZE_ROW, sizesOf, variantRowsOf } from './variants';
+import { rowsOf, SIZE_ROW, sizesOf, variantRowsOf } from './variants';
 
 /** The product on show at one moment. Later picks and answers don't change it. */
 export interface Purchase {
@@ -29,6 +30,10 @@ export const fastBuyItemOf = ({ productId, quantity, record }: Purchase): FastBu
 export const canBuy = (shown: ShownProduct) =>
   shown.record.isAvailable === true && !isChanging(shown);
 
+/** Fast Buy has no cart in which the shopper would learn the price. */
+export const canFastBuy = (shown: ShownProduct) =>
+  canBuy(shown) && toCents(shown.record.price?.current) > 0;
+
 export function needsVariant({ record, choice }: ShownProduct) {
   const rows = variantRowsOf(record).filter(({ values }) => values?.length > 0);
   return rows.length > 0 && !rows.some(({ id }) => choice.picks.has(id));
@@ -40,8 +45,9 @@ export const needsSize = ({ record, choice }: ShownProduct) =>
 /** What the action bar offers. */
 export function offerOf(record?: ProductDetailRecord) {
   if (record?.isOnAir) return 'live TV';
-  const isSoldOut = record?.multiLevelBaseOptions?.length === 0 && Number(record.quantity) === 0;
-  return isSoldOut ? 'notice' : 'purchase';
+  if (!record?.multiLevelBaseOptions || rowsOf(record).length > 0) return 'purchase';
+  const stock: unknown = record.quantity;
+  return stock === '' || readNumber(stock) === 0 ? 'notice' : 'purchase';
 }
 
 /** The event names the first line only, at the price on show. */

@@ -9,10 +9,12 @@ export const SIZE_ROW = 'size';
 
 type WithOptions = Partial<Pick<ProductDetailRecord, 'multiLevelBaseOptions'>>;
 
-/** The plain `value` picked in each row, by the row's id, in the order in which rows got one. */
-export type Picks = ReadonlyMap<string, string>;
+/** What is picked in each row, by the row's id, in the order in which rows got a pick. */
+export type Picks = ReadonlyMap<string, ProductVariantValue>;
 
-const rowsOf = (record: WithOptions) => record.multiLevelBaseOptions ?? [];
+/** In place of an empty list the back end may send `{}` or "". */
+export const rowsOf = ({ multiLevelBaseOptions: rows }: WithOptions) =>
+  Array.isArray(rows) ? rows : [];
 
 /** Every row but the sizes. */
 export const variantRowsOf = (record: WithOptions) =>
@@ -35,15 +37,25 @@ const offeredRows = (record: WithOptions): Row[] => [
   ...variantRowsOf(record),
 ];
 
-export const pickedIn = ({ id, values }: Row, picks: Picks): ProductVariantValue | undefined =>
-  values?.find(({ value }) => value === picks.get(id));
+/** Two values of a row can read the same, so `value` decides only where nothing else does. */
+export function pickedIn({ id, values }: Row, picks: Picks): ProductVariantValue | undefined {
+  const pick = picks.get(id);
+  if (!pick || !values) return undefined;
+  if (values.includes(pick)) return pick;
+
+  // The pick was made in an earlier record. A size of another colour has another `productId`.
+  const key = id === SIZE_ROW ? 'productId' : 'id';
+  const same = values.find((each) => each[key] != null && each[key] === pick[key]);
+  const namesakes = values.filter(({ value }) => value === pick.value);
+  return same ?? (namesakes.length === 1 ? namesakes[0] : undefined);
+}
 
 /** What the record marks. Where it marks nothing, an earlier pick stays if it is still on offer. */
 export function picksAfter(record: WithOptions, earlier: Picks = new Map()): Picks {
-  const offered = new Map<string, string>();
+  const offered = new Map<string, ProductVariantValue>();
   for (const row of offeredRows(record)) {
     const chosen = row.values?.find(({ selected }) => selected) ?? pickedIn(row, earlier);
-    if (chosen) offered.set(row.id, chosen.value);
+    if (chosen) offered.set(row.id, chosen);
   }
   const stillPicked = [...earlier].filter(([id]) => offered.has(id));
   return new Map([...stillPicked, ...offered]);

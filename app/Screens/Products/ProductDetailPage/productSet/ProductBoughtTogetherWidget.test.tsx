@@ -1,6 +1,8 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { navigationService } from '@/foundation/navigation/navigationService';
 import type { ProductDetailRecord, ProductSetItem } from '@/foundation/records/product';
-import { openApp, renderApp } from '@/testing/openApp';
+import { goTo, openApp, renderApp } from '@/testing/openApp';
+import { DETAIL } from '@/testing/openProduct';
 import { openShop } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
 import { press } from '@/testing/shopper';
@@ -108,4 +110,23 @@ test("a member's name opens that product, with its own set afresh", async () => 
   await press(/^Buy all items:/);
   expect(screen.getByRole('checkbox', { name: earrings.name })).toBeDisabled();
   expect(screen.getAllByRole('checkbox', { checked: true })).toHaveLength(3);
+});
+
+test('ticks and sizes outlast a visit to another page', async () => {
+  const { allAnswered, callReceived } = await openSet();
+  await press(earrings.name, 'checkbox');
+  await press(/^Size of Amara/);
+  await press('8', 'radio');
+  await press('Done');
+
+  await goTo('Search');
+  await act(async () => navigationService.goBack());
+  await callReceived(DETAIL, 2);
+  await allAnswered();
+
+  await press(ADD);
+  expect((await callReceived(CART)).body).toMatchObject([
+    { productId: pendant.sku },
+    { productId: ring.variants.find(({ choices }) => choices.size === '8')?.sku },
+  ]);
 });

@@ -1,5 +1,5 @@
-import { Fragment, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Fragment, useRef, useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View, type ViewInstance } from 'react-native';
 import { Card } from '@/components/basics/Card';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
@@ -13,6 +13,7 @@ import { useLocalization } from '@/foundation/localization/useLocalization';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import { isChanging } from '../model/currentProduct';
 import type { SectionProps } from '../useProductPage';
+import type { Scrolling } from '../useScrolling';
 import { ProductSetSizeSheet } from './ProductSetSizeSheet';
 import { SetMemberRow } from './SetMemberRow';
 import { lacksSize, setAmounts, type SetMember } from './setMembers';
@@ -68,14 +69,16 @@ function ProductSet({ page, shown }: SectionProps) {
           onPress={() => setIsExpanded(!isExpanded)}
         />
         {isExpanded && (
-          <Button
-            title={texts.addToCart}
-            label={`${texts.addToCart}: ${texts.frequentlyBoughtTogether}`}
-            variant="secondary"
-            disabled={isChanging(shown)}
-            style={styles.button}
-            onPress={addToCart}
-          />
+          <ScrolledIntoView reveal={page.reveal}>
+            <Button
+              title={texts.addToCart}
+              label={`${texts.addToCart}: ${texts.frequentlyBoughtTogether}`}
+              variant="secondary"
+              disabled={isChanging(shown)}
+              style={styles.button}
+              onPress={addToCart}
+            />
+          </ScrolledIntoView>
         )}
       </Card>
       {sizedAt !== undefined && members[sizedAt] && (
@@ -86,6 +89,29 @@ function ProductSet({ page, shown }: SectionProps) {
         />
       )}
     </TitledSection>
+  );
+}
+
+/** Behind the action bar, the set's button would be mistaken for the bar's own "Add To Cart". */
+function ScrolledIntoView({
+  reveal,
+  children,
+}: {
+  reveal: Scrolling['reveal'];
+  children: ReactNode;
+}) {
+  const view = useRef<ViewInstance>(null);
+  const wasRevealed = useRef(false);
+
+  function onLayout() {
+    if (view.current && !wasRevealed.current) reveal(view.current);
+    wasRevealed.current = true;
+  }
+
+  return (
+    <View ref={view} collapsable={false} onLayout={onLayout}>
+      {children}
+    </View>
   );
 }
 

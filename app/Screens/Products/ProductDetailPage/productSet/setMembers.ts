@@ -7,6 +7,13 @@ import { SIZE_ROW } from '../model/variants';
 export interface SetMember extends ProductSetItem {
   /** Ticked. */
   currentProduct: boolean;
+  /** The `productId` of the size that the shopper chose in the set. */
+  chosenSize?: string;
+}
+
+interface ShownSet {
+  items: readonly ProductSetItem[];
+  members: readonly SetMember[];
 }
 
 export const membersOf = (items: readonly ProductSetItem[]): SetMember[] =>
@@ -26,14 +33,37 @@ export const toggled = (members: readonly SetMember[], position: number) =>
       : member,
   );
 
-export const sized = (
-  members: readonly SetMember[],
-  position: number,
-  { productId, name, price }: ProductSetVariant,
-) =>
-  members.map((member, index) =>
-    index === position ? { ...member, sku: productId, name, price: { current: price } } : member,
-  );
+const inSize = (member: SetMember, { productId, name, price }: ProductSetVariant): SetMember => ({
+  ...member,
+  sku: productId,
+  chosenSize: productId,
+  name,
+  price: { current: price },
+});
+
+export const sized = (members: readonly SetMember[], position: number, size: ProductSetVariant) =>
+  members.map((member, index) => (index === position ? inSize(member, size) : member));
+
+const companionsOf = (items: readonly ProductSetItem[]) =>
+  items
+    .slice(1)
+    .map(({ sku }) => sku)
+    .join();
+
+/** The first member is left out: its `sku` follows the variant that the page shows. */
+export const isSameSet = (one: readonly ProductSetItem[], other: readonly ProductSetItem[]) =>
+  companionsOf(one) === companionsOf(other);
+
+/** A reloaded set, with the ticks that were made in it and the sizes that are still in stock. */
+export const withChoicesOf = (earlier: ShownSet, items: readonly ProductSetItem[]): SetMember[] =>
+  items.map((item, position) => {
+    const { currentProduct = true, chosenSize } = earlier.members[position] ?? {};
+    const size = memberSizes(item).find(({ productId }) => productId === chosenSize);
+    const member = { ...item, currentProduct };
+    // A size picked on the page since then holds over the one chosen in the set.
+    const hasPageSize = position === 0 && item.sku !== earlier.items[0]?.sku && chosenSizeOf(item);
+    return size?.orderable && !hasPageSize ? inSize(member, size) : member;
+  });
 
 const ticked = (members: readonly SetMember[]) =>
   members.filter(({ currentProduct }) => currentProduct);

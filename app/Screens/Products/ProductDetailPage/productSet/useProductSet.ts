@@ -5,13 +5,25 @@ import { ProductDetailDataDiscountExtraAction } from '@/state/actions/product';
 import { useRequest } from '@/state/useRequest';
 import { needsSize } from '../model/purchase';
 import type { SectionProps } from '../useProductPage';
-import { lacksSize, membersOf, setLines, sized, tickedSkus, toggled } from './setMembers';
+import {
+  isSameSet,
+  lacksSize,
+  membersOf,
+  setLines,
+  sized,
+  tickedSkus,
+  toggled,
+  withChoicesOf,
+} from './setMembers';
 
-/** The set of the record on show. Each new record brings its members afresh. */
+/** The set of the record on show. Ticks and sizes outlast a reload of the same set. */
 export function useProductSet({ page, shown }: SectionProps) {
   const { productSetDetails: items, productSetID } = shown.record;
   const [set, setSet] = useState(() => ({ items, members: membersOf(items), wasTried: false }));
-  if (set.items !== items) setSet({ items, members: membersOf(items), wasTried: false });
+  if (set.items !== items) {
+    const members = isSameSet(set.items, items) ? withChoicesOf(set, items) : membersOf(items);
+    setSet({ items, members, wasTried: false });
+  }
   const { members } = set;
 
   const { send, result, resultFor, failure } = useRequest(ProductDetailDataDiscountExtraAction);

@@ -109,3 +109,16 @@ it('fetches a missing token before it posts, and stays locked all the while', as
   shop.releaseCalls();
   await told('Question submitted successfully.');
 });
+
+it('fetches a new token once the service has refused one', async () => {
+  const opened = await openShop({ as: 'complete' });
+  opened.shop.failCall({ ...REVIEW_CALLS.questionPost, status: 401, times: 1 });
+  await openQuestions(opened);
+  await ask();
+  await opened.callReceived(REVIEW_CALLS.questionPost);
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+
+  await press('Submit');
+  await told('Question submitted successfully.');
+  expect(opened.shop.receivedCalls(REVIEW_CALLS.token)).toHaveLength(2);
+});

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import type { PostQuestionRequest } from '@/foundation/records/reviews';
 import { ResultCode } from '@/foundation/resultEnvelope';
+import { httpStatusOf } from '@/services/runner/rejection';
 import {
   YotPoAuthTokenAction,
   YotPoWriteQuestionAction,
@@ -20,12 +21,18 @@ export interface PostOutcome {
 
 export type PostQuestion = (question: PostQuestionRequest) => Promise<PostOutcome | undefined>;
 
+const UNAUTHORIZED = 401;
+
 const tokenIn = (answer?: Result<'API_YOTPO_OAUTH_TOKEN'>) => answer?.result.data?.access_token;
 
 /** Fetches the access token ahead of need. The post resolves with nothing if the page has gone. */
 export function useQuestionPost(): PostQuestion {
   const dispatch = useAppDispatch();
-  const { send: askForToken, result: tokenAnswer } = useRequest(YotPoAuthTokenAction);
+  const {
+    send: askForToken,
+    result: tokenAnswer,
+    reset: forgetToken,
+  } = useRequest(YotPoAuthTokenAction);
   const { send } = useRequest(YotPoWriteQuestionAction);
 
   useEffect(() => {
@@ -40,6 +47,7 @@ export function useQuestionPost(): PostQuestion {
     if (outcome.kind === 'success' || outcome.status === ResultCode.created) {
       return { isAccepted: true };
     }
+    if (httpStatusOf(outcome) === UNAUTHORIZED) forgetToken();
     return { isAccepted: false, isRefused: isRefusal(outcome), message: outcome.message };
   }
 

@@ -4,8 +4,9 @@ import { Divider } from '@/components/basics/Divider';
 import { Text } from '@/components/basics/Text';
 import { ListRow } from '@/components/content/ListRow';
 import { ProductRating, Star } from '@/components/content/ProductRating';
-import { averageText } from '@/features/reviews/feedbackFacts';
+import { averageText, countOf } from '@/features/reviews/feedbackFacts';
 import { useLocalization } from '@/foundation/localization/useLocalization';
+import { readNumber } from '@/foundation/numbers';
 import type { ReviewBottomline } from '@/foundation/records/reviews';
 import { color, radius, space } from '@/foundation/theme/tokens';
 
@@ -17,16 +18,18 @@ interface BreakdownProps {
 }
 
 export function ProductReviewRatingBreakdownWidget({
-  bottomLine: { average_score: average, total_review: total = 0, star_distribution: counts },
+  bottomLine: { average_score, total_review, star_distribution: counts },
   onPressRateProduct,
 }: BreakdownProps) {
   const texts = useLocalization().localize.reviewRating;
+  const average = readNumber(average_score);
+  const total = countOf(total_review);
 
   return (
     <Card flush>
       <View style={styles.top}>
         <View style={styles.average}>
-          {typeof average === 'number' && <Text variant="display">{averageText(average)}</Text>}
+          {average !== undefined && <Text variant="display">{averageText(average)}</Text>}
           {average !== undefined && <ProductRating rating={average} size={16} gap={space.xxs} />}
           <Text variant="caption" tone="secondary" align="center">
             {texts.verifiedRatings}
@@ -35,7 +38,7 @@ export function ProductReviewRatingBreakdownWidget({
         {counts && (
           <View style={styles.bars}>
             {STARS.map((stars) => (
-              <StarBar key={stars} stars={stars} count={counts[stars] ?? 0} total={total} />
+              <StarBar key={stars} stars={stars} count={countOf(counts[stars])} total={total} />
             ))}
           </View>
         )}
