@@ -69,6 +69,7 @@ export const AppConfiguration = {
   payPalCancelURL: setting('MARVIX_PAYPAL_CANCEL_URL'),
 
   googleSigninClientId: setting('MARVIX_GOOGLE_WEB_CLIENT_ID'),
+  googleAndroidClientId: setting('MARVIX_GOOGLE_ANDROID_CLIENT_ID'),
   googleIosClientId: setting('MARVIX_GOOGLE_IOS_CLIENT_ID'),
 
   appStoreURL: setting('MARVIX_APP_STORE_URL'),

@@ -36,6 +36,11 @@ export function note(service: JournaledService, call: string, ...args: unknown[]
   if (journal.push({ service, call, args }) > JOURNAL_LIMIT) journal.shift();
 }
 
+/** For when the shopper changes: the entries hold their name and e-mail address. */
+export function clearJournal() {
+  journal.length = 0;
+}
+
 /** A development implementation whose calls do nothing but write to the journal. */
 export function noting<Call extends string>(service: JournaledService, calls: Call[]) {
   const noted = calls.map((call) => [call, (...args: unknown[]) => note(service, call, ...args)]);

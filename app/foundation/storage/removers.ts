@@ -11,6 +11,13 @@ export async function removeStoredValues(keys: readonly StorageKey[]): Promise<v
 
 const remover = (keys: readonly StorageKey[]) => () => removeStoredValues(keys);
 
+const guestCheckout: StorageKey[] = [
+  'guestEmailCheckout',
+  'storeCardValuePaymentOrderPage',
+  'addShippingAddressPaymentpage',
+  'addBillingAddressPaymentpage',
+];
+
 const endWithSignOut: StorageKey[] = [
   'isLogin',
   'userId',
@@ -28,9 +35,7 @@ const endWithSignOut: StorageKey[] = [
   'auctionRecentSuggestSearchData',
   'recentSuggestSearchData',
   'logout',
-  'storeCardValuePaymentOrderPage',
-  'addShippingAddressPaymentpage',
-  'addBillingAddressPaymentpage',
+  ...guestCheckout,
   'checkUpdateLater',
   'countFilterValue',
   'productDetailNavigationBack',
@@ -59,6 +64,9 @@ export const removeLocalApiValuesHttpRequestFailure = remover(
 export const removeDeletedAccountValues = remover(
   Object.values(localStorageKeys).filter((key) => key !== 'walkthrough'),
 );
+
+/** What a guest entered at the checkout must not be offered to the next shopper. */
+export const removeGuestCheckoutValues = remover(guestCheckout);
 
 export const removeUsernamePassword = remover(['loginUserName', 'passwordLogin']);
 export const removeRememberMeValue = remover(['rememberMe']);

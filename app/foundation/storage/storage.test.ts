@@ -206,7 +206,6 @@ describe('what a clean-up leaves', () => {
     'passwordLogin',
     'rememberMe',
     'fingerPrintAndroidEnableOnDevice',
-    'guestEmailCheckout',
     'checkWishlistPage',
     'dyidServer',
     'dyidSession',

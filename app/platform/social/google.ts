@@ -8,14 +8,13 @@ let configured = false;
 // Signing out needs this as much as signing in, and may come first after a restart.
 function configure() {
   if (configured) return;
-  // Android finds its own client id by the app's package name and signature.
   GoogleSignin.configure(
     isIOS
       ? {
           webClientId: AppConfiguration.googleSigninClientId,
           iosClientId: AppConfiguration.googleIosClientId,
         }
-      : {},
+      : { webClientId: AppConfiguration.googleAndroidClientId },
   );
   configured = true;
 }

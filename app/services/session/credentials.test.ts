@@ -32,6 +32,7 @@ const joining = (email: string) =>
 /** A phone on which Olivia has used her password and Nora her Google account. */
 async function openUsedPhone() {
   const opened = await openShop();
+  await storage.setRememberMe('rememberMe');
   for (const signIn of [AuthenticationAction(olivia), social('Google', nora)]) {
     await opened.store.dispatch(signIn);
     await signOut();

@@ -1,6 +1,6 @@
 /*
  * The credentials that the token refresh sends. Passwords and social identities of earlier
- * customers stay on the device, so `socialLoginStatus` records which of the two belongs to the
+ * customers can stay on the device, so `socialLoginStatus` records which of the two belongs to the
  * current session. It is absent when neither does.
  */
 import { shallowEqual } from 'react-redux';
@@ -23,6 +23,12 @@ export async function keepCredentials(signIn: LoginPayload) {
   if (shallowEqual(kept, authProvider ? identityHeaders(signIn) : { username, password })) {
     await storage.setIsSocialLoginUser(authProvider ? 'SocialLogin' : 'normalLogin');
   }
+}
+
+/** After a sign-out only Remember Me and the biometric sign-in have a use for the password. */
+export async function forgetUnwantedPassword() {
+  const wishes = await Promise.all([storage.getRememberMe(), storage.getFingerPrintLogin()]);
+  if (!wishes.some(Boolean)) await removeStoredValues(['passwordLogin']);
 }
 
 /** Empty for a guest, or the refresh would sign the former customer in again. */

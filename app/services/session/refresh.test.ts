@@ -204,8 +204,9 @@ describe('a refused refresh', () => {
     expect(shop.receivedCalls(LOGIN)[0]?.body).toEqual({ isGuestLogin: true });
     expect(shop.receivedCalls(REMOTE_LOG)[0]?.body).toEqual({
       Error: 'On Refresh Token API line no 277',
-      Email: '',
+      Email: ACCOUNTS.complete.email,
     });
+    expect(shop.receivedCalls(REMOTE_LOG)[0]?.headers.cookie).toBeTruthy();
     expect(navigate.mock.calls).toEqual([['Login']]);
     expect(toldInOrder('social')).toEqual([['signOutOfFacebook']]);
     expect(await storage.getCustomerNumber()).toBeUndefined();

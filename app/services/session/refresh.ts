@@ -5,7 +5,7 @@ import { tracedAttempt } from '../http/backendAttempt';
 import type { HttpRequest, Reply } from '../http/httpClient';
 import { requestHeader } from '../http/requestHeaders';
 import { connectedStore } from '../storeReference';
-import { CheckLogsAutoLogout } from './remoteLog';
+import { CheckLogsAutoLogout, readLogSender } from './remoteLog';
 import { followsForcedSignOut, logoutHandler, startGuestSession } from './signOut';
 import {
   credentialsOf,
@@ -66,8 +66,12 @@ export async function refreshTokenAPI(session: Session) {
   });
   const values = refreshedValues(reply);
   if (values) return storeRefreshedValues(session, values);
-  if (isRefusal(reply) && (await endSession(session))) {
-    void CheckLogsAutoLogout('On Refresh Token API line no 277');
+  if (!isRefusal(reply)) return;
+
+  // Read first, because the sign-out removes the cookie and the e-mail address.
+  const sender = await readLogSender();
+  if (await endSession(session)) {
+    void CheckLogsAutoLogout('On Refresh Token API line no 277', sender);
   }
 }
 

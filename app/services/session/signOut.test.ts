@@ -1,9 +1,11 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import * as storage from '@/foundation/storage/accessors';
 import { auctionCartSelection, bidHistorySelection } from '@/foundation/storage/selections';
-import { LogoutUserAction } from '@/state/actions/authentication';
+import { note } from '@/platform/journal';
+import { AuthenticationAction, LogoutUserAction } from '@/state/actions/authentication';
 import { HomeResourcesAPIAction } from '@/state/actions/home';
 import { ProductGetWishlistAPIAction } from '@/state/actions/product';
+import { told } from '@/testing/journal';
 import { openShop } from '@/testing/openShop';
 import { LOGIN, LOGOUT, REFRESH } from '@/testing/sessionCalls';
 import { APIService } from '../api/APIService';
@@ -36,6 +38,20 @@ describe('signing out', () => {
 
     expect(await storedKeys()).toEqual(['loginUserName', 'walkthrough']);
     expect(await storage.getUsernameLogin()).toBe('olivia@example.com');
+    expect(await storage.getPasswordLogin()).toBeUndefined();
+  });
+
+  it.each([
+    ['Remember Me', () => storage.setRememberMe('rememberMe')],
+    ['the biometric sign-in', () => storage.setFingerPrintLogin('BiometricLoginEnable')],
+  ])('keeps the password for %s', async (_, switchOn) => {
+    const { allAnswered } = await openShop({ as: 'complete' });
+    await rememberCustomer();
+    await switchOn();
+
+    await signOut();
+    await allAnswered();
+
     expect(await storage.getPasswordLogin()).toBe('Sparkle123');
   });
 
@@ -178,4 +194,19 @@ describe('storing a sign-in', () => {
 
     expect(await storedKeys()).toEqual(['tokenInitTime']);
   });
+});
+
+it.each(['in', 'out'])('signing %s leaves nothing of the shopper before', async (way) => {
+  const { store, allAnswered } = await openShop();
+  await storage.setguestEmail('ada@example.com');
+  await AsyncStorage.setItem('addShippingAddressPaymentpage', '{"firstName":"Ada"}');
+  note('engagement', 'identify', 'ada@example.com');
+
+  const credentials = { username: 'olivia@example.com', password: 'Sparkle123' };
+  await (way === 'in' ? store.dispatch(AuthenticationAction(credentials)) : signOut());
+  await allAnswered();
+
+  expect(await storage.getguestEmail()).toBeUndefined();
+  expect(await storedKeys()).not.toContain('addShippingAddressPaymentpage');
+  expect(told('engagement', 'identify')).toEqual([]);
 });

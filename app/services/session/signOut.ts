@@ -1,4 +1,5 @@
 import { navigationService } from '@/foundation/navigation/navigationService';
+import { clearJournal } from '@/platform/journal';
 import { signOutOfSocialAccounts } from '@/platform/social/socialSignIn';
 import {
   AuthenticationAction,
@@ -21,6 +22,7 @@ export function signOut({ accountDeleted = false } = {}): Promise<void> {
   const forgotten = forgetSession({ accountDeleted });
   closeGateUntil(forgotten.then(signInAsGuest));
 
+  clearJournal();
   setIsLoggedIn(false);
   connectedStore().dispatch(ResetLoginAuthenticationAction());
   connectedStore().dispatch(UserLogoutAction());

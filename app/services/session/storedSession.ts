@@ -3,11 +3,18 @@ import type { LoginData, RefreshData } from '@/foundation/records/session';
 import * as storage from '@/foundation/storage/accessors';
 import {
   removeDeletedAccountValues,
+  removeGuestCheckoutValues,
   removeLocalValues,
   removeStoredValues,
 } from '@/foundation/storage/removers';
 import { auctionCartSelection, bidHistorySelection } from '@/foundation/storage/selections';
-import { credentialHeaders, disownCredentials, keepCredentials } from './credentials';
+import { clearJournal } from '@/platform/journal';
+import {
+  credentialHeaders,
+  disownCredentials,
+  forgetUnwantedPassword,
+  keepCredentials,
+} from './credentials';
 import { gateOpen, isGateClosed, sessionEpoch } from './sessionGate';
 
 /** The identity that a request is sent with. */
@@ -67,7 +74,8 @@ export const storeValueInDataManager = (data: Partial<LoginData> | null | undefi
 /** Stores a customer's session and credentials in one step. Never fails. */
 export const storeCustomerSignIn = (data: LoginData, signIn: LoginPayload) =>
   inTurn(async () => {
-    await disownCredentials();
+    clearJournal();
+    await Promise.all([disownCredentials(), removeGuestCheckoutValues()]);
     await Promise.allSettled([storeAnswer(data), storage.setIsLogin(true)]);
     await keepCredentials(signIn);
   });
@@ -86,6 +94,7 @@ export const forgetSession = ({ accountDeleted }: { accountDeleted: boolean }) =
     await Promise.all([
       accountDeleted ? removeDeletedAccountValues() : removeLocalValues(),
       removeStoredValues(['webcookiesValue']),
+      forgetUnwantedPassword(),
       auctionCartSelection.remove(),
       bidHistorySelection.remove(),
     ]);

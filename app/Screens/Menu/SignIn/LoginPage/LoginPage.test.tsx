@@ -135,16 +135,24 @@ describe('afterwards', () => {
     expect(openPages()).toEqual(pages);
   });
 
-  it('a wishlist that was asked for on an earlier visit opens, once', async () => {
+  it('a wishlist that was asked for opens', async () => {
     await openApp({ at: ['Login', { clickIcon: 'fromWishlist' }] });
-    await press('Back');
-    await goTo('Login');
 
     await logIn();
     await arrivalAt('Wishlist');
 
     expect(openPages()).toEqual(['DrawerNavigation', 'Wishlist']);
     expect(await storage.getWishlistPage()).toBe('done');
+  });
+
+  it('a wishlist that was asked for on an earlier visit does not', async () => {
+    await openApp({ at: ['Login', { clickIcon: 'fromWishlist' }] });
+    await press('Back');
+    await goTo('Login');
+
+    await logIn();
+
+    await arrivalAt('Home');
   });
 
   it('a customer is not asked again', async () => {

@@ -1,11 +1,13 @@
+import { useEffect } from 'react';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { LoginParams } from '@/foundation/navigation/params/signIn';
 import { useHardwareBack } from '@/foundation/navigation/useHardwareBack';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import type { LoginPayload } from '@/foundation/payloads/account';
 import type { PasswordLoginRequest } from '@/foundation/records/session';
 import { getWishlistPage, setWishlistPage } from '@/foundation/storage/accessors';
-import { AuthenticationAction } from '@/state/actions/authentication';
+import { AuthenticationAction, ScreenTypeAction } from '@/state/actions/authentication';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useOnAnySuccess } from '@/state/listening';
 import { useRequest } from '@/state/useRequest';
@@ -38,14 +40,19 @@ export function useLogin(params: LoginParams) {
     if (data?.email) void dispatch(identityEvent('Login', data.email));
   });
 
+  function signIn(request: LoginPayload) {
+    dispatch(ScreenTypeAction('login'));
+    return send(request);
+  }
+
   async function onPressLoginHandler(request: PasswordLoginRequest) {
     const hasCart = isSentWithCart || headerShowsCart;
-    const outcome = await send({ ...request, isGuestCartAvailable: hasCart || undefined });
+    const outcome = await signIn({ ...request, isGuestCartAvailable: hasCart || undefined });
     return outcome.kind === 'success' && Boolean(outcome.result.data?.customerNo);
   }
 
   const onPressProvider = useSocialSignIn((request) =>
-    send({ ...request, isGuestCartAvailable: isSentWithCart }),
+    signIn({ ...request, isGuestCartAvailable: isSentWithCart }),
   );
 
   function onPressCreateAccountButtonHandler() {
@@ -57,13 +64,14 @@ export function useLogin(params: LoginParams) {
     leave(wayOut(exit, { ...params, beneath: pageBeneath(), awaitsWishlist }));
 
   useOnFocus(() => {
-    if (params.clickIcon === 'fromWishlist') void setWishlistPage('fromWishlist');
+    void setWishlistPage(params.clickIcon === 'fromWishlist' ? 'fromWishlist' : 'done');
   });
+  // Left behind, the flag would divert a later sign-in, even somebody else's.
+  useEffect(() => () => void setWishlistPage('done'), []);
 
   useOnceSignedIn(pending, async () => {
     const awaitsWishlist = (await getWishlistPage()) === 'fromWishlist';
     leaveBy('signedIn', awaitsWishlist);
-    if (awaitsWishlist) await setWishlistPage('done');
   });
 
   useHardwareBack(() => leaveBy('backKey'));

@@ -7,7 +7,7 @@ export type Exit = 'signedIn' | 'backArrow' | 'backKey';
 export interface Visit extends LoginParams {
   /** The route that lies under the sign-in page, if any. */
   beneath?: string;
-  /** A wishlist icon was tapped, on this visit or an earlier one, and nobody has signed in since. */
+  /** A wishlist icon has led to this visit. */
   awaitsWishlist?: boolean;
 }
 

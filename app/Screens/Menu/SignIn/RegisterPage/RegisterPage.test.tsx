@@ -37,7 +37,7 @@ it('cleans what is typed, makes a customer, and reports the address that the sho
   await signUp({
     'Last Name': "O'Neil-2",
     'Email Address': ' Ada@Example.com ',
-    'Phone Number': '(416) 5550100',
+    'Phone Number': '1 (416) 555-0100',
   });
 
   expect((await callReceived(REGISTER)).body).toEqual({

@@ -20,7 +20,10 @@ const nameField = (
 });
 
 /** A `maxLength` would cut a pasted "(416) 555-0100" short before its digits are picked out. */
-const tenDigits = (text: string) => digitsOnly(text.replace(/^\s*\+1/, '')).slice(0, 10);
+const tenDigits = (text: string) =>
+  digitsOnly(text.replace(/^\s*\+1/, ''))
+    .replace(/^1(?=\d{10})/, '')
+    .slice(0, 10);
 
 export function registerFields({ register }: Dictionary): Record<Name, FieldRules<Name>> {
   const { validation } = register;

@@ -6,7 +6,11 @@ import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { RegisterRequest } from '@/foundation/records/session';
 import { getIsGuestCartEmpty } from '@/foundation/storage/accessors';
 import { EMAIL_TAKEN } from '@/services/workers/signIn';
-import { AuthenticationAction, RegisterAuthenticationAction } from '@/state/actions/authentication';
+import {
+  AuthenticationAction,
+  RegisterAuthenticationAction,
+  ScreenTypeAction,
+} from '@/state/actions/authentication';
 import { useAppDispatch } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { identityEvent } from '../identityEvent';
@@ -50,6 +54,7 @@ export function useRegistration(params: RegisterParams) {
   const onPressProvider = useSocialSignIn(async (request) => {
     // Against its name, the stored flag says that the cart holds products.
     const isGuestCartAvailable = (await getIsGuestCartEmpty()) === true;
+    dispatch(ScreenTypeAction('Register'));
     await byProvider.send({ ...request, isGuestCartAvailable });
   });
 
