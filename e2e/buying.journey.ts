@@ -82,7 +82,7 @@ test('Fast Buy with one payment, and then with Stavio', async ({ page, shop, ope
   await radio(page, '8').click();
   await button(page, 'Increase quantity').click();
   await button(page, 'Fast Buy').click();
-  await expect(radio(page, /^1 Payment of \$189\.99/)).toBeChecked();
+  await expect(radio(page, /^1 Payment of \$379\.98/)).toBeChecked();
   await button(page, 'Done').click();
   await expect(page).toHaveURL('/OrderConfirmation');
 
@@ -161,4 +161,34 @@ test("a double tap on a sheet's button does not reach Fast Buy beneath it", asyn
 
   await button(page, 'Fast Buy').click({ trial: true });
   expect(shop.receivedCalls(STATUS)).toEqual([]);
+});
+
+test("the browser's Back closes a sheet, also on the first page, and waits for a loader", async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const sheet = page.getByRole('dialog');
+  const loader = page.getByRole('progressbar', { name: 'Loading' });
+  const { sku } = notable.withTextAmounts;
+  await openApp(`/p/${sku}`, { as: 'complete' });
+  await button(page, 'Fast Buy').click();
+  await expect(sheet).toBeVisible();
+  await page.goBack();
+  await expect(sheet).toBeHidden();
+
+  await button(page, 'Search').click();
+  await expect(page).toHaveURL('/Search');
+  await page.goBack();
+  await expect(page).toHaveURL('/ProductDetail');
+
+  shop.holdCall(ORDER);
+  await button(page, 'Fast Buy').click();
+  await button(page, 'Done').click();
+  await expect.poll(() => shop.receivedCalls(ORDER)).toHaveLength(1);
+  await page.goBack();
+  await expect(page).toHaveURL('/ProductDetail');
+  await expect(loader.last()).toBeVisible();
+  shop.releaseCalls();
+  await expect(page).toHaveURL('/OrderConfirmation');
 });

@@ -115,7 +115,8 @@ test('the shop takes the money and the response never comes', async ({ page, sho
 
 test('leaves during a payment and opens the order again', async ({ page, shop }) => {
   await payImpatiently(page, shop, 'Pay Now');
-  await page.goBack();
+  // The shopper's own Back would wait for the loader.
+  await page.evaluate(() => history.back());
   await openSchedule(page);
   await expect(button(page, 'Pay All')).toBeDisabled();
   const readings = shop.receivedCalls(DETAIL).length;

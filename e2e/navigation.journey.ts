@@ -110,3 +110,16 @@ test('a double tap does not close the sheet that it has opened', async ({ page, 
 
   await page.getByRole('radio', { name: 'Newest' }).click({ trial: true });
 });
+
+test("the browser's Back closes a sheet first, and then its page", async ({ page, openApp }) => {
+  await openApp();
+  await page.getByRole('button', { name: /off with code/ }).click();
+  await page.getByRole('button', { name: 'Sort' }).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+
+  await page.goBack();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page).toHaveURL('/ProductList');
+  await page.goBack();
+  await expect(chosenTab(page)).toHaveText('Home');
+});

@@ -1,10 +1,12 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { setCheckUpdateAvailableLater } from '@/foundation/storage/accessors';
+import { CheckUpdateAvailableAPIAction } from '@/state/actions/common';
 import { launchWithLink, receiveLink } from '@/testing/facilities/incomingLinks';
 import { chooseQuickAction, launchWithQuickAction } from '@/testing/facilities/quickActions';
 import { told } from '@/testing/journal';
 import { currentRoute, goTo, openApp, openPages, renderApp } from '@/testing/openApp';
 import { openShop } from '@/testing/openShop';
+import { fillIn, press } from '@/testing/shopper';
 import { updateOnOffer } from './update/updateRule';
 
 const CART_SHORTCUT = { type: 'com.marvix.cart', title: 'Cart' };
@@ -59,6 +61,17 @@ describe('the update prompt', () => {
     expect(prompt()).toBeOnTheScreen();
     await chooseQuickAction(CART_SHORTCUT);
     await arrivesAt('Cart');
+  });
+
+  test('a late one lies over the pages, which keep what was typed', async () => {
+    const { shop, store } = await openApp({ at: ['Register'] });
+    await fillIn({ 'First Name': 'Ada' });
+    shop.releaseVersion({ version: '9.0.0' });
+    await act(() => store.dispatch(CheckUpdateAvailableAPIAction()));
+    expect(screen.queryByLabelText('First Name')).toBeNull();
+
+    await press('No, Thanks');
+    expect(await screen.findByLabelText('First Name')).toHaveDisplayValue('Ada');
   });
 
   test('a link waits behind it', async () => {

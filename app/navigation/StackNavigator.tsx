@@ -1,6 +1,7 @@
 import { NavigationContainer, type Theme } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
+import { Overlay } from '@/components/overlays/Overlay';
 import { OverlayLayer } from '@/components/overlays/OverlayLayer';
 import { navigationRef } from '@/foundation/navigation/navigationService';
 import { type FirstPage, stateShowing } from '@/foundation/navigation/places';
@@ -16,7 +17,6 @@ import { redirectAppsPlayStore } from '@/services/startUp/updateCheck';
 import { DeepLinkConfig } from './deepLinks/DeepLinkConfig';
 import { BusyPage } from './routes/BusyPage';
 import { RootStack } from './routes/RootStack';
-import { readFirstPage } from './start/useStoredFlags';
 import { UpdateAvailablePage } from './update/UpdateAvailablePage';
 import { updateOnOffer } from './update/updateRule';
 import { useEntrances } from './useEntrances';
@@ -29,16 +29,16 @@ type Props = {
   startAt?: Place;
 };
 
-/** All pages of the app, or in their stead the update prompt. */
+/** All pages of the app, and the update prompt: in their stead, or over them if it comes late. */
 export function StackNavigator({
   initialRouteName,
   theme,
   CheckAppUpdateAvailableData,
   startAt,
 }: Props) {
-  const [firstPage, setFirstPage] = useState(initialRouteName);
+  const [arePagesOpen, setArePagesOpen] = useState(false);
   const [hasDeclined, setHasDeclined] = useState<boolean>();
-  const entrances = useEntrances(firstPage);
+  const entrances = useEntrances(initialRouteName);
   const screenViews = useScreenViews();
 
   useEffect(() => {
@@ -48,12 +48,11 @@ export function StackNavigator({
 
   async function decline() {
     await setCheckUpdateAvailableLater('updateLater');
-    // A prompt that came late may have come after the walkthrough.
-    setFirstPage(await readFirstPage());
     setHasDeclined(true);
   }
 
   function onReady() {
+    setArePagesOpen(true);
     entrances.forgetWaitingState();
     screenViews.noteFirstPage();
   }
@@ -62,23 +61,29 @@ export function StackNavigator({
 
   const update = updateOnOffer(CheckAppUpdateAvailableData, { version: appVersion, isIOS });
   const isSkipped = hasDeclined || entrances.cameByShortcut;
+  const isOffered = update === 'optional' && !isSkipped;
+  const prompt = (
+    <UpdateAvailablePage
+      forceUpdate={update === 'forced'}
+      noThankButtonStatus={decline}
+      updateButtonStatus={redirectAppsPlayStore}
+    />
+  );
 
   return (
     <>
       <StatusBar barStyle={theme.dark ? 'light-content' : 'dark-content'} />
-      {update === 'forced' || (update === 'optional' && !isSkipped) ? (
-        <UpdateAvailablePage
-          forceUpdate={update === 'forced'}
-          noThankButtonStatus={decline}
-          updateButtonStatus={redirectAppsPlayStore}
-        />
+      {update === 'forced' || (isOffered && !arePagesOpen) ? (
+        prompt
       ) : (
         <NavigationContainer
           ref={navigationRef}
           theme={theme}
           linking={DeepLinkConfig}
           documentTitle={{ enabled: false }}
-          initialState={entrances.waitingState ?? stateShowing(startAt ?? { name: firstPage })}
+          initialState={
+            entrances.waitingState ?? stateShowing(startAt ?? { name: initialRouteName })
+          }
           onReady={onReady}
           onStateChange={screenViews.noteChange}
         >
@@ -86,6 +91,11 @@ export function StackNavigator({
             <RootStack />
           </OverlayLayer>
         </NavigationContainer>
+      )}
+      {isOffered && arePagesOpen && (
+        <Overlay kind="modal" onBack={decline}>
+          {prompt}
+        </Overlay>
       )}
     </>
   );

@@ -1,4 +1,6 @@
-/** The browser's Back belongs to its history; Escape is what closes things there. */
+import { holdBrowserBack } from './browserBack';
+
+/** In a browser both Escape and Back stand for the back key. */
 export function captureBackKey(onPress: () => void) {
   const listener = (event: KeyboardEvent) => {
     if (event.key !== 'Escape') return;
@@ -8,5 +10,9 @@ export function captureBackKey(onPress: () => void) {
     onPress();
   };
   window.addEventListener('keydown', listener, { capture: true });
-  return () => window.removeEventListener('keydown', listener, { capture: true });
+  const releaseBack = holdBrowserBack(onPress);
+  return () => {
+    window.removeEventListener('keydown', listener, { capture: true });
+    releaseBack();
+  };
 }

@@ -25,43 +25,46 @@ export function WalkthroughPage() {
   }
 
   return (
-    <View style={styles.page}>
-      <Image
-        source={movingPicture}
-        contentFit="cover"
-        contentPosition="top"
-        alt=""
-        style={styles.picture}
-      />
-      <Touchable
-        style={[styles.skip, { top: insets.top }]}
-        onPress={() => leaveFor('DrawerNavigation')}
-      >
-        <View style={styles.skipPill}>
-          <Text variant="fineStrong">SKIP</Text>
-        </View>
-      </Touchable>
-      <View style={[styles.panel, { paddingBottom: insets.bottom + space.xl }]}>
-        <Logo
-          width={125}
-          height={28}
-          role="img"
-          aria-label={AppConstant.AppName}
-          style={styles.logo}
+    <View style={styles.ground}>
+      <View style={styles.page}>
+        <Image
+          source={movingPicture}
+          contentFit="cover"
+          contentPosition="top"
+          alt=""
+          aria-hidden
+          style={styles.picture}
         />
-        <WalkthroughSlides />
-        <View style={styles.buttons}>
-          <Button
-            size="medium"
-            title={walkthrough.createAnAccount}
-            onPress={() => leaveFor('Register')}
+        <Touchable
+          style={[styles.skip, { top: insets.top }]}
+          onPress={() => leaveFor('DrawerNavigation')}
+        >
+          <View style={styles.skipPill}>
+            <Text variant="fineStrong">SKIP</Text>
+          </View>
+        </Touchable>
+        <View style={[styles.panel, { paddingBottom: insets.bottom + space.xl }]}>
+          <Logo
+            width={125}
+            height={28}
+            role="img"
+            aria-label={AppConstant.AppName}
+            style={styles.logo}
           />
-          <Button
-            size="medium"
-            variant="secondary"
-            title={walkthrough.logIn}
-            onPress={() => leaveFor('Login')}
-          />
+          <WalkthroughSlides />
+          <View style={styles.buttons}>
+            <Button
+              size="medium"
+              title={walkthrough.createAnAccount}
+              onPress={() => leaveFor('Register')}
+            />
+            <Button
+              size="medium"
+              variant="secondary"
+              title={walkthrough.logIn}
+              onPress={() => leaveFor('Login')}
+            />
+          </View>
         </View>
       </View>
     </View>
@@ -69,7 +72,14 @@ export function WalkthroughPage() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: 'flex-end', backgroundColor: color.surface },
+  ground: { flex: 1, alignItems: 'center', backgroundColor: color.surface },
+  page: {
+    flex: 1,
+    width: '100%',
+    maxWidth: size.column,
+    justifyContent: 'flex-end',
+    overflow: 'hidden',
+  },
   picture: { position: 'absolute', top: 0, width: '100%', height: '90%' },
   skip: {
     position: 'absolute',
@@ -97,9 +107,6 @@ const styles = StyleSheet.create({
   },
   logo: { alignSelf: 'center' },
   buttons: {
-    width: '100%',
-    maxWidth: size.column,
-    alignSelf: 'center',
     marginTop: space.xs,
     paddingHorizontal: 20,
     gap: space.md,

@@ -3,7 +3,11 @@ import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { useIsInFront } from '@/components/basics/useIsInFront';
 import type { Band } from './placement';
 
-let marks: readonly RefObject<ViewInstance | null>[] = [];
+interface Mark extends Pick<Band, 'yields'> {
+  view: RefObject<ViewInstance | null>;
+}
+
+let marks: readonly Mark[] = [];
 const listeners = new Set<() => void>();
 
 function publish(next: typeof marks) {
@@ -17,18 +21,19 @@ function subscribe(listener: () => void) {
 }
 
 /** Keeps snackbars off its parent while its screen is focused. It draws nothing. */
-export function KeepClear() {
-  const mark = useRef<ViewInstance>(null);
+export function KeepClear({ yields }: Pick<Band, 'yields'>) {
+  const view = useRef<ViewInstance>(null);
   const isFocused = useIsInFront();
 
   useEffect(() => {
     if (!isFocused) return;
+    const mark = { view, yields };
     publish([...marks, mark]);
     return () => publish(marks.filter((other) => other !== mark));
-  }, [isFocused]);
+  }, [isFocused, yields]);
 
   return (
-    <View ref={mark} collapsable={false} style={styles.mark} onLayout={() => publish([...marks])} />
+    <View ref={view} collapsable={false} style={styles.mark} onLayout={() => publish([...marks])} />
   );
 }
 
@@ -39,8 +44,10 @@ export function useBandsToKeepClear(floor: number) {
 
   useEffect(() => {
     for (const mark of current) {
-      mark.current?.measure((_x, _y, _width, height, _left, top) =>
-        setMeasured((known) => new Map(known).set(mark, { top, bottom: top + height })),
+      mark.view.current?.measure((_x, _y, _width, height, _left, top) =>
+        setMeasured((known) =>
+          new Map(known).set(mark, { top, bottom: top + height, yields: mark.yields }),
+        ),
       );
     }
   }, [current, floor]);

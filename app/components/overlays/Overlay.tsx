@@ -1,5 +1,5 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { use, useEffect, useId, useLayoutEffect, type ReactNode } from 'react';
+import { use, useEffect, useId, useLayoutEffect, useState, type ReactNode } from 'react';
 import { Keyboard } from 'react-native';
 import { ErrorBoundary } from '@/components/basics/ErrorBoundary';
 import { useIsInFront } from '@/components/basics/useIsInFront';
@@ -27,15 +27,20 @@ export function Overlay({ kind, onBack, children }: OverlayProps) {
   const id = useId();
   const navigation = use(NavigationContext);
   const route = use(NavigationRouteContext);
-  const shown = useIsInFront();
+  const [hasCrashed, setHasCrashed] = useState(false);
+  const shown = useIsInFront() && !hasCrashed;
 
   // Freezing a covered screen cleans up its layout effects only: the entry hides, and stays.
   useLayoutEffect(() => {
+    // Hidden even if its owner can't close it, or the page would stay locked under nothing.
+    function onError() {
+      setHasCrashed(true);
+      onBack?.();
+    }
     const content = (
       <NavigationContext value={navigation}>
         <NavigationRouteContext value={route}>
-          {/* Closed if it throws, or the page would stay locked under nothing. */}
-          <ErrorBoundary onError={onBack}>{children}</ErrorBoundary>
+          <ErrorBoundary onError={onError}>{children}</ErrorBoundary>
         </NavigationRouteContext>
       </NavigationContext>
     );

@@ -94,7 +94,7 @@ function OpenSheet({
         <Animated.View style={[styles.moving, following]}>
           {/* Beside the close button, the sheet looks like backdrop and must act like it. */}
           <TouchCatcher onPress={pressMask} />
-          <KeepClear />
+          <KeepClear yields />
           {above}
           {onClose && (
             <IconButton
@@ -118,7 +118,12 @@ function OpenSheet({
             ) : (
               <View style={styles.unscrolled}>{children}</View>
             )}
-            {footer ? <View style={styles.footer}>{footer}</View> : null}
+            {footer ? (
+              <View style={styles.footer}>
+                <KeepClear />
+                {footer}
+              </View>
+            ) : null}
           </View>
         </Animated.View>
       </Animated.View>
@@ -138,6 +143,7 @@ function SheetHead({ title, action, handle }: SheetHeadProps) {
       <View style={[styles.grip, handle && styles.gripShown]} />
       {title ? (
         <View style={styles.titleRow}>
+          <KeepClear />
           <Text ref={takeScreenReaderFocus} role="heading" variant="section" style={styles.title}>
             {title}
           </Text>

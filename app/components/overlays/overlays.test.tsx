@@ -237,3 +237,9 @@ test.each([
 ])('a snackbar %s', (_how, bands, lift) => {
   expect(liftToClear(bands, 48, band(8, 556))).toBe(lift);
 });
+
+test('a snackbar too high to clear the title of a full sheet stands over its footer', () => {
+  const sheet = [{ ...band(8, 640), yields: true }, band(80, 104), band(540, 640)];
+  expect(liftToClear(sheet, 48, band(8, 556))).toBe(500);
+  expect(liftToClear(sheet, 88, band(8, 556))).toBe(22);
+});

@@ -27,14 +27,25 @@ export function placeBeside(anchor: Frame, popover: Size, room: Frame) {
 export interface Band {
   top: number;
   bottom: number;
+  /** May be covered where there is no other way to clear the rest. */
+  yields?: boolean;
+}
+
+const overlaps = (band: Band, bottom: number, height: number) =>
+  band.top < bottom && band.bottom > bottom - height;
+
+function lowestClearOf(bands: readonly Band[], height: number, room: Band) {
+  let bottom = room.bottom;
+  for (const band of [...bands].sort((one, other) => other.top - one.top)) {
+    if (overlaps(band, bottom, height)) bottom = band.top - GAP;
+  }
+  return Math.max(bottom, room.top + height);
 }
 
 /** How far a snackbar rises from the bottom of `room` to clear all bands, at most to its top. */
 export function liftToClear(bands: readonly Band[], height: number, room: Band) {
-  let bottom = room.bottom;
-  for (const band of [...bands].sort((one, other) => other.top - one.top)) {
-    const overlaps = band.top < bottom && band.bottom > bottom - height;
-    if (overlaps) bottom = band.top - GAP;
-  }
-  return Math.max(0, room.bottom - Math.max(bottom, room.top + height));
+  const firm = bands.filter(({ yields }) => !yields);
+  const aboveAll = lowestClearOf(bands, height, room);
+  const isInTheWay = firm.some((band) => overlaps(band, aboveAll, height));
+  return Math.max(0, room.bottom - (isInTheWay ? lowestClearOf(firm, height, room) : aboveAll));
 }

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/basics/Card';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
+import { Button } from '@/components/buttons/Button';
 import { Switch } from '@/components/choices/Switch';
 import { Spinner } from '@/components/content/Spinner';
 import { HelpButton } from '@/components/overlays/HelpButton';
@@ -26,6 +27,29 @@ export function FastBuyRow({ isOpenMenu }: { isOpenMenu: boolean }) {
     hint.open();
   }
 
+  function control() {
+    if (fastBuy.isLoading) return <Spinner />;
+    if (fastBuy.hasFailed) {
+      return (
+        <Button
+          title="Try Again"
+          label={`Try Again, ${title}`}
+          variant="link"
+          size="small"
+          onPress={fastBuy.retry}
+        />
+      );
+    }
+    return (
+      <Switch
+        label={title}
+        value={fastBuy.isOn}
+        disabled={fastBuy.isTurning}
+        onChange={onPressToggleSwitch}
+      />
+    );
+  }
+
   return (
     <Card tinted flush style={styles.row}>
       <Icon name="bolt" size={22} tone="accent" filled />
@@ -41,18 +65,7 @@ export function FastBuyRow({ isOpenMenu }: { isOpenMenu: boolean }) {
         closeOnPressOutside
         style={styles.help}
       />
-      <View style={styles.control}>
-        {fastBuy.isLoading ? (
-          <Spinner />
-        ) : (
-          <Switch
-            label={title}
-            value={fastBuy.isOn}
-            disabled={fastBuy.isTurning}
-            onChange={onPressToggleSwitch}
-          />
-        )}
-      </View>
+      <View style={styles.control}>{control()}</View>
       <EnableFastBuySheet open={hint.isOpen} onClose={hint.close} />
     </Card>
   );

@@ -150,11 +150,15 @@ describe('the Fast Buy switch', () => {
     expect(await screen.findByRole('switch')).not.toBeChecked();
   });
 
-  test.each<[string, AccountName, boolean]>([
-    ['without an address and a card', 'empty', false],
-    ['when the status could not be had', 'complete', true],
-  ])('%s it leads to the settings', async (_, as, fails) => {
-    const { shop } = await openMenu(as, (app) => fails && app.shop.dropCall(status));
+  test('gives way to a retry while the status is unknown', async () => {
+    await openMenu('complete', ({ shop }) => shop.dropCall({ ...status, times: 1 }));
+    expect(screen.queryByRole('switch')).toBeNull();
+    await press('Try Again, Fast Buy');
+    expect(await screen.findByRole('switch')).toBeChecked();
+  });
+
+  test('without an address and a card it leads to the settings', async () => {
+    const { shop } = await openMenu('empty');
     await fireEvent.press(toggle());
     expect(screen.getByText('Enable Fast Buy to use this feature.')).toBeOnTheScreen();
 

@@ -12,7 +12,7 @@ import { color, space } from '@/foundation/theme/tokens';
 import { appBuildNumber, appVersion } from '@/platform/device';
 import { useAuth } from '@/state/signInFlag';
 import { GuestComponent } from './GuestComponent';
-import { LoginComponent } from './LoginComponent';
+import { LoginComponent, LogoutRow } from './LoginComponent';
 import { useLogout } from './useLogout';
 
 /** The drawer's content. It stays mounted while the drawer is closed, and so do its sheets. */
@@ -36,16 +36,13 @@ export function HamburgerMenuPage() {
     <View style={[styles.page, edges]}>
       <ScrollView
         bounces={false}
-        showsVerticalScrollIndicator={false}
+        persistentScrollbar
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.panel}
       >
-        {isLoggedIn ? (
-          <LoginComponent {...panel} onLogoutClicked={logout.logOut} />
-        ) : (
-          <GuestComponent {...panel} />
-        )}
+        {isLoggedIn ? <LoginComponent {...panel} /> : <GuestComponent {...panel} />}
       </ScrollView>
+      {isLoggedIn && <LogoutRow onLogoutClicked={logout.logOut} />}
       <View style={styles.footer}>
         <Logo width={89} height={20} aria-hidden />
         <Text variant="caption" tone="secondary">

@@ -23,16 +23,11 @@ import { customerEntries, customerLinks } from './menuEntries';
 
 interface LoginComponentProps {
   isOpenMenu: boolean;
-  onLogoutClicked: () => void;
   onReportIssue: () => void;
 }
 
 /** The menu of a customer. */
-export function LoginComponent({
-  isOpenMenu,
-  onLogoutClicked,
-  onReportIssue,
-}: LoginComponentProps) {
+export function LoginComponent({ isOpenMenu, onReportIssue }: LoginComponentProps) {
   const { drawerMenu } = useLocalization().localize;
   const { account, orders } = drawerMenu.loggedIn;
   const { closeDrawer } = useNavigate();
@@ -61,7 +56,16 @@ export function LoginComponent({
         DrawerData={customerLinks(drawerMenu, offersReport)}
         onReportIssue={onReportIssue}
       />
-      <Divider style={styles.divider} />
+    </>
+  );
+}
+
+/** Stands under the scrolling menu, so that a low screen shows it too. */
+export function LogoutRow({ onLogoutClicked }: { onLogoutClicked: () => void }) {
+  const { account } = useLocalization().localize.drawerMenu.loggedIn;
+  return (
+    <>
+      <Divider />
       <ListRow
         icon="logout"
         title={account.logout}

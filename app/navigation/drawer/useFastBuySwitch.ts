@@ -34,6 +34,9 @@ export function useFastBuySwitch(isOpenMenu: boolean) {
 
   return {
     isLoading: status.pending,
+    /** The request has ended without a status. */
+    hasFailed: Boolean(status.failure || (status.result && !status.result.data)),
+    retry: () => void askForStatus(),
     isSetUp: hasAllDefaults(status.result?.data),
     /** It moves at once, and goes back by itself if the change fails. */
     isOn: change.pendingFor.at(-1)?.enabled ?? confirmed,

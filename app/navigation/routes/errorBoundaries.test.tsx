@@ -71,3 +71,17 @@ test('a dialog that throws closes; a sheet hides its buttons and can be tried ag
   await press('Try Again');
   expect(screen.getByRole('button', { name: 'Pay' })).toBeOnTheScreen();
 });
+
+test('a dialog that throws and has no way to close frees its page all the same', async () => {
+  const page = (
+    <>
+      <Button title="Beneath" />
+      <Dialog open>
+        <Fragile />
+      </Dialog>
+    </>
+  );
+  putOnScreens({ HomePage: page });
+  await openApp();
+  expect(await screen.findByRole('button', { name: 'Beneath' })).toBeOnTheScreen();
+});

@@ -9,6 +9,7 @@ import { failNetworkReadings, setConnected } from '@/testing/facilities/network'
 import { told } from '@/testing/journal';
 import { currentRoute, goTo, openApp, renderApp } from '@/testing/openApp';
 import { openShop } from '@/testing/openShop';
+import { messagesOnShow } from '@/testing/recorders';
 import { freezeTimers } from '@/testing/timers';
 import { ACCOUNTS } from '../../../shop/seed/accounts.ts';
 
@@ -58,6 +59,7 @@ test('a start without a connection is made up for when it returns', async () => 
   await renderApp(opened);
   await allAnswered();
   expect(offlineSheet()).toBeOnTheScreen();
+  expect(messagesOnShow()).toEqual([]);
   expect(told('splash', 'hideSplash')).toHaveLength(1);
 
   shop.clearFaults();

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { type NetworkState, onNetworkChange } from '@/platform/network';
+import { muteNotices } from '@/services/runner/notices';
 import { checkNetworkState } from '@/services/startUp/phoneCheck';
 
 /** Whether the phone is connected. A phone that does not know is not. */
@@ -12,10 +13,12 @@ export function useConnection({ onReturn }: { onReturn: () => void }) {
     if (isConnected && !wasOnline.current) onReturn();
     wasOnline.current = isConnected === true;
     setIsOnline(wasOnline.current);
+    muteNotices(!wasOnline.current);
   }
 
   const onChange = useEffectEvent(take);
   useEffect(() => onNetworkChange((state) => onChange(state)), []);
+  useEffect(() => () => muteNotices(false), []);
 
   function tryAgain() {
     checkNetworkState().then(take, () =>

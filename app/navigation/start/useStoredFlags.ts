@@ -3,7 +3,7 @@ import type { FirstPage } from '@/foundation/navigation/places';
 import { getIsLogin, getIsWalkthrough } from '@/foundation/storage/accessors';
 import { useAuth } from '@/state/signInFlag';
 
-export const readFirstPage = async (): Promise<FirstPage> =>
+const readFirstPage = async (): Promise<FirstPage> =>
   (await getIsWalkthrough()) === true ? 'DrawerNavigation' : 'Walkthrough';
 
 /** Restores the sign-in flag and chooses the first page. Nothing until the device has answered. */

@@ -24,7 +24,13 @@ export function UpdateAvailablePage({
   return (
     <View style={[styles.page, { paddingTop: insets.top }]}>
       <View style={styles.stage}>
-        <Image source={movingPicture} contentFit="cover" alt="" style={StyleSheet.absoluteFill} />
+        <Image
+          source={movingPicture}
+          contentFit="cover"
+          alt=""
+          aria-hidden
+          style={StyleSheet.absoluteFill}
+        />
         <View style={styles.veil}>
           <View style={styles.card}>
             <Notice

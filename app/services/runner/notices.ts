@@ -6,12 +6,21 @@ import { plainText, serverMessage, textInTransportFailure } from './rejection';
 /** Shows the shopper that a request failed. */
 export type Notice = (rejection: Rejection) => void;
 
-const errorToast = (text: string = AlertMessage.ServiceOff) => showToastmessage('error', text);
+let isMuted = false;
+
+/** While the offline sheet shows, it explains every failure. Purchases still report theirs. */
+export function muteNotices(muted: boolean) {
+  isMuted = muted;
+}
+
+function errorToast(text: string = AlertMessage.ServiceOff) {
+  if (!isMuted) showToastmessage('error', text);
+}
 
 const snackbarAfter =
   (delayMs: number): Notice =>
   (rejection) =>
-    setTimeout(() => errorMessage(rejection), delayMs);
+    setTimeout(() => isMuted || errorMessage(rejection), delayMs);
 
 export const toast: Notice = (rejection) => errorToast(textInTransportFailure(rejection));
 export const rawToast: Notice = (rejection) => errorToast(plainText(rejection));
