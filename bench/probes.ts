@@ -6,21 +6,21 @@ const LONG_FRAME_MS = 50;
 const SWIPE_POINTS_A_SECOND = 1500;
 
 declare global {
-  var pictureShownAt: number | undefined;
   var frameTimes: number[];
 }
 
-/** Reloads the page, and tells how many milliseconds pass until a frame shows this picture. */
-export async function timeToPicture(page: Page, selector: string) {
-  await page.addInitScript((picture) => {
-    requestAnimationFrame(function look() {
-      const isThere = document.querySelector<HTMLImageElement>(picture)?.naturalWidth;
-      requestAnimationFrame(isThere ? () => (globalThis.pictureShownAt = performance.now()) : look);
-    });
-  }, selector);
-  await page.reload();
-  await page.waitForFunction(() => globalThis.pictureShownAt, null, { polling: 250 });
-  return page.evaluate(() => globalThis.pictureShownAt ?? NaN);
+/** The processor time of the page's main thread, which other programs hardly affect. */
+export async function processorTimeOf(page: Page, happening: () => Promise<unknown>) {
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Performance.enable');
+  async function secondsSoFar() {
+    const { metrics } = await devTools.send('Performance.getMetrics');
+    return metrics.find(({ name }) => name === 'ThreadTime')?.value ?? NaN;
+  }
+
+  const before = await secondsSoFar();
+  await happening();
+  return 1000 * ((await secondsSoFar()) - before);
 }
 
 export type FrameReadings = Awaited<ReturnType<typeof framesDuring>>;

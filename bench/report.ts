@@ -13,6 +13,10 @@ const rounded = (figure = NaN) => Number(figure.toFixed(figure < 10 ? 1 : 0));
 const withRange = (sorted: number[]) =>
   `${rounded(median(sorted))} (${rounded(sorted[0])} to ${rounded(sorted.at(-1))})`;
 
+export function printVerdict(aim: string, isMet: boolean) {
+  console.log(`Aim: ${aim}. ${isMet ? 'Met' : 'Missed'}.`);
+}
+
 /** Prints the medians of all rounds with their range, side by side. */
 export function report({ title, aim }: Measure, app: Readings[], bare: Readings[]) {
   const names = Object.keys(app[0] ?? {});
@@ -26,9 +30,7 @@ export function report({ title, aim }: Measure, app: Readings[], bare: Readings[
     return { app: withRange(ours), 'bare page': withRange(least), ...ratio };
   }
 
-  console.log(`\n${title}`);
+  console.log(`\n${title} (${app.length} rounds)`);
   console.table(byName(rowFor));
-  console.log(
-    `Aim: ${aim.text}. ${aim.isMet(mediansOf(app), mediansOf(bare)) ? 'Met' : 'Missed'}.`,
-  );
+  if (aim) printVerdict(aim.text, aim.isMet(mediansOf(app), mediansOf(bare)));
 }

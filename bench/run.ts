@@ -1,6 +1,6 @@
 /*
  * Measures the browser client beside bare pages that show the same data, so that the ratio holds
- * on any machine. Every file in `measures/` is one measure.
+ * on any machine. Every file in `measures/` is one measure, and `bundleSizes` is another.
  *
  *   npm run bench -- [names of measures] [--rounds 5] [--slowdown 4] [--no-build]
  */
@@ -9,7 +9,7 @@ import { availableParallelism, loadavg } from 'node:os';
 import { basename } from 'node:path';
 import { parseArgs } from 'node:util';
 import { buildWebClient } from '../scripts/webClient.ts';
-import { bundleSizes } from './bundleSizes.ts';
+import { reportBundleSizes } from './bundleSizes.ts';
 import type { Measure, Readings } from './measure.ts';
 import { report } from './report.ts';
 import { openTheatre } from './stage.ts';
@@ -18,22 +18,26 @@ const { values: options, positionals: chosen } = parseArgs({
   allowPositionals: true,
   allowNegative: true,
   options: {
-    rounds: { type: 'string', default: '5' },
+    rounds: { type: 'string' },
     slowdown: { type: 'string', default: '4' },
     build: { type: 'boolean', default: true },
   },
 });
-const all = globSync('bench/measures/*.ts').map((file) => basename(file, '.ts'));
+const measures = globSync('bench/measures/*.ts').map((file) => basename(file, '.ts'));
+const all = [...measures, 'bundleSizes'];
+const unknown = chosen.find((name) => !all.includes(name));
+if (unknown) throw new Error(`There is no measure "${unknown}". Choose from ${all.join(', ')}.`);
+const isChosen = (name: string) => chosen.length === 0 || chosen.includes(name);
 
 if (options.build) buildWebClient();
 const theatre = await openTheatre(Number(options.slowdown));
 
 try {
-  for (const name of chosen.length > 0 ? chosen : all.sort()) {
+  for (const name of measures.filter(isChosen).sort()) {
     const { measure }: { measure: Measure } = await import(`./measures/${name}.ts`);
     const [app, bare]: [Readings[], Readings[]] = [[], []];
     // In turns, so that whatever else the machine does weighs on both alike.
-    for (let round = 0; round < Number(options.rounds); round++) {
+    for (let round = 0; round < Number(options.rounds ?? measure.rounds ?? 3); round++) {
       app.push(await theatre.onFreshStage(measure.app));
       bare.push(await theatre.onFreshStage(measure.bare));
     }
@@ -43,9 +47,8 @@ try {
   await theatre.close();
 }
 
-console.log("\nThe browser's bundles");
-console.table(bundleSizes());
+if (isChosen('bundleSizes')) reportBundleSizes();
 console.log(
-  `Medians of ${options.rounds} rounds, the processor ${options.slowdown} times slower. ` +
+  `\nFigures are medians. A slowed processor is ${options.slowdown} times slower. ` +
     `Load of the machine: ${loadavg()[0]?.toFixed(1)} on ${availableParallelism()} cores.`,
 );

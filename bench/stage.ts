@@ -25,8 +25,6 @@ export async function openTheatre(slowdown: number) {
     await ports.serve(shop);
     const phone = await browser.newContext({ ...PHONE, baseURL: client.url });
     const page = await phone.newPage();
-    const devTools = await phone.newCDPSession(page);
-    await devTools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
 
     const played = play({
       page,
@@ -34,6 +32,10 @@ export async function openTheatre(slowdown: number) {
       openApp: appOpener(page, shop.control),
       openBarePage: async (name) => {
         await page.goto(barePages.addressOf(name, shop.control.signIn({})));
+      },
+      slowDown: async () => {
+        const devTools = await phone.newCDPSession(page);
+        await devTools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
       },
     });
     return played.finally(() => phone.close());

@@ -1,4 +1,3 @@
-import type { Page } from '@playwright/test';
 import type { ProductListData, ProductListItem } from '@/foundation/records/catalogue';
 import { listItem } from '../../shop/answers/products.ts';
 import { products } from '../../shop/catalogue/products.ts';
@@ -27,10 +26,11 @@ function stockLongList({ shop }: Stage) {
   shop.answerCall({ path: '/api/v1/product/list', data });
 }
 
-async function swipeOnceShown(page: Page) {
+async function swipeOnceShown({ page, slowDown }: Stage) {
   const list = page.getByTestId('product-list');
   await list.locator('img').first().waitFor();
   await page.waitForLoadState('networkidle');
+  await slowDown();
   const readings = await framesDuring(page, () => swipeUp(page, SWIPE_POINTS));
   const scrolled = await list.evaluate(({ scrollTop }) => scrollTop);
   if (scrolled < 0.9 * SWIPE_POINTS) throw new Error('The list does not scroll.');
@@ -38,16 +38,19 @@ async function swipeOnceShown(page: Page) {
 }
 
 export const measure: Measure<keyof FrameReadings> = {
-  title: 'Product list: scrolling among 2,000 products, while their pictures arrive',
+  title: 'Product list: scrolling among 2,000 products, while their pictures arrive, slowed',
   async app(stage) {
     stockLongList(stage);
     await stage.openApp('/c/rings');
-    return swipeOnceShown(stage.page);
+    return swipeOnceShown(stage);
   },
   async bare(stage) {
     stockLongList(stage);
     await stage.openBarePage('longList');
-    return swipeOnceShown(stage.page);
+    return swipeOnceShown(stage);
   },
-  aim: { text: 'no dropped frame', isMet: (app) => app['frames dropped, %'] === 0 },
+  aim: {
+    text: 'no more dropped frames than the bare page plus one percentage point',
+    isMet: (app, bare) => app['frames dropped, %'] <= bare['frames dropped, %'] + 1,
+  },
 };

@@ -1,0 +1,48 @@
+/* What the measures of the start share: a returning customer, and the moment the banner shows. */
+import type { Page } from '@playwright/test';
+import type { Measure, Readings, Stage } from './measure.ts';
+
+const BANNER = 'img[src*="hero-ruby"]';
+
+declare global {
+  var bannerShownAt: number | undefined;
+}
+
+/** Runs in the page. The breakpoint only stops a measure that has attached a debugger. */
+function watchFor(banner: string) {
+  requestAnimationFrame(function look() {
+    if (!document.querySelector<HTMLImageElement>(banner)?.naturalWidth) {
+      return void requestAnimationFrame(look);
+    }
+    debugger;
+    requestAnimationFrame(() => (globalThis.bannerShownAt = performance.now()));
+  });
+}
+
+async function bannerShown(page: Page) {
+  await page.waitForFunction(() => globalThis.bannerShownAt, null, { polling: 100 });
+  return page.evaluate(() => globalThis.bannerShownAt ?? NaN);
+}
+
+/** Starts the page again. Returns the milliseconds from the navigation to the banner's first frame. */
+export async function restart(page: Page) {
+  await page.reload({ waitUntil: 'commit' });
+  return bannerShown(page);
+}
+
+/** Both sides of a measure: each visits Home once, and is then read by `read`. */
+export function afterFirstVisit<Name extends string>(
+  read: (stage: Stage) => Promise<Readings<Name>>,
+): Pick<Measure<Name>, 'app' | 'bare'> {
+  async function visit(stage: Stage, open: () => Promise<void>) {
+    await stage.page.addInitScript(watchFor, BANNER);
+    await open();
+    await bannerShown(stage.page);
+    return read(stage);
+  }
+
+  return {
+    app: (stage) => visit(stage, () => stage.openApp('/', { as: 'complete' })),
+    bare: (stage) => visit(stage, () => stage.openBarePage('homeFeed')),
+  };
+}
