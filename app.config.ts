@@ -95,7 +95,8 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', favicon: asset('favicon') },
   plugins: [...phonePlugins, ...signInPlugins, ...(firebase ? firebasePlugins : [])],
-  experiments: { reactCompiler: true },
+  // Without granular chunks, whatever two lazy screens share is loaded at the start.
+  experiments: { reactCompiler: true, chunking: { mode: 'granular' } },
   extra: { settings },
 };
 

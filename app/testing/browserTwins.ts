@@ -4,6 +4,9 @@
  */
 type Twins<Phone, Browser extends Phone> = [Phone, Browser];
 
+/** For a twin whose components take fewer props. */
+type SameNames<Phone, Browser extends Record<keyof Phone, unknown>> = [Phone, Browser];
+
 export type BrowserTwins = [
   Twins<typeof import('@/platform/device'), typeof import('@/platform/device.web')>,
   Twins<
@@ -19,6 +22,7 @@ export type BrowserTwins = [
     typeof import('@/platform/liveChat/liveChat'),
     typeof import('@/platform/liveChat/liveChat.web')
   >,
+  SameNames<typeof import('@/platform/keyboard'), typeof import('@/platform/keyboard.web')>,
   Twins<typeof import('@/platform/network'), typeof import('@/platform/network.web')>,
   Twins<typeof import('@/platform/notifications'), typeof import('@/platform/notifications.web')>,
   Twins<typeof import('@/platform/orientation'), typeof import('@/platform/orientation.web')>,

@@ -1,6 +1,5 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import { act, cleanup } from '@testing-library/react-native';
-import axios from 'axios';
 import { dismissAllMessages } from '@/foundation/messages/messageStore';
 import { setIsLogin } from '@/foundation/storage/accessors';
 import { queryApi } from '@/services/auctionCache/queryApi';
@@ -13,7 +12,7 @@ import type { CallPattern } from '../../shop/http/traffic.ts';
 import type { ShopOptions } from '../../shop/model/state.ts';
 import type { AccountName } from '../../shop/seed/accounts.ts';
 import { deliverLive } from './facilities/liveMessages';
-import { shopAdapter } from './shopAdapter';
+import { connectToShop } from './shopNetwork';
 import { wipeStorage } from './storage';
 import { watchDelays } from './timers';
 
@@ -54,12 +53,7 @@ export async function openShop({ as = 'guest', tokenSeconds, ...shopOptions }: O
     void Promise.resolve().then(() => deliverLive(channel, JSON.parse(text)));
   });
 
-  let callsUnderWay = 0;
-  const deliver = shopAdapter(localShop);
-  axios.defaults.adapter = (config) => {
-    callsUnderWay += 1;
-    return deliver(config).finally(() => (callsUnderWay -= 1));
-  };
+  const network = connectToShop(localShop);
 
   const customer = as === 'guest' || as === 'nobody' ? undefined : as;
   const session = as === 'nobody' ? undefined : shop.signIn({ customer, tokenSeconds });
@@ -73,7 +67,7 @@ export async function openShop({ as = 'guest', tokenSeconds, ...shopOptions }: O
   const cancelDelays = watchDelays();
 
   /** Waits until the requests made so far, and those they lead to, have been answered. */
-  const allAnswered = () => until('every call to be answered', () => callsUnderWay === 0);
+  const allAnswered = () => until('every call to be answered', network.isIdle);
 
   /** Waits for the first such call, or the `count`th, to reach the shop, and gives it. */
   async function callReceived(pattern: CallPattern, count = 1) {

@@ -26,7 +26,9 @@ export const measure: Measure<'round trips'> = {
     await page.route(`${shopUrl}/**`, (route) => pause(LATENCY_MS).then(() => route.continue()));
     const shownAt = await restart(page);
     const loaded = await page.evaluate(() =>
-      performance.getEntriesByType('resource').map((entry): Trip & PerformanceEntry => entry.toJSON()),
+      performance
+        .getEntriesByType('resource')
+        .map((entry): Trip & PerformanceEntry => entry.toJSON()),
     );
     await page.unrouteAll({ behavior: 'ignoreErrors' });
 

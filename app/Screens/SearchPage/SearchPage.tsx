@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { Divider } from '@/components/basics/Divider';
 import { Screen } from '@/components/basics/Screen';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { SearchSuggestion } from '@/foundation/records/catalogue';
 import { space } from '@/foundation/theme/tokens';
+import { KeyboardAwareScrollView } from '@/platform/keyboard';
 import { Recommendations } from './Recommendations';
 import { SearchBarWidget } from './SearchBarWidget';
 import { RecentSearchWidget, SuggestSearchWidget } from './searchLists';

@@ -1,13 +1,13 @@
 import { useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ScrollViewProps } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KeepClear } from '@/components/overlays/KeepClear';
+import { color, size, space } from '@/foundation/theme/tokens';
 import {
   type KeyboardAwareScrollViewRef,
   KeyboardAwareScrollView,
   KeyboardStickyView,
-} from 'react-native-keyboard-controller';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { KeepClear } from '@/components/overlays/KeepClear';
-import { color, size, space } from '@/foundation/theme/tokens';
+} from '@/platform/keyboard';
 
 export type ScreenScroller = KeyboardAwareScrollViewRef;
 

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Notice, type NoticeProps } from '@/components/content/Notice';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { entrance } from '@/foundation/theme/motion';
 import { color, radius, shadow, space } from '@/foundation/theme/tokens';
+import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { Backdrop } from './Backdrop';
 import { KeepClear } from './KeepClear';
 import { Overlay } from './Overlay';

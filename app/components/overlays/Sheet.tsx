@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorBoundary } from '@/components/basics/ErrorBoundary';
@@ -10,6 +9,7 @@ import { CrashedState } from '@/components/content/EmptyState';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { entrance } from '@/foundation/theme/motion';
 import { color, radius, size, space } from '@/foundation/theme/tokens';
+import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { takeScreenReaderFocus } from '@/platform/screenReader';
 import { Backdrop, TouchCatcher } from './Backdrop';
 import { KeepClear } from './KeepClear';

@@ -1,6 +1,5 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
-import { useKeyboardState } from 'react-native-keyboard-controller';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/components/basics/Icon';
@@ -15,6 +14,7 @@ import {
 } from '@/foundation/messages/messageStore';
 import { entrance } from '@/foundation/theme/motion';
 import { color, radius, shadow, size, space } from '@/foundation/theme/tokens';
+import { useKeyboardHeight } from '@/platform/keyboard';
 import { useBandsToKeepClear } from './KeepClear';
 import { liftToClear, type Band } from './placement';
 
@@ -35,7 +35,7 @@ const TOAST_LOOKS = {
 /** The passing messages. They lie over everything and let touches through. */
 export function Toasts() {
   const insets = useSafeAreaInsets();
-  const keyboardHeight = useKeyboardState(({ isVisible, height }) => (isVisible ? height : 0));
+  const keyboardHeight = useKeyboardHeight();
   const margins = {
     paddingTop: insets.top + space.sm,
     paddingBottom: Math.max(insets.bottom + BOTTOM_BAR_CLEARANCE, keyboardHeight + space.md),

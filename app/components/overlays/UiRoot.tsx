@@ -1,12 +1,12 @@
 import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { watchTouch } from '@/components/basics/tapGuard';
 import { color } from '@/foundation/theme/tokens';
 import { useFontsReady } from '@/foundation/theme/useFontsReady';
 import { pressControlsByKey } from '@/platform/hardwareKeyboard';
+import { KeyboardProvider } from '@/platform/keyboard';
 import { AlertDialog } from './AlertDialog';
 import { OverlayLayer } from './OverlayLayer';
 import { SecondClickCatcher } from './SecondClickCatcher';

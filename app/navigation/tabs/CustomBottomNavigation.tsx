@@ -1,9 +1,9 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { CommonActions, getFocusedRouteNameFromRoute, type Route } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { useKeyboardState } from 'react-native-keyboard-controller';
 import type { AuctionRoutes, TabRoutes } from '@/foundation/navigation/routes';
 import { color, size } from '@/foundation/theme/tokens';
+import { useIsKeyboardUp } from '@/platform/keyboard';
 import { TabButton } from './TabButton';
 
 const PAGES_WITHOUT_BAR: (keyof AuctionRoutes)[] = [
@@ -17,7 +17,7 @@ const hidesBar = (tab?: Route<string>) =>
   PAGES_WITHOUT_BAR.some((page) => page === getFocusedRouteNameFromRoute(tab));
 
 export function CustomBottomNavigation({ state, navigation, insets }: BottomTabBarProps) {
-  const isKeyboardUp = useKeyboardState((keyboard) => keyboard.isVisible);
+  const isKeyboardUp = useIsKeyboardUp();
   const chosenTab = state.routes[state.index];
   if (isKeyboardUp || hidesBar(chosenTab)) return null;
 

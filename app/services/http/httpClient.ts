@@ -1,12 +1,17 @@
-import axios, { isAxiosError } from 'axios';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import type { HttpResponse, TransportFailure } from '@/foundation/resultEnvelope';
 import { forbiddenHeaders } from './forbiddenHeaders';
-import { fieldsOf, withoutNullEntries } from './responseBody';
+import { fieldsOf, parseBody } from './responseBody';
+import { type RawResponse, send } from './transport';
 
 const TIME_LIMIT_MS = 30_000;
 // Timing out early would report a placed order as failed and invite a second one.
 const PURCHASE_TIME_LIMIT_MS = 120_000;
+
+const DEFAULT_HEADERS: HeaderSet = {
+  Accept: 'application/json, text/plain, */*',
+  'Content-Type': 'application/json',
+};
 
 export type Verb = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
@@ -17,6 +22,7 @@ export interface HttpRequest {
   verb: Verb;
   /** Joined to the base URL with one "/"; a full URL is used as it is. */
   path: string;
+  /** Sent as JSON, unless it is a string. */
   body?: unknown;
   headers?: HeaderSet;
   /** Spends money, so it must never be sent twice or under another session. */
@@ -42,34 +48,41 @@ export type HttpClient = (request: HttpRequest) => Promise<Reply>;
 export function httpClient(baseURL: string, fixedHeaders: HeaderSet = {}): HttpClient {
   return async ({ verb, path, body, headers, isPurchase, allowsEmptyBody }) => {
     try {
-      const { status, data } = await axios.request<unknown>({
-        baseURL,
-        method: verb,
-        url: path,
-        data: body,
-        headers: sendable({ ...fixedHeaders, ...headers }),
-        timeout: isPurchase ? PURCHASE_TIME_LIMIT_MS : TIME_LIMIT_MS,
-        timeoutErrorMessage: 'The request timed out. Please try again.',
+      const text = typeof body === 'string' || body === undefined ? body : JSON.stringify(body);
+      const response = await send({
+        verb,
+        url: urlOf(baseURL, path),
+        headers: sendable({ ...fixedHeaders, ...headers }, text !== undefined),
+        text,
+        timeLimitMs: isPurchase ? PURCHASE_TIME_LIMIT_MS : TIME_LIMIT_MS,
       });
-      const isReadable = fieldsOf(data) || (allowsEmptyBody && data === '');
-      if (status === 200 && !isReadable) return NOT_JSON;
-      return { response: { status, data: withoutNullEntries(data) } };
+      return replyOf(response, allowsEmptyBody);
     } catch (error) {
-      return { failure: failureOf(error) };
+      return { failure: { message: error instanceof Error ? error.message : String(error) } };
     }
   };
 }
 
-function sendable(headers: HeaderSet) {
-  const isSendable = (header: [string, HeaderSet[string]]): header is [string, string] =>
-    Boolean(header[1]) && !forbiddenHeaders.includes(header[0].toLowerCase());
-  return Object.fromEntries(Object.entries(headers).filter(isSendable));
+const urlOf = (baseURL: string, path: string) =>
+  /^https?:\/\//i.test(path) ? path : `${baseURL.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`;
+
+/** Of names that differ only in case the last one counts; a browser would join their values. */
+function sendable(headers: HeaderSet, hasBody: boolean) {
+  const byName = new Map<string, [string, string]>();
+  for (const [name, value] of Object.entries({ ...DEFAULT_HEADERS, ...headers })) {
+    if (value) byName.set(name.toLowerCase(), [name, String(value).trim()]);
+  }
+  forbiddenHeaders.forEach((name) => byName.delete(name));
+  if (!hasBody) byName.delete('content-type');
+  return Object.fromEntries(byName.values());
 }
 
-function failureOf(error: unknown): TransportFailure {
-  const message = error instanceof Error ? error.message : String(error);
-  const response = isAxiosError(error) ? error.response : undefined;
-  return response?.status
-    ? { message, response: { status: response.status, data: fieldsOf(response.data) } }
-    : { message };
+function replyOf({ status, text }: RawResponse, allowsEmptyBody = false): Reply {
+  const data = parseBody(text);
+  if (status < 200 || status >= 300) {
+    const message = `Request failed with status code ${status}`;
+    return { failure: { message, response: { status, data: fieldsOf(data) } } };
+  }
+  const isReadable = fieldsOf(data) || (allowsEmptyBody && data === '');
+  return status === 200 && !isReadable ? NOT_JSON : { response: { status, data } };
 }

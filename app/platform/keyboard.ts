@@ -1,0 +1,15 @@
+/* Keeps content clear of the on-screen keyboard. */
+import { useKeyboardState } from 'react-native-keyboard-controller';
+
+export {
+  KeyboardAvoidingView,
+  KeyboardAwareScrollView,
+  type KeyboardAwareScrollViewRef,
+  KeyboardProvider,
+  KeyboardStickyView,
+} from 'react-native-keyboard-controller';
+
+export const useIsKeyboardUp = () => useKeyboardState(({ isVisible }) => isVisible);
+
+export const useKeyboardHeight = () =>
+  useKeyboardState(({ isVisible, height }) => (isVisible ? height : 0));

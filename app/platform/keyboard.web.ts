@@ -1,0 +1,11 @@
+/* A browser makes room for its keyboard by itself. These views ignore the props that ask for it. */
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+
+export const KeyboardAvoidingView = View;
+export const KeyboardAwareScrollView = ScrollView;
+export const KeyboardProvider = ({ children }: { children: ReactNode }) => children;
+export const KeyboardStickyView = View;
+
+export const useIsKeyboardUp = () => false;
+export const useKeyboardHeight = () => 0;

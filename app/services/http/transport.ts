@@ -1,0 +1,31 @@
+export interface RawRequest {
+  verb: string;
+  url: string;
+  headers: Record<string, string>;
+  text?: string;
+  timeLimitMs: number;
+}
+
+export interface RawResponse {
+  status: number;
+  text: string;
+}
+
+/**
+ * Resolves with any response, and rejects when there is none. It must not use `fetch`: Android is
+ * kept from resending a POST only on XMLHttpRequest (`scripts/native/withOneShotPosts.cjs`).
+ */
+export function send({ verb, url, headers, text, timeLimitMs }: RawRequest) {
+  return new Promise<RawResponse>((resolve, reject) => {
+    const request = new XMLHttpRequest();
+    const failWith = (message: string) => () => reject(new Error(message));
+    request.open(verb, url);
+    request.timeout = timeLimitMs;
+    Object.entries(headers).forEach(([name, value]) => request.setRequestHeader(name, value));
+    request.onload = () => resolve({ status: request.status, text: request.responseText });
+    request.onerror = failWith('Network Error');
+    request.onabort = failWith('Request aborted');
+    request.ontimeout = failWith('The request timed out. Please try again.');
+    request.send(text);
+  });
+}
