@@ -41,6 +41,10 @@ const phonePlugins: ExpoConfig['plugins'] = [
       })),
     },
   ],
+  [
+    '@rnw-community/react-native-payments/app.plugin',
+    { merchantIdentifier: setting('APPLE_PAY_MERCHANT_ID') },
+  ],
   './scripts/native/withLaunchQuickAction.cjs',
   './scripts/native/withOneShotPosts.cjs',
 ];

@@ -12,6 +12,8 @@ const optionalSettings = [
   'MARVIX_TURNTO_KEY',
   'MARVIX_CLARITY_KEY',
   'MARVIX_SITE24X7_KEY',
+  'MARVIX_PAYPAL_SANDBOX_CLIENT_ID',
+  'MARVIX_PAYPAL_SANDBOX_SECRET',
 ];
 
 const readEnvFile = (name: string) => parseEnv(readFileSync(projectFile(name), 'utf8')) as Settings;

@@ -12,6 +12,7 @@ import { auctionRoutes } from './routes/auctions.ts';
 import { cartRoutes } from './routes/cart.ts';
 import { cartChangeRoutes } from './routes/cartChanges.ts';
 import { catalogueRoutes } from './routes/catalogue.ts';
+import { checkoutRoutes } from './routes/checkout.ts';
 import { fastBuyRoutes } from './routes/fastBuy.ts';
 import { homeRoutes } from './routes/home.ts';
 import { liveTvRoutes } from './routes/liveTv.ts';
@@ -35,6 +36,7 @@ const AREAS = [
   cartRoutes,
   cartChangeRoutes,
   catalogueRoutes,
+  checkoutRoutes,
   fastBuyRoutes,
   homeRoutes,
   liveTvRoutes,

@@ -61,12 +61,16 @@ export const AppConfiguration = {
   applePayMerchantId: setting('MARVIX_APPLE_PAY_MERCHANT_ID'),
   gpMerchantId: setting('MARVIX_GOOGLE_PAY_MERCHANT_ID'),
   gpMerchantIdPayPageId: setting('MARVIX_GOOGLE_PAY_PAGE_ID'),
+  gpEnvironment: setting('MARVIX_GOOGLE_PAY_ENVIRONMENT'),
   gpMerchantOrderId: 'androidpay_1',
   gpMerchantTransactionId: 'androidpay_1',
   gpMerchantReportGroup: '*mobile',
 
   payPalReturnURL: setting('MARVIX_PAYPAL_RETURN_URL'),
   payPalCancelURL: setting('MARVIX_PAYPAL_CANCEL_URL'),
+  payPalSandboxURL: 'https://api-m.sandbox.paypal.com',
+  payPalSandboxClientId: setting('MARVIX_PAYPAL_SANDBOX_CLIENT_ID'),
+  payPalSandboxSecret: setting('MARVIX_PAYPAL_SANDBOX_SECRET'),
 
   googleSigninClientId: setting('MARVIX_GOOGLE_WEB_CLIENT_ID'),
   googleAndroidClientId: setting('MARVIX_GOOGLE_ANDROID_CLIENT_ID'),

@@ -18,6 +18,7 @@ const STYLE = `
 .stand-in button.main { border-color: #1c1c1e; background: #1c1c1e; color: #fff }
 .stand-in .actions { display: grid; grid-auto-flow: column; grid-auto-columns: 1fr; gap: 10px;
   margin-top: 8px }
+.stand-in .amount { display: flex; justify-content: space-between }
 .stand-in .person { display: flex; align-items: center; gap: 12px; padding: 12px; text-align: left }
 .stand-in .person small { display: block; color: #636366; font-size: 13px }
 .stand-in .initial { display: grid; place-items: center; flex: none; width: 40px; height: 40px;

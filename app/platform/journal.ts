@@ -8,6 +8,7 @@ export type JournaledService =
   | 'liveChat'
   | 'deviceProfiling'
   | 'social'
+  | 'payments'
   | 'notifications'
   | 'splash'
   | 'orientation'

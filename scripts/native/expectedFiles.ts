@@ -19,6 +19,7 @@ export const inEveryBuild: ExpectedFiles = {
     'android.speech.RecognitionService',
     'android.permission.SYSTEM_ALERT_WINDOW" tools:node="remove"',
     'com.facebook.sdk.ApplicationId',
+    'com.google.android.gms.wallet.api.enabled',
     'secure_store_backup_rules',
   ],
   [`${ANDROID}/res/mipmap-anydpi-v26/ic_launcher.xml`]: ['ic_launcher_foreground'],
@@ -34,7 +35,7 @@ export const inEveryBuild: ExpectedFiles = {
     '<key>UIViewControllerBasedStatusBarAppearance</key>\n    <true/>',
   ],
   [`${IOS}/SceneDelegate.swift`]: ['import ExpoQuickActions', '[.shortcutItem: item]'],
-  [`${IOS}/Marvix.entitlements`]: ['com.apple.developer.applesignin', 'aps-environment'],
+  [`${IOS}/Marvix.entitlements`]: ['com.apple.developer.applesignin', 'aps-environment', 'com.apple.developer.in-app-payments'],
   [`${IOS}/Images.xcassets/AppIcon.appiconset/Contents.json`]: ['.png'],
   [`${IOS}/SplashScreen.storyboard`]: ['SplashScreenLogo'],
   ...Object.fromEntries(shortcutIcons),
@@ -54,7 +55,7 @@ export const fromTheSettings: ExpectedFiles = {
     'com.googleusercontent.apps.1-placeholder',
     'fb123456789',
   ],
-  [`${IOS}/Marvix.entitlements`]: [`applinks:${WEB_SHOP_HOST}`],
+  [`${IOS}/Marvix.entitlements`]: [`applinks:${WEB_SHOP_HOST}`, `merchant.${APP_ID}`],
 };
 
 export const forFirebase: ExpectedFiles = {

@@ -11,6 +11,7 @@ export const placeholderRelease = {
   MARVIX_BUILD_NUMBER: '42',
   MARVIX_WEB_SHOP_URL: `https://${WEB_SHOP_HOST}`,
   MARVIX_GOOGLE_IOS_CLIENT_ID: '1-placeholder.apps.googleusercontent.com',
+  MARVIX_APPLE_PAY_MERCHANT_ID: `merchant.${APP_ID}`,
   MARVIX_FACEBOOK_APP_ID: '123456789',
   MARVIX_FACEBOOK_CLIENT_TOKEN: 'placeholder-token',
 };

@@ -5,6 +5,7 @@ import type {
   CartData,
   CartLine,
   CartType,
+  GuestCard,
   OrderSummaryFormatted,
 } from '@/foundation/records/cart';
 import type { PlacedOrder } from '@/foundation/records/checkout';
@@ -26,7 +27,7 @@ import {
 } from '../model/pricing.ts';
 import type { ShopState } from '../model/state.ts';
 import { mainPicture } from '../model/urls.ts';
-import { lineOfWin, unpaidWins, type Win } from '../model/wins.ts';
+import { lineOfWin, selectedWins, unpaidWins, type Win } from '../model/wins.ts';
 
 /** What the checkout asks for on top of the cart. */
 export interface Extras {
@@ -108,6 +109,13 @@ function cartCard({ cardId, tokenId, isDefault, ...card }: SavedCard): CartCard 
   return { amsCardID: cardId, tokenId, isDefault, cardNumber, nameOnCard, cardTypeCode };
 }
 
+const guestCard = ({ cardNumber, nameOnCard, cardTypeCode, tokenId }: SavedCard): GuestCard => ({
+  maskedCreditCardNumber: cardNumber,
+  owner: nameOnCard,
+  type: cardTypeCode,
+  tokenId,
+});
+
 function checkoutDetails(shopper: Shopper, { withAddresses, withCards }: Extras) {
   const customer = isCustomer(shopper) ? shopper : undefined;
   const guest = isCustomer(shopper) ? undefined : shopper;
@@ -118,7 +126,7 @@ function checkoutDetails(shopper: Shopper, { withAddresses, withCards }: Extras)
     deliveryCountry: shipping?.country.isoCode ?? 'US',
     storeCredit: dollarText(customer?.storeCredit ?? 0),
     selectedBasketAddresses: { shippingAddress: shipping ?? {}, billingAddress: billing ?? {} },
-    selectedPaymentMethods: guest?.card ? [guest.card] : [],
+    selectedPaymentMethods: guest?.card ? [guestCard(guest.card)] : [],
     ...(withAddresses && { address: customer ? defaults : {} }),
     ...(withCards && { card: customer?.cards.map(cartCard) ?? [] }),
   };
@@ -174,9 +182,7 @@ export function regularCart(shop: ShopState, shopper: Shopper, extras: Extras = 
 /** Only the selected wins, while there is a selection. */
 export function auctionCart(shop: ShopState, customer: Customer, extras: Extras = {}) {
   const cart = customer.auctionCart;
-  const wins = unpaidWins(shop, customer).filter(
-    ({ auction }) => cart.selectedSkus?.includes(auction.article.unit.sku) ?? true,
-  );
+  const wins = selectedWins(shop, customer);
   const products = wins.map((win) => auctionLine(shop, win));
   const lines = wins.map(lineOfWin);
   return cartData(shop, customer, { type: 'zelvaauction', cart, lines, products }, extras);

@@ -83,9 +83,8 @@ export function orderDetail(shop: ShopState, order: Order): OrderDetail {
       shippingMethod: order.delivery.name,
     },
     paymentMethod: {
-      paymentType: 'CreditCard',
-      creditCardType: brandOf(card),
-      lastCardDigit: lastDigitsOf(card),
+      paymentType: order.paymentType,
+      ...(card && { creditCardType: brandOf(card), lastCardDigit: lastDigitsOf(card) }),
     },
     trackingDetail: {
       trackingUrl: tracking.length > 0 ? pageUrl(shop, '/marvix/tracking/dhl') : null,

@@ -29,11 +29,15 @@ interface NewOrder extends ForCustomer, OfSku {
   inInstalments?: boolean;
 }
 
-const orderSummary = ({ code, status, totals, lines, instalments, tracking }: Order) => ({
+const orderSummary = ({ code, status, totals, lines, instalments, tracking, ...order }: Order) => ({
   orderNumber: code,
   status,
   total: dollars(totals.total),
   dueToday: dollars(totals.dueToday),
+  /** A card's last digits, or the other way to pay. */
+  paidWith: order.card?.cardNumber.slice(-4) ?? order.paymentType,
+  shipsTo: order.shippingAddress.line1,
+  giftMessage: order.giftMessage,
   lines: lines.map(({ article, quantity, price, inInstalments }) => ({
     sku: article.unit.sku,
     quantity,

@@ -1,5 +1,4 @@
 import type { AddressItem } from '@/foundation/records/address';
-import type { GuestCard } from '@/foundation/records/cart';
 import type { OrderingDefaults } from '@/foundation/records/fastBuy';
 import type { SavedCard } from '@/foundation/records/wallet';
 import type { Cents } from '../core/money.ts';
@@ -17,7 +16,7 @@ export interface Guest {
   email?: string;
   shippingAddress?: AddressItem;
   billingAddress?: AddressItem;
-  card?: GuestCard;
+  card?: SavedCard;
 }
 
 export interface Person {

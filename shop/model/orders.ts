@@ -5,7 +5,7 @@ import { isoText } from '../core/calendar.ts';
 import { DAY } from '../core/clock.ts';
 import type { Cents } from '../core/money.ts';
 import { refuse } from '../core/refusal.ts';
-import { defaultOf, type Customer } from './customers.ts';
+import { defaultOf, isCustomer, type Customer, type Shopper } from './customers.ts';
 import { stockOf } from './inventory.ts';
 import { totalsOf, type Delivery, type Line, type Terms, type Totals } from './pricing.ts';
 import type { ShopState } from './state.ts';
@@ -42,7 +42,16 @@ export interface Payment {
   card: SavedCard;
 }
 
-export interface Order {
+/** Where an order goes, and what pays for it. */
+export interface Settlement {
+  shippingAddress: AddressItem;
+  paymentType: 'CreditCard' | 'PayPal' | 'ApplePay' | 'GooglePay';
+  /** Only with "CreditCard". */
+  card?: SavedCard;
+  giftMessage?: string;
+}
+
+export interface Order extends Settlement {
   id: string;
   /** What the customer sees. */
   code: string;
@@ -52,8 +61,6 @@ export interface Order {
   lines: Line[];
   totals: Totals;
   delivery: Delivery;
-  shippingAddress: AddressItem;
-  card: SavedCard;
   /** None unless the order is paid in instalments. */
   instalments: Payment[];
   /** Newest first. */
@@ -62,6 +69,7 @@ export interface Order {
 
 /** Today's payment carries tax and shipping; the last one takes up the odd cents. */
 function instalmentPlan({ id, lines, totals, placedAt, card }: Order): Payment[] {
+  if (!card) return [];
   const { total, dueToday } = totals;
   const count = Math.max(...lines.map((line) => (line.inInstalments ? line.instalments : 0)));
   const deferred = total - dueToday;
@@ -83,29 +91,38 @@ function instalmentPlan({ id, lines, totals, placedAt, card }: Order): Payment[]
 /** The piece in an auction was set aside when the auction opened. */
 const fromStock = (lines: Line[]) => lines.filter((line) => line.origin !== 'auction');
 
-/** To the customer's default address, on the default card. */
-export function placeOrder(shop: ShopState, customer: Customer, lines: Line[], terms: Terms) {
-  const shippingAddress = defaultOf(customer.shippingAddresses) ?? refuse('Please add an address.');
-  const card = defaultOf(customer.cards) ?? refuse('Please add a card.');
+function defaultSettlement(shopper: Shopper): Settlement {
+  const { shippingAddresses = [], cards = [] } = isCustomer(shopper) ? shopper : {};
+  return {
+    shippingAddress: defaultOf(shippingAddresses) ?? refuse('Please add an address.'),
+    paymentType: 'CreditCard',
+    card: defaultOf(cards) ?? refuse('Please add a card.'),
+  };
+}
+
+/** Without a settlement, to the customer's default address and on the default card. */
+export function placeOrder(shop: ShopState, shopper: Shopper, lines: Line[], terms: Terms, settlement = defaultSettlement(shopper)) {
+  const { shippingAddress, card } = settlement;
   const totals = totalsOf(lines, terms);
   const id = shop.nextId('order');
   const order: Order = {
     id,
     code: `MX${id}`,
-    userId: customer.userId,
+    userId: shopper.userId,
     placedAt: shop.clock.now(),
     status: 'Authorization Success',
     lines,
     totals,
     delivery: terms.delivery,
+    ...settlement,
     shippingAddress: { ...shippingAddress },
-    card: { ...card },
+    card: card && { ...card },
     instalments: [],
     tracking: [],
   };
   order.instalments = instalmentPlan(order);
   shop.orders.unshift(order);
-  customer.storeCredit -= totals.credit;
+  if (isCustomer(shopper)) shopper.storeCredit -= totals.credit;
   for (const { article, quantity } of fromStock(lines)) takeStock(shop, article, quantity);
   return order;
 }

@@ -67,13 +67,7 @@ export function addCard(shopper: Shopper, card: SavedCard, asDefault: boolean) {
     if (asDefault || shopper.cards.length === 1) makeDefault(shopper.cards, card);
     return;
   }
-  const { cardNumber, nameOnCard, cardTypeCode, tokenId } = card;
-  shopper.card = {
-    maskedCreditCardNumber: cardNumber,
-    owner: nameOnCard,
-    type: cardTypeCode,
-    tokenId,
-  };
+  shopper.card = card;
 }
 
 export const cardWith = (customer: Customer, key: 'cardId' | 'paymentId', id: string) =>

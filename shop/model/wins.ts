@@ -23,6 +23,12 @@ export interface Win {
 export const unpaidWins = (shop: ShopState, shopper: Shopper) =>
   shop.wins.filter(({ customer, status }) => customer === shopper && status === 'PAY');
 
+/** Those that are being checked out; all of them while there is no selection. */
+export const selectedWins = (shop: ShopState, customer: Customer) =>
+  unpaidWins(shop, customer).filter(
+    ({ auction }) => customer.auctionCart.selectedSkus?.includes(auction.article.unit.sku) ?? true,
+  );
+
 export const lineOfWin = ({ auction, price }: Win): Line => ({
   article: auction.article,
   quantity: 1,

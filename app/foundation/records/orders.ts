@@ -102,8 +102,8 @@ export interface OrderDetail {
   paymentMethod: {
     /** "GooglePay", "ApplePay", "PayPal"; anything else is a card. */
     paymentType: string;
-    creditCardType: 'Visa' | 'Mastercard' | 'Amex' | 'Discover';
-    lastCardDigit: string;
+    creditCardType?: 'Visa' | 'Mastercard' | 'Amex' | 'Discover';
+    lastCardDigit?: string;
   };
   trackingDetail: { trackingUrl: string | null; narvarData: { events: TrackingEvent[] } };
   stavioDetails?: StavioDetails;

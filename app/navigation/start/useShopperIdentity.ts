@@ -2,6 +2,7 @@ import { SFMCSetAttributesEvent, UXCamSetAttributesEvent } from '@/foundation/an
 import type { LoginData } from '@/foundation/records/session';
 import { setDYidServer, setDYidSession } from '@/foundation/storage/accessors';
 import { AuthenticationAction, RegisterAuthenticationAction } from '@/state/actions/authentication';
+import { CartPlaceOrderAPIAction } from '@/state/actions/cart';
 import { DYCustomCodeAction } from '@/state/actions/personalisation';
 import { useOnAnySuccess } from '@/state/listening';
 import { useAuth } from '@/state/signInFlag';
@@ -19,6 +20,9 @@ export function useShopperIdentity() {
 
   useOnAnySuccess(AuthenticationAction, ({ result }) => greet(result.data));
   useOnAnySuccess(RegisterAuthenticationAction, ({ result }) => greet(result.data));
+  useOnAnySuccess(CartPlaceOrderAPIAction, ({ result }) => {
+    if (!result.errorCode && result.data?.orderNumber) greet(result.data.user);
+  });
 
   useOnAnySuccess(DYCustomCodeAction, ({ result }) => {
     for (const { name, value } of result.cookies ?? []) {

@@ -71,13 +71,13 @@ export const storeValueInDataManager = (data: Partial<LoginData> | null | undefi
     if (data) await storeAnswer(data);
   });
 
-/** Stores a customer's session and credentials in one step. Never fails. */
-export const storeCustomerSignIn = (data: LoginData, signIn: LoginPayload) =>
+/** Stores a customer's session, and any credentials to keep, in one step. Never fails. */
+export const storeCustomerSignIn = (data: LoginData, signIn?: LoginPayload) =>
   inTurn(async () => {
     clearJournal();
     await Promise.all([disownCredentials(), removeGuestCheckoutValues()]);
     await Promise.allSettled([storeAnswer(data), storage.setIsLogin(true)]);
-    await keepCredentials(signIn);
+    if (signIn) await keepCredentials(signIn);
   });
 
 /** Does nothing when the token that was refreshed is no longer the stored one. */

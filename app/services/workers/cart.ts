@@ -1,6 +1,10 @@
 import { removeFromCart } from '@/foundation/analytics/insiderEvents';
 import { uxCamRemoveFromCart } from '@/foundation/analytics/uxCamEvents';
 import { toDollars } from '@/foundation/money';
+import type { PlacedOrder } from '@/foundation/records/checkout';
+import type { ApiResponse } from '@/foundation/records/common';
+import { removeStoredValues } from '@/foundation/storage/removers';
+import { storeCustomerSignIn } from '../session/storedSession';
 import { CartGetSaveForLaterAPIAction } from '@/state/actions/cart';
 import type { Family } from '@/state/actionTypes';
 import { APIService } from '../api/APIService';
@@ -36,6 +40,13 @@ const personaliseCoupon: Step<'API_CART_APPLY_COUPON'> = ({ result: { data }, di
 
 const reloadSavedForLater: Step<Family> = ({ dispatch }) =>
   dispatch(CartGetSaveForLaterAPIAction());
+
+/** An order can open an account. Its session is stored, its password is not. */
+async function endGuestCheckout({ data, errorCode }: ApiResponse<PlacedOrder>) {
+  if (errorCode || !data?.orderNumber) return;
+  if (data.user) await storeCustomerSignIn(data.user);
+  await removeStoredValues(['guestEmailCheckout']);
+}
 
 const cartCall = { failureEvent: 'cart_failed', notify: snackbar } as const;
 /** Changes go out one by one, so that no refusal is hidden and the last response is the newest cart. */
@@ -105,7 +116,7 @@ export const cartWorkers = {
     notifyFail: silent,
     notify: snackbar,
   },
-  API_CART_PLACE_ORDER: { ...placesOrder, request: APIService.cartPlaceOrderAPI },
+  API_CART_PLACE_ORDER: { ...placesOrder, request: APIService.cartPlaceOrderAPI, stores: endGuestCheckout },
 
   GET_AUCTION_CART_LIST: {
     request: APIService.getAuctionCartList,

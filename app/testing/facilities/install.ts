@@ -1,11 +1,12 @@
 /* Puts the stand-ins of this folder in place of the SDKs, and gives each test a fresh phone. */
 /* eslint-disable @typescript-eslint/no-require-imports -- mock factories cannot use imports */
-import { Linking } from 'react-native';
+import { Linking, NativeModules } from 'react-native';
 import { journal, note } from '@/platform/journal';
 import { answerNotificationRequest, setRemoteFlags } from './answers';
 import { resetIncomingLinks } from './incomingLinks';
 import { forgetLiveMessages } from './liveMessages';
 import { resetNetwork } from './network';
+import { answerPaymentSheet, nativePayments } from './payments';
 import { launchWithQuickAction } from './quickActions';
 import { resetSocialProviders } from './social';
 import { resetSpeech } from './speech';
@@ -30,6 +31,8 @@ jest.mock('expo-application', () => ({
 jest.mock('@/platform/splash', () => require('@/platform/splash.web'));
 jest.mock('@/platform/orientation', () => require('@/platform/orientation.web'));
 
+NativeModules.Payments = nativePayments;
+
 beforeEach(() => {
   journal.length = 0;
   Linking.openURL = async (url) => note('links', 'openLink', url);
@@ -38,6 +41,7 @@ beforeEach(() => {
   forgetLiveMessages();
   resetIncomingLinks();
   resetNetwork();
+  answerPaymentSheet('cancel');
   launchWithQuickAction(undefined);
   resetSocialProviders();
   resetSpeech();
