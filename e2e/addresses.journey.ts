@@ -1,13 +1,10 @@
 import type { Page } from '@playwright/test';
 import type { Control } from '../shop/control/createControl.ts';
 import { button, field, radio, words } from './support/controls.ts';
+import { fillIn } from './support/forms.ts';
 import { expect, test } from './support/journey.ts';
 
 const newestCode = (shop: Control) => shop.mails().at(-1)?.subject.slice(-6) ?? '';
-
-async function fillIn(page: Page, texts: Record<string, string>) {
-  for (const [name, text] of Object.entries(texts)) await field(page, name).fill(text);
-}
 
 async function addSuggested(page: Page, street: string) {
   await button(page, 'Add New Address, Shipping').click();

@@ -2,15 +2,11 @@ import type { Page } from '@playwright/test';
 import type { GiftCard } from '../shop/model/wallet.ts';
 import { GIFT_CARDS } from '../shop/seed/giftCards.ts';
 import { button, field, radio, words } from './support/controls.ts';
+import { choose } from './support/forms.ts';
 import { hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 
 const REDEEM = { path: '/api/v1/credits/redeem' };
-
-async function choose(page: Page, list: RegExp, text: string) {
-  await button(page, list).click();
-  await page.getByRole('menuitem', { name: text }).click();
-}
 
 async function enter(page: Page, { number, pin }: GiftCard) {
   await field(page, 'Enter Your Gift Card Number or Code').fill(number);

@@ -68,7 +68,7 @@ export const AppConfiguration = {
 
   payPalReturnURL: setting('MARVIX_PAYPAL_RETURN_URL'),
   payPalCancelURL: setting('MARVIX_PAYPAL_CANCEL_URL'),
-  payPalSandboxURL: 'https://api-m.sandbox.paypal.com',
+  payPalSandboxURL: setting('MARVIX_PAYPAL_SANDBOX_URL'),
   payPalSandboxClientId: setting('MARVIX_PAYPAL_SANDBOX_CLIENT_ID'),
   payPalSandboxSecret: setting('MARVIX_PAYPAL_SANDBOX_SECRET'),
 

@@ -30,6 +30,12 @@ export const sumCents = (amounts: readonly ArrivedAmount[]) =>
 /** A computed amount with two decimals and no "$". Fractions of a cent are rounded. */
 export const centsToText = (cents: number) => (roundCents(cents) / 100).toFixed(2);
 
+/** "1299.50" for a payment service: no "$" and no commas. Empty when there is no amount. */
+export function plainAmount(amount: ArrivedAmount) {
+  const cents = readCents(amount);
+  return cents === undefined ? '' : centsToText(cents);
+}
+
 /**
  * An amount for the screen: exactly one "$", and two decimals if it has a fraction. Thousands
  * separators stay as they came, and words such as "FREE" stay words.

@@ -26,7 +26,10 @@ export type BrowserTwins = [
   Twins<typeof import('@/platform/network'), typeof import('@/platform/network.web')>,
   Twins<typeof import('@/platform/notifications'), typeof import('@/platform/notifications.web')>,
   Twins<typeof import('@/platform/orientation'), typeof import('@/platform/orientation.web')>,
-  Twins<typeof import('@/platform/payments/paymentSheets'), typeof import('@/platform/payments/paymentSheets.web')>,
+  Twins<
+    typeof import('@/platform/payments/paymentSheets'),
+    typeof import('@/platform/payments/paymentSheets.web')
+  >,
   Twins<typeof import('@/platform/quickActions'), typeof import('@/platform/quickActions.web')>,
   Twins<typeof import('@/platform/screenReader'), typeof import('@/platform/screenReader.web')>,
   Twins<typeof import('@/platform/secureStore'), typeof import('@/platform/secureStore.web')>,

@@ -35,7 +35,11 @@ export const inEveryBuild: ExpectedFiles = {
     '<key>UIViewControllerBasedStatusBarAppearance</key>\n    <true/>',
   ],
   [`${IOS}/SceneDelegate.swift`]: ['import ExpoQuickActions', '[.shortcutItem: item]'],
-  [`${IOS}/Marvix.entitlements`]: ['com.apple.developer.applesignin', 'aps-environment', 'com.apple.developer.in-app-payments'],
+  [`${IOS}/Marvix.entitlements`]: [
+    'com.apple.developer.applesignin',
+    'aps-environment',
+    'com.apple.developer.in-app-payments',
+  ],
   [`${IOS}/Images.xcassets/AppIcon.appiconset/Contents.json`]: ['.png'],
   [`${IOS}/SplashScreen.storyboard`]: ['SplashScreenLogo'],
   ...Object.fromEntries(shortcutIcons),

@@ -101,7 +101,13 @@ function defaultSettlement(shopper: Shopper): Settlement {
 }
 
 /** Without a settlement, to the customer's default address and on the default card. */
-export function placeOrder(shop: ShopState, shopper: Shopper, lines: Line[], terms: Terms, settlement = defaultSettlement(shopper)) {
+export function placeOrder(
+  shop: ShopState,
+  shopper: Shopper,
+  lines: Line[],
+  terms: Terms,
+  settlement = defaultSettlement(shopper),
+) {
   const { shippingAddress, card } = settlement;
   const totals = totalsOf(lines, terms);
   const id = shop.nextId('order');

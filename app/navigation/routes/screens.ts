@@ -124,15 +124,24 @@ export const CollectionsPage = lazyScreen(
 );
 
 // Checkout
-export const PaymentOrderPage = ComingSoonPage;
+export const PaymentOrderPage = lazyScreen(
+  async () =>
+    (await import('@/Screens/Checkout/CartPage/Payment/PaymentOrderPage')).PaymentOrderPage,
+);
 export const OrderConfirmationPage = lazyScreen(
   async () =>
     (await import('@/Screens/Checkout/CartPage/Confirmation/OrderConfirmationPage'))
       .OrderConfirmationPage,
 );
-export const ApplePayPage = ComingSoonPage;
-export const GooglePayPage = ComingSoonPage;
-export const PaypalPage = ComingSoonPage;
+export const ApplePayPage = lazyScreen(
+  async () => (await import('@/Screens/Checkout/CartPage/Demos/ApplePayPage')).ApplePayPage,
+);
+export const GooglePayPage = lazyScreen(
+  async () => (await import('@/Screens/Checkout/CartPage/Demos/GooglePayPage')).GooglePayPage,
+);
+export const PaypalPage = lazyScreen(
+  async () => (await import('@/Screens/Checkout/CartPage/Demos/PaypalPage')).PaypalPage,
+);
 
 // Live TV
 export const LiveTVPage = lazyScreen(

@@ -37,8 +37,7 @@ export type SheetFailure = 'unavailable' | 'cancelled' | 'failed';
 
 export type ApplePayOutcome =
   /** The sheet stays open until `complete` tells it whether the payment went through. */
-  | { token: ApplePayToken; complete: (wasPaid: boolean) => void }
-  | { failure: SheetFailure };
+  { token: ApplePayToken; complete: (wasPaid: boolean) => void } | { failure: SheetFailure };
 
 /** The token is the card gateway's. */
 export type GooglePayOutcome = { token: string } | { failure: SheetFailure };

@@ -4,12 +4,12 @@ import { toDollars } from '@/foundation/money';
 import type { PlacedOrder } from '@/foundation/records/checkout';
 import type { ApiResponse } from '@/foundation/records/common';
 import { removeStoredValues } from '@/foundation/storage/removers';
-import { storeCustomerSignIn } from '../session/storedSession';
 import { CartGetSaveForLaterAPIAction } from '@/state/actions/cart';
 import type { Family } from '@/state/actionTypes';
 import { APIService } from '../api/APIService';
 import { lateSnackbar, silent, snackbar, toast } from '../runner/notices';
 import type { Step, Workers } from '../runner/worker';
+import { storeCustomerSignIn } from '../session/storedSession';
 import { personalisationEvent, reloadBadges } from './followUps';
 import { placesOrder } from './traits';
 
@@ -116,7 +116,11 @@ export const cartWorkers = {
     notifyFail: silent,
     notify: snackbar,
   },
-  API_CART_PLACE_ORDER: { ...placesOrder, request: APIService.cartPlaceOrderAPI, stores: endGuestCheckout },
+  API_CART_PLACE_ORDER: {
+    ...placesOrder,
+    request: APIService.cartPlaceOrderAPI,
+    stores: endGuestCheckout,
+  },
 
   GET_AUCTION_CART_LIST: {
     request: APIService.getAuctionCartList,

@@ -3,6 +3,7 @@ import type { OrderConfirmationParams } from '@/foundation/navigation/params/che
 import type { PlacedOrder } from '@/foundation/records/checkout';
 import type { LoginData } from '@/foundation/records/session';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { pressBackKey } from '@/testing/backKey';
 import { told } from '@/testing/journal';
 import { currentRoute, goTo, openApp, openPages, renderApp } from '@/testing/openApp';
 import { openShop } from '@/testing/openShop';
@@ -84,6 +85,14 @@ test.each([
   await press('Continue Shopping');
   await waitFor(() => expect(currentRoute().name).toBe(target));
   expect(openPages()).not.toContain('OrderConfirmation');
+});
+
+test('the back key leads home, not to the page beneath', async () => {
+  await openApp({ at: ['Cart'] });
+  await goTo('OrderConfirmation', { order });
+  await screen.findByRole('button', { name: 'Continue Shopping' });
+  await pressBackKey();
+  expect(currentRoute().name).toBe('Home');
 });
 
 test("the order is remembered without a new account's session", async () => {

@@ -3,16 +3,16 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { space } from '@/foundation/theme/tokens';
 
-interface BlockProps extends Pick<ViewProps, 'children' | 'onLayout'> {
+interface BlockProps extends Pick<ViewProps, 'children'> {
   title: string;
   /** At the right end of the title. */
   aside?: ReactNode;
 }
 
 /** A titled section of the cart or the checkout. The page gives it its margins. */
-export function Block({ title, aside, children, onLayout }: BlockProps) {
+export function Block({ title, aside, children }: BlockProps) {
   return (
-    <View role="group" aria-label={title} style={styles.block} onLayout={onLayout}>
+    <View role="group" aria-label={title} style={styles.block}>
       <View style={styles.titleRow}>
         <Text role="heading" variant="subtitle" style={styles.title}>
           {title}

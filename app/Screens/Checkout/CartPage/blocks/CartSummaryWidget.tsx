@@ -1,4 +1,4 @@
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/basics/Card';
 import { Divider } from '@/components/basics/Divider';
 import { Text } from '@/components/basics/Text';
@@ -13,15 +13,11 @@ interface CartProps {
   cart: CartData;
 }
 
-export function CartSummaryWidget({ cart, onLayout }: CartProps & Pick<ViewProps, 'onLayout'>) {
+export function CartSummaryWidget({ cart }: CartProps) {
   const texts = useLocalization().localize.fPCCart;
   const count = Number(cart.deliveryItems ?? NaN);
   return (
-    <Block
-      title={texts.orderSummary}
-      aside={Number.isFinite(count) && itemCountText(count)}
-      onLayout={onLayout}
-    >
+    <Block title={texts.orderSummary} aside={Number.isFinite(count) && itemCountText(count)}>
       <Card>
         <SummaryRows rows={summaryRowsOf(cart.orderSummaryFormatted)} />
         <Divider />

@@ -9,7 +9,8 @@ interface TotalBarProps {
   amount: string;
   /** The link under the amount, such as "View Details". */
   detail: string;
-  onPressDetail: () => void;
+  /** Without it, only the amount shows. */
+  onPressDetail?: () => void;
   /** A change is pending, so the amount is about to be replaced. */
   isOutdated?: boolean;
   /** The page's main button. */
@@ -18,19 +19,26 @@ interface TotalBarProps {
 
 /** For a page's footer: the amount due beside the way on. */
 export function TotalBar({ amount, detail, onPressDetail, isOutdated, children }: TotalBarProps) {
+  const total = (
+    <Text variant="section" tone={isOutdated ? 'muted' : 'ink'} aria-live="polite" tabular>
+      {amount}
+    </Text>
+  );
   return (
     <View style={styles.bar}>
-      <Touchable style={styles.total} onPress={() => onPressDetail()}>
-        <Text variant="section" tone={isOutdated ? 'muted' : 'ink'} aria-live="polite" tabular>
-          {amount}
-        </Text>
-        <View style={styles.detail}>
-          <Text variant="captionStrong" tone="link">
-            {detail}
-          </Text>
-          <Icon name="chevronDown" size={14} tone="link" />
-        </View>
-      </Touchable>
+      {onPressDetail ? (
+        <Touchable style={styles.total} onPress={() => onPressDetail()}>
+          {total}
+          <View style={styles.detail}>
+            <Text variant="captionStrong" tone="link">
+              {detail}
+            </Text>
+            <Icon name="chevronDown" size={14} tone="link" />
+          </View>
+        </Touchable>
+      ) : (
+        <View style={styles.total}>{total}</View>
+      )}
       <View style={styles.action}>{children}</View>
     </View>
   );

@@ -17,6 +17,8 @@ interface CartChangeOptions<F extends CartFamily> {
   onChanged: (success: Success<F>) => void;
   /** An HTTP 400. The worker has already shown its message. */
   onRejected?: () => void;
+  /** Neither refused nor answered with a cart: the change may have been made. */
+  onInDoubt?: () => void;
   /** Shows the response's message in a snackbar of this length. */
   confirm?: MessageLength;
 }
@@ -24,19 +26,20 @@ interface CartChangeOptions<F extends CartFamily> {
 /** `useRequest` for a change of a cart. A refusal is shown, and leaves the cart as it was. */
 export function useCartChange<F extends CartFamily>(
   creator: RequestCreator<F>,
-  { onChanged, onRejected, confirm }: CartChangeOptions<F>,
+  { onChanged, onRejected, onInDoubt, confirm }: CartChangeOptions<F>,
 ) {
   return useRequest(creator, {
     onSuccess: (success) => {
       const response: ApiResponse = success.result;
       const refusal = refusalOf(response);
       if (refusal) return showSnackbar(refusal, { length: 'long' });
-      if (!response.data) return;
+      if (!response.data) return onInDoubt?.();
       onChanged(success);
       if (confirm && response.message) showSnackbar(response.message, { length: confirm });
     },
     onFailure: ({ status }) => {
       if (status === ResultCode.refused) onRejected?.();
+      else onInDoubt?.();
     },
   });
 }

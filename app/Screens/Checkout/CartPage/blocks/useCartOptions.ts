@@ -25,6 +25,7 @@ interface Context {
   cartType: CartType;
   cart: CartData | undefined;
   onChanged: (success: { result: { data: CartData } }) => void;
+  onInDoubt?: () => void;
 }
 
 type WithRejection = Context & { onRejected: () => void };
@@ -34,6 +35,8 @@ interface CartOptionsInput<Line extends AnyCartLine> {
   cart: CartData<Line> | undefined;
   /** Receives the cart after each change. */
   onCart: (cart: CartData<Line>) => void;
+  /** A change may have been made without its cart arriving. */
+  onInDoubt?: () => void;
 }
 
 /** Shipping method, promo code and store credit of either cart, for the blocks of those names. */
@@ -41,10 +44,12 @@ export function useCartOptions<Line extends AnyCartLine>({
   cartType,
   cart,
   onCart,
+  onInDoubt,
 }: CartOptionsInput<Line>) {
   const context: Context = {
     cartType,
     cart,
+    onInDoubt,
     // These requests serve both carts, and respond with the one they were sent for.
     onChanged: ({ result }) => onCart(result.data as CartData<Line>),
   };
@@ -55,13 +60,14 @@ export function useCartOptions<Line extends AnyCartLine>({
   return { shipping, promoCode, storeCredit, pending };
 }
 
-function useShippingMethod({ cart, onChanged, onRejected }: WithRejection) {
+function useShippingMethod({ cart, onChanged, onRejected, onInDoubt }: WithRejection) {
   const choice = deliveryChoiceOf(cart);
   const [deliveryMode] = useLastKnown(choice?.mode);
   const [deliveryModes] = useLastKnown(choice?.modes);
   const update = useCartChange(CartUpdateShippingMethodAPIAction, {
     onChanged,
     onRejected,
+    onInDoubt,
     confirm: 'long',
   });
 
@@ -74,7 +80,7 @@ function useShippingMethod({ cart, onChanged, onRejected }: WithRejection) {
   };
 }
 
-function usePromoCode({ cartType, cart, onChanged }: Context) {
+function usePromoCode({ cartType, cart, onChanged, onInDoubt }: Context) {
   const { isInFront } = useNavigate();
   const [typed, setTyped] = useState<string>();
   const appliedSheet = useSheet<CartData['couponMessage']>();
@@ -90,12 +96,14 @@ function usePromoCode({ cartType, cart, onChanged }: Context) {
       if (data.couponMessage && isInFront()) appliedSheet.open(data.couponMessage);
     },
     onRejected: clearTyped,
+    onInDoubt,
   });
   const remove = useCartChange(CartRemoveCouponAPIAction, {
     onChanged: (success) => {
       onChanged(success);
       clearTyped();
     },
+    onInDoubt,
     confirm: 'long',
   });
 
@@ -120,11 +128,10 @@ function usePromoCode({ cartType, cart, onChanged }: Context) {
   };
 }
 
-function useStoreCredit({ cartType, cart, onChanged, onRejected }: WithRejection) {
+function useStoreCredit({ cartType, cart, ...handlers }: WithRejection) {
   const texts = useLocalization().localize.fPCCart;
   const [typed, setTyped] = useState('');
   const [error, setError] = useState<string>();
-  const handlers = { onChanged, onRejected };
   const forFixedPrice = useCartChange(CartStoreCreditAPIAction, { ...handlers, confirm: 'long' });
   const forAuctions = useCartChange(CartStoreCreditAPIActionForZA, {
     ...handlers,

@@ -12,7 +12,11 @@ import { WebView } from '@/platform/webView/WebView';
 import type { PayPal } from './usePayPal';
 
 /** PayPal's approval page, over the whole screen while an order waits for the shopper. */
-export function PayPalApprovalView({ approvalUrl, onUrlChange, close }: PayPal) {
+export function PayPalApprovalView({
+  approvalUrl,
+  onUrlChange,
+  close,
+}: Pick<PayPal, 'approvalUrl' | 'onUrlChange' | 'close'>) {
   const [isLoading, setIsLoading] = useState(false);
   if (!approvalUrl) return null;
 

@@ -1,4 +1,5 @@
-import { decisionAt, payPalAmount, payPalOrderOf } from './payPalRules';
+import { plainAmount } from '@/foundation/money';
+import { decisionAt, payPalOrderOf } from './payPalRules';
 
 const SHOP = 'http://localhost:4600';
 
@@ -21,7 +22,7 @@ test.each([
   [59.9, '59.90'],
   [null, ''],
 ])('the total %j is sent as %j', (total, amount) => {
-  expect(payPalAmount(total)).toBe(amount);
+  expect(plainAmount(total)).toBe(amount);
 });
 
 test.each([

@@ -1,13 +1,5 @@
 import { AppConfiguration } from '@/foundation/configuration';
-import { centsToText, readCents } from '@/foundation/money';
-import type { Amount } from '@/foundation/records/common';
 import type { PayPalOrderResponse } from './PayPalMethod';
-
-/** "1299.50": no "$" and no commas. */
-export function payPalAmount(total: Amount | null | undefined) {
-  const cents = readCents(total);
-  return cents === undefined ? '' : centsToText(cents);
-}
 
 /** What an approval needs of the order call's response, if it has that. */
 export function payPalOrderOf(response: PayPalOrderResponse | undefined) {

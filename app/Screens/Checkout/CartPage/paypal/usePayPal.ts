@@ -1,11 +1,12 @@
 import { useRef, useState } from 'react';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { showSnackbar } from '@/foundation/messages/messages';
+import { plainAmount } from '@/foundation/money';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { Amount } from '@/foundation/records/common';
 import { useOnSignOut } from '@/state/listening';
 import { PayPalMethod } from './PayPalMethod';
-import { decisionAt, payPalAmount, payPalOrderOf } from './payPalRules';
+import { decisionAt, payPalOrderOf } from './payPalRules';
 
 export type PayPal = ReturnType<typeof usePayPal>;
 
@@ -36,7 +37,7 @@ export function usePayPal() {
 
   async function createOrder(total: Amount | undefined) {
     const own = resolveAttempt.current;
-    const order = payPalOrderOf(await PayPalMethod.createOrderMW(payPalAmount(total)));
+    const order = payPalOrderOf(await PayPalMethod.createOrderMW(plainAmount(total)));
     if (resolveAttempt.current !== own) return;
     if (order) return setAttempt({ order });
     showSnackbar(AlertMessage.ServiceOff);

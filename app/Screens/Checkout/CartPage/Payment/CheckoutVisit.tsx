@@ -1,0 +1,118 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { Screen, type ScreenScroller } from '@/components/basics/Screen';
+import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
+import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import type { ScreenProps } from '@/foundation/navigation/routes';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { space } from '@/foundation/theme/tokens';
+import { linesOf } from '../blocks/cartFacts';
+import { CartShippingMethodWidget } from '../blocks/CartShippingMethodWidget';
+import { CartSummaryWidget } from '../blocks/CartSummaryWidget';
+import { PromoCodeBlock } from '../blocks/PromoCodeBlock';
+import { StoreCreditBlock } from '../blocks/StoreCreditBlock';
+import { PayPalApprovalView } from '../paypal/PayPalApprovalView';
+import { AddressSections } from './addresses/AddressSections';
+import { GiftOption } from './GiftOption';
+import { CreateAccount } from './guest/CreateAccount';
+import { GuestEmailContainerWidgetComponent } from './guest/GuestEmail';
+import { useGuestAccount } from './guest/useGuestAccount';
+import { PaymentMethods } from './methods/PaymentMethods';
+import { NothingToPay } from './NothingToPay';
+import { PlaceOrderBar } from './order/PlaceOrderBar';
+import { usePlaceOrder } from './order/usePlaceOrder';
+import { Totals } from './Totals';
+import { useCheckout } from './useCheckout';
+
+export function CheckoutVisit({ params }: ScreenProps<'PaymentOrder'>) {
+  const texts = useLocalization().localize.paymentOrder;
+  const { navigate, goBack } = useNavigate();
+  const checkout = useCheckout(params);
+  const account = useGuestAccount(checkout, params.cartGuestData !== undefined);
+  const order = usePlaceOrder(checkout);
+
+  const scroller = useRef<ScreenScroller>(null);
+  const sections = useRef<ViewInstance>(null);
+  const summary = useRef<ViewInstance>(null);
+  const [fpcTotalsExpanded, setFpcTotalsExpanded] = useState(false);
+
+  const { options, busy } = checkout;
+  const { cartType, isLogin, isExpressPaypal } = checkout.state;
+  const cart = linesOf(checkout.state.cart).length > 0 ? checkout.state.cart : undefined;
+
+  function leave() {
+    if (params.screen === 'Cart') navigate('Cart', { screen: 'PaymentOrder', cartType });
+    else goBack();
+  }
+
+  function scrollToView() {
+    setFpcTotalsExpanded(true);
+    // Measured now: the browser reports no layout when a view only moves.
+    if (!sections.current) return;
+    summary.current?.measureLayout(sections.current, (_x, y) => scroller.current?.scrollTo({ y }));
+  }
+
+  function placeOrder() {
+    // The account's form is the last section, and its errors may be out of view.
+    if (account.register && !account.form.submit()) scroller.current?.scrollToEnd();
+    else order.place(account.register);
+  }
+
+  return (
+    <Screen
+      scroll
+      narrow
+      background="page"
+      scrollRef={scroller}
+      header={
+        <ProductHeaderWidget title={texts.paymentOrder} isHomeApi={false} onPressBack={leave} />
+      }
+      footer={
+        cart && (
+          <PlaceOrderBar
+            checkout={checkout}
+            onViewDetails={isExpressPaypal ? undefined : scrollToView}
+            onPlaceOrder={placeOrder}
+          />
+        )
+      }
+    >
+      {cart ? (
+        <View ref={sections} collapsable={false} style={styles.sections}>
+          <GuestEmailContainerWidgetComponent providedGuestEmail={account.guestCheckoutEmail} />
+          <AddressSections checkout={checkout} />
+          {cartType === 'auction' && (
+            <>
+              <CartShippingMethodWidget {...options.shipping} disabled={busy} />
+              <PromoCodeBlock {...options.promoCode} disabled={busy} />
+              <StoreCreditBlock {...options.storeCredit} disabled={busy} />
+              <View ref={summary} collapsable={false}>
+                <CartSummaryWidget cart={cart} />
+              </View>
+            </>
+          )}
+          <GiftOption checkout={checkout} />
+          {cartType === 'fpc' && !isExpressPaypal && (
+            <Totals
+              cart={cart}
+              expanded={fpcTotalsExpanded}
+              onToggle={() => setFpcTotalsExpanded(!fpcTotalsExpanded)}
+              ref={summary}
+            />
+          )}
+          <PaymentMethods checkout={checkout} />
+          {!isLogin && <CreateAccount account={account} />}
+        </View>
+      ) : (
+        <NothingToPay checkout={checkout} mayBeOrdered={order.isInDoubt} />
+      )}
+      <PayPalApprovalView {...order.payPal} />
+      <PrimaryLoader visible={order.pending && !order.payPal.approvalUrl} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  sections: { gap: space.xl },
+});

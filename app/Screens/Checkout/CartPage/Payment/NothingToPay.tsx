@@ -1,0 +1,55 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '@/components/buttons/Button';
+import { EmptyState, FailedState } from '@/components/content/EmptyState';
+import { Bone, Skeleton } from '@/components/content/Skeleton';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { space } from '@/foundation/theme/tokens';
+import type { Checkout } from './useCheckout';
+
+interface NothingToPayProps {
+  checkout: Checkout;
+  /** An order of this visit got no clear response. */
+  mayBeOrdered: boolean;
+}
+
+/** In place of the sections while there is no cart with lines. */
+export function NothingToPay({ checkout, mayBeOrdered }: NothingToPayProps) {
+  const { navigate } = useNavigate();
+  if (checkout.status === 'loading') return <SectionsSkeleton />;
+  if (checkout.status === 'failed') return <FailedState onRetry={() => void checkout.load()} />;
+
+  const offersOrders = mayBeOrdered && checkout.state.isLogin;
+  return (
+    <EmptyState
+      icon={mayBeOrdered ? 'receipt' : 'bag'}
+      title="There is nothing to pay for"
+      message={
+        mayBeOrdered ? 'Your cart is empty now, so your order has probably been placed.' : null
+      }
+    >
+      {offersOrders && <Button title="My Orders" onPress={() => navigate('OrderHistory')} />}
+      <Button
+        title="Continue Shopping"
+        variant={offersOrders ? 'secondary' : 'primary'}
+        onPress={() => navigate('Home')}
+      />
+    </EmptyState>
+  );
+}
+
+function SectionsSkeleton() {
+  return (
+    <Skeleton style={styles.skeleton}>
+      <Bone width="40%" style={styles.title} />
+      <Bone height={220} />
+      <Bone width="35%" style={styles.title} />
+      <Bone height={180} />
+      <Bone height={72} style={styles.title} />
+    </Skeleton>
+  );
+}
+
+const styles = StyleSheet.create({
+  skeleton: { gap: space.lg },
+  title: { marginTop: space.sm },
+});

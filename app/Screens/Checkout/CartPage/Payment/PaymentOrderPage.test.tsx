@@ -1,0 +1,306 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { navigationService } from '@/foundation/navigation/navigationService';
+import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout';
+import { signOut } from '@/services/session/signOut';
+import {
+  answerPaymentSheet,
+  APPLE_PAY_TOKEN,
+  GOOGLE_PAY_TOKEN,
+  nativePayments,
+} from '@/testing/facilities/payments';
+import { told } from '@/testing/journal';
+import { currentRoute, goTo, renderApp } from '@/testing/openApp';
+import { openShop } from '@/testing/openShop';
+import { messagesOnShow } from '@/testing/recorders';
+import { fillIn, press } from '@/testing/shopper';
+import { notable } from '../../../../../shop/catalogue/notable.ts';
+import type { AccountName } from '../../../../../shop/seed/accounts.ts';
+
+const CART = { path: '/api/v1/cart', method: 'GET' } as const;
+const ORDER = { path: '/api/v1/placeorder' };
+const GIFT = { path: '/api/v1/cart/saveGiftMessage' };
+const CODE = { path: '/api/v1/mfa/request' };
+const REFUSAL = { body: { errorCode: 'E1', message: 'Not this time.', data: {} } };
+const FIXED_PRICE: PaymentOrderParams = { cartType: 'fpc', screen: 'Cart' };
+
+const placeOrderButton = () => screen.findByRole('button', { name: 'Place Order' });
+const canOrder = () => waitFor(async () => expect(await placeOrderButton()).toBeEnabled());
+const radio = (name: string | RegExp) => screen.getByRole('radio', { name });
+const pageIs = (name: string) => waitFor(() => expect(currentRoute().name).toBe(name));
+const messageSays = (text: string) =>
+  waitFor(() => expect(messagesOnShow()).toEqual([expect.stringContaining(text)]));
+const goBack = () => act(async () => navigationService.goBack());
+
+async function openCheckout(as: AccountName = 'complete') {
+  const app = await openShop({ as });
+  app.shop.putInCart({ customer: as, sku: notable.plain.sku });
+  await renderApp(app, ['PaymentOrder', FIXED_PRICE]);
+  await placeOrderButton();
+  await app.allAnswered();
+  return app;
+}
+
+async function addShippingAddress(street: string) {
+  await press('Add New Address, Shipping');
+  await fillIn({ 'First Name': 'Noah', 'Last Name': 'Reed', 'Street Address': street });
+  await fillIn({ ZIP: '78704', City: 'Austin', STATE: 'TX' });
+  await press('Done');
+}
+
+afterEach(() => jest.restoreAllMocks());
+
+describe('the cart of a visit', () => {
+  it('is loaded at every focus, and cannot be ordered until that has succeeded', async () => {
+    const { shop } = await openCheckout();
+    await press('terms', 'link');
+    await pageIs('StaticWeb');
+    shop.putInCart({ customer: 'complete', sku: notable.withBadge.sku });
+    shop.failCall({ ...CART, status: 500, times: 1 });
+    await goBack();
+
+    await screen.findByText("We couldn't update your order.");
+    expect(await placeOrderButton()).toBeDisabled();
+    await press('Try Again');
+    await canOrder();
+    const { formattedTotalPrice } = shop.cart({ customer: 'complete' }).orderSummary;
+    expect(screen.getAllByText(formattedTotalPrice)).toHaveLength(2);
+  });
+
+  it('offers a retry, and no order, when its first load is refused', async () => {
+    const app = await openShop({ as: 'fullCart' });
+    app.shop.answerCall({ ...CART, ...REFUSAL, times: 1 });
+    await renderApp(app, ['PaymentOrder', FIXED_PRICE]);
+    await messageSays('Not this time.');
+    expect(screen.queryByRole('button', { name: 'Place Order' })).toBeNull();
+    await press('Try Again');
+    await canOrder();
+  });
+
+  it('starts afresh at a new opening, and is gone after a sign-out', async () => {
+    await openCheckout();
+    await press(/^PayPal/, 'radio');
+    await goTo('PaymentOrder', FIXED_PRICE);
+    await canOrder();
+    expect(radio(/4242/)).toBeChecked();
+
+    await act(() => signOut());
+    await screen.findByText('There is nothing to pay for');
+    expect(screen.queryByText(/Olivia/)).toBeNull();
+  });
+
+  it('is loaded again when a change of an auction cart gets no clear response', async () => {
+    const app = await openShop({ as: 'complete' });
+    const { sku } = app.shop.auctionCart({ customer: 'complete' }).products[0]!.product;
+    await renderApp(app, ['PaymentOrder', { cartType: 'auction', screen: 'ZelvaAuction', sku }]);
+    await canOrder();
+    app.shop.failCall({ path: '*/method/shipping', status: 504 });
+    await press(/^Express/, 'radio');
+    expect((await app.callReceived(CART, 2)).url).toContain(`selectedProducts=${sku}`);
+  });
+});
+
+describe('an attempt', () => {
+  it('keeps the page open, and is confirmed over a page that a link has opened', async () => {
+    const { shop, callReceived } = await openCheckout();
+    shop.holdCall(ORDER);
+    await press('Place Order');
+    await callReceived(ORDER);
+    await goBack();
+    await goTo('Home');
+    expect(currentRoute().name).toBe('PaymentOrder');
+
+    await goTo('Search');
+    shop.releaseCalls();
+    await pageIs('OrderConfirmation');
+    expect(currentRoute().params).toMatchObject({
+      affiliation: 'FPC',
+      isLiveTVEntry: false,
+      order: { orderNumber: shop.newOrders()[0]?.orderNumber },
+    });
+  });
+
+  it('is not confirmed by a 200 with an error code', async () => {
+    const { shop } = await openCheckout();
+    shop.answerCall({ ...ORDER, ...REFUSAL });
+    await press('Place Order');
+    await messageSays('Not this time.');
+    await canOrder();
+    expect(currentRoute().name).toBe('PaymentOrder');
+  });
+
+  it('in doubt waits for the cart before it can be repeated', async () => {
+    const { shop, callReceived } = await openCheckout();
+    shop.failCall({ ...ORDER, status: 500 });
+    shop.holdCall(CART);
+    await press('Place Order');
+    await messageSays(AlertMessage.OrderUnconfirmed);
+    await callReceived(CART, 2);
+    expect(await placeOrderButton()).toBeDisabled();
+    shop.releaseCalls();
+    await canOrder();
+  });
+});
+
+describe('the payment sheets', () => {
+  test('Google Pay says why nothing was paid, and then pays with its token', async () => {
+    const { shop } = await openCheckout();
+    expect(screen.queryByRole('radio', { name: /^Apple Pay/ })).toBeNull();
+    await press(/^Google Pay/, 'radio');
+    for (const [answer, message] of [
+      ['unavailable', 'Google Pay is not available'],
+      ['fail', 'due to some technical issue'],
+      ['cancel', 'Google Pay payment process canceled by buyer.'],
+      ['payWithoutToken', 'due to some technical issue'],
+    ] as const) {
+      answerPaymentSheet(answer);
+      await press('Place Order');
+      await messageSays(message);
+    }
+    expect(shop.receivedCalls(ORDER)).toEqual([]);
+
+    answerPaymentSheet('pay');
+    await press('Place Order');
+    await pageIs('OrderConfirmation');
+    expect(shop.receivedCalls(ORDER)[0]?.body).toMatchObject({
+      c_googlePayToken: GOOGLE_PAY_TOKEN,
+    });
+    expect(told('payments', 'show').at(-1)?.[0]).toMatchObject({
+      transactionInfo: { totalPrice: shop.newOrders()[0]?.total.toFixed(2) },
+    });
+  });
+
+  test('nothing is ordered when the session ends while a sheet is open', async () => {
+    const { shop, allAnswered } = await openCheckout();
+    const { show } = nativePayments;
+    jest.spyOn(nativePayments, 'show').mockImplementation(async (...request) => {
+      await signOut();
+      return show(...request);
+    });
+    answerPaymentSheet('pay');
+    await press(/^Google Pay/, 'radio');
+    await press('Place Order');
+    await screen.findByText('There is nothing to pay for');
+    await allAnswered();
+    expect(told('payments', 'show')).toHaveLength(1);
+    expect(shop.receivedCalls(ORDER)).toEqual([]);
+  });
+
+  test("Apple Pay's sheet is completed with the order's outcome", async () => {
+    const { shop, callReceived } = await openCheckout();
+    jest.replaceProperty(Platform, 'OS', 'ios');
+    await press(/^PayPal/, 'radio');
+    await press(/^Apple Pay/, 'radio');
+    await press('Place Order');
+    await messageSays('Apple Pay payment process canceled by buyer.');
+
+    answerPaymentSheet('pay');
+    shop.failCall({ ...ORDER, status: 400, message: 'Declined.', times: 1 });
+    await press('Place Order');
+    await messageSays('Declined.');
+
+    shop.holdCall(ORDER);
+    await press('Place Order');
+    expect((await callReceived(ORDER, 2)).body).toMatchObject(APPLE_PAY_TOKEN);
+    expect(told('payments', 'complete')).toEqual([['fail']]);
+    shop.releaseCalls();
+    await pageIs('OrderConfirmation');
+    expect(told('payments', 'complete')).toEqual([['fail'], ['success']]);
+  });
+});
+
+describe('cards', () => {
+  test('the mark moves only when the new default has been loaded', async () => {
+    const { shop } = await openCheckout();
+    shop.answerCall({ path: '*/setDefault', ...REFUSAL, times: 1 });
+    await press(/4444/, 'radio');
+    await messageSays('Not this time.');
+    await canOrder();
+    expect(radio(/4242/)).toBeChecked();
+
+    shop.holdCall(CART);
+    await press(/4444/, 'radio');
+    expect(await placeOrderButton()).toBeDisabled();
+    shop.clearFaults();
+    await canOrder();
+    expect(radio(/4444/)).toBeChecked();
+    expect(screen.getByText('Paying with Master Card ending in 4444')).toBeOnTheScreen();
+  });
+
+  test('closing the card sheet chooses nothing, and keeps the gift message', async () => {
+    await openCheckout();
+    await press(/Buying for a loved one/, 'radio');
+    await fillIn({ 'Gift Message': 'With love' });
+    await press(/^Credit Card/, 'radio');
+    await press('Done');
+    expect(screen.getByText('Please enter CVV')).toBeOnTheScreen();
+    await press('Close');
+
+    expect(await placeOrderButton()).toBeDisabled();
+    expect(screen.getByLabelText('Gift Message')).toHaveDisplayValue('With love');
+  });
+});
+
+describe('addresses', () => {
+  test('only the first shipping address needs no code', async () => {
+    const { shop, callReceived } = await openCheckout('empty');
+    shop.failCall({ ...CART, status: 500, times: 1 });
+    await addShippingAddress('1 Elm St');
+    await screen.findByText("We couldn't update your order.");
+    expect(shop.receivedCalls(CODE)).toEqual([]);
+
+    // The page still shows no address, but no load says so any more.
+    await addShippingAddress('2 Oak St');
+    await callReceived(CODE);
+    expect(shop.customer({ customer: 'empty' }).shippingAddresses).toHaveLength(1);
+  });
+
+  test('a saved address that cannot be made the default loses its mark again', async () => {
+    const { shop } = await openCheckout();
+    shop.answerCall({ path: '/api/v1/address/default', ...REFUSAL });
+    await press('Change, Shipping');
+    await press(/Harbor View/, 'radio');
+    await messageSays('Not this time.');
+    await waitFor(() => expect(radio(/Juniper/)).toBeChecked());
+  });
+
+  test('an address in Canada comes with the notice on duties', async () => {
+    await openCheckout('canadian');
+    expect(screen.getByText(/collect the required shipping duties/)).toBeOnTheScreen();
+  });
+});
+
+test("a guest's account form is hidden from recording, and forgets Canada when unticked", async () => {
+  const app = await openShop();
+  app.shop.putInCart({ sku: notable.plain.sku });
+  await renderApp(app, ['PaymentOrder', FIXED_PRICE]);
+  await press('Create Account', 'checkbox');
+  expect(told('sessionRecording', 'occludeSensitiveScreen').at(-1)).toEqual([true, true]);
+  await press(/resident of Canada/, 'checkbox');
+
+  await press('Create Account', 'checkbox');
+  expect(told('sessionRecording', 'occludeSensitiveScreen').at(-1)).toEqual([false, false]);
+  await press('Create Account', 'checkbox');
+  expect(screen.getByRole('checkbox', { name: /resident of Canada/ })).not.toBeChecked();
+});
+
+test('"Cancel" withdraws a gift message that was saved in this visit, and sends nothing otherwise', async () => {
+  const { shop } = await openCheckout();
+  const savedMessage = () => shop.cart({ customer: 'complete' }).orderSummary.giftMessage;
+  await press(/Buying for a loved one/, 'radio');
+  await fillIn({ 'Gift Message': 'Draft' });
+  await press('Cancel');
+  expect(shop.receivedCalls(GIFT)).toEqual([]);
+
+  await press(/Buying for a loved one/, 'radio');
+  await fillIn({ 'Gift Message': 'X' });
+  await press('Save Gift Message');
+  await messageSays('Your gift message is saved.');
+  expect(savedMessage()).toBe('X');
+
+  await canOrder();
+  await press('Cancel');
+  await messageSays('Your gift message is removed.');
+  expect(savedMessage()).toBeNull();
+});

@@ -1,0 +1,34 @@
+import { useState } from 'react';
+import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout';
+import type { ScreenProps } from '@/foundation/navigation/routes';
+import { useOnSignOut } from '@/state/listening';
+import { useAuth } from '@/state/signInFlag';
+import { CheckoutVisit } from './CheckoutVisit';
+
+/** Without the cart and the PayPal approval, which belonged to the session that has ended. */
+const afterSignOut = (params: PaymentOrderParams) => ({
+  ...params,
+  cartGuestData: undefined,
+  expressPaypal: undefined,
+});
+
+/**
+ * Starts a fresh visit for each opening and each shopper. `navigate` can return to a checkout that
+ * is still in the stack, and then only its parameters are new.
+ */
+export function PaymentOrderPage({ params }: ScreenProps<'PaymentOrder'>) {
+  const { isLoggedIn } = useAuth();
+  const [visit, setVisit] = useState({ number: 0, openedWith: params, params });
+  if (visit.openedWith !== params) {
+    setVisit({ number: visit.number + 1, openedWith: params, params });
+  }
+  useOnSignOut(() =>
+    setVisit((ended) => ({
+      ...ended,
+      number: ended.number + 1,
+      params: afterSignOut(ended.params),
+    })),
+  );
+
+  return <CheckoutVisit key={`${visit.number} ${isLoggedIn}`} params={visit.params} />;
+}

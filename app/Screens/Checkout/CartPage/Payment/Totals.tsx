@@ -1,0 +1,50 @@
+import type { Ref } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { Card } from '@/components/basics/Card';
+import { Divider } from '@/components/basics/Divider';
+import { Icon } from '@/components/basics/Icon';
+import { Touchable } from '@/components/basics/Touchable';
+import type { CartData } from '@/foundation/records/cart';
+import { space } from '@/foundation/theme/tokens';
+import { summaryRowsOf } from '../blocks/cartFacts';
+import { SummaryRows, TodaysPayment, TotalLine } from '../blocks/CartSummaryWidget';
+
+interface TotalsProps {
+  ref: Ref<ViewInstance>;
+  cart: CartData;
+  expanded: boolean;
+  onToggle: () => void;
+}
+
+/** The fixed-price total, which opens to its breakdown. */
+export function Totals({ cart, expanded, onToggle, ref }: TotalsProps) {
+  return (
+    <View ref={ref} collapsable={false}>
+      <Card>
+        <Touchable
+          aria-expanded={expanded}
+          hitSlop={space.lg}
+          style={styles.head}
+          onPress={onToggle}
+        >
+          <View style={styles.total}>
+            <TotalLine cart={cart} />
+          </View>
+          <Icon name={expanded ? 'chevronUp' : 'chevronDown'} size={20} tone="secondary" />
+        </Touchable>
+        {expanded && (
+          <>
+            <Divider />
+            <SummaryRows rows={summaryRowsOf(cart.orderSummaryFormatted)} />
+          </>
+        )}
+        <TodaysPayment cart={cart} />
+      </Card>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'flex-start', gap: space.sm },
+  total: { flex: 1 },
+});

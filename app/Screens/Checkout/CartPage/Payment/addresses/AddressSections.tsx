@@ -1,0 +1,155 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '@/components/basics/Card';
+import { Divider } from '@/components/basics/Divider';
+import { Icon } from '@/components/basics/Icon';
+import { Text } from '@/components/basics/Text';
+import { AddressCodeStep } from '@/features/addresses/AddressCodeStep';
+import { AddressFormSheet } from '@/features/addresses/AddressFormSheet';
+import type { AddressFormTexts, AddressType } from '@/features/addresses/addressRules';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import type { AddressItem } from '@/foundation/records/address';
+import { space } from '@/foundation/theme/tokens';
+import { Block } from '@/Screens/Checkout/CartPage/blocks/Block';
+import { billingAddressOf } from '../checkoutState';
+import type { Checkout } from '../useCheckout';
+import {
+  AddNewAddressButtonComponent,
+  ChangeAddressButtonComponent,
+  SameAsShippingAddressCheckboxComponent,
+} from './addressControls';
+import { AddressText, nameLine } from './AddressText';
+import { OrderMessagesConsent } from './OrderMessagesConsent';
+import { SavedAddressWidget } from './SavedAddressWidget';
+import { useCheckoutAddresses } from './useCheckoutAddresses';
+
+const FORM_TEXTS: AddressFormTexts = {
+  areaPlaceholder: ' APT, STE, BLDG',
+  stateMissing: 'Please Enter State',
+};
+
+export function AddressSections({ checkout }: { checkout: Checkout }) {
+  const texts = useLocalization().localize.paymentOrder;
+  const { state, update, busy, changing } = checkout;
+  const { isLogin, isNarvarSmsOpted, selectedSameAsShippinAddress: isSame } = state;
+  const addresses = useCheckoutAddresses(checkout);
+  const { addressFormSheet, savedAddressSheet } = addresses;
+  const shipping = state.selectedShippingAddress;
+  const billing = billingAddressOf(state);
+
+  const changeButton = (type: AddressType) =>
+    isLogin && (
+      <ChangeAddressButtonComponent
+        type={type}
+        disabled={busy}
+        onPress={() => savedAddressSheet.open(type)}
+      />
+    );
+  const addButton = (type: AddressType) => (
+    <AddNewAddressButtonComponent
+      type={type}
+      busy={changing === type}
+      disabled={busy}
+      onPress={() => addressFormSheet.open(type)}
+    />
+  );
+
+  return (
+    <>
+      <Block title={texts.shippingAddress}>
+        <Card flush>
+          {shipping && (
+            <ChosenAddress address={shipping} action={changeButton('Shipping')}>
+              {isLogin && shipping.phone ? (
+                <OrderMessagesConsent
+                  isChecked={isNarvarSmsOpted}
+                  onPress={() => update({ isNarvarSmsOpted: !isNarvarSmsOpted })}
+                />
+              ) : null}
+            </ChosenAddress>
+          )}
+          {addButton('Shipping')}
+        </Card>
+        {isLogin && /^ca$/i.test(shipping?.country?.isoCode ?? '') && <DutiesNotice />}
+      </Block>
+
+      <Block title={texts.billingAddress}>
+        <Card flush>
+          {shipping && (
+            <>
+              <SameAsShippingAddressCheckboxComponent
+                selectedSameAsShippinAddress={isSame}
+                onPress={() => update({ selectedSameAsShippinAddress: !isSame })}
+              />
+              <Divider />
+            </>
+          )}
+          {billing && <ChosenAddress address={billing} action={changeButton('Billing')} />}
+          {addButton('Billing')}
+        </Card>
+      </Block>
+
+      {addressFormSheet.subject && (
+        <AddressFormSheet
+          title={`Add ${addressFormSheet.subject} Address`}
+          type={addressFormSheet.subject}
+          country="USA"
+          texts={FORM_TEXTS}
+          errors="first"
+          onDone={addresses.submitForm}
+          onClose={addressFormSheet.close}
+        />
+      )}
+      <AddressCodeStep code={addresses.code} />
+      {savedAddressSheet.subject && (
+        <SavedAddressWidget
+          type={savedAddressSheet.subject}
+          onPressDone={addresses.onPressAdrressDone}
+          onClose={addresses.closeSavedAddresses}
+        />
+      )}
+    </>
+  );
+}
+
+interface ChosenAddressProps {
+  address: AddressItem;
+  action: ReactNode;
+  children?: ReactNode;
+}
+
+function ChosenAddress({ address, action, children }: ChosenAddressProps) {
+  return (
+    <>
+      <View style={styles.address}>
+        <View style={styles.nameRow}>
+          <Text variant="subtitle" style={styles.fill}>
+            {nameLine(address)}
+          </Text>
+          {action}
+        </View>
+        <AddressText address={address} />
+        {children}
+      </View>
+      <Divider />
+    </>
+  );
+}
+
+function DutiesNotice() {
+  return (
+    <Card tinted style={styles.notice}>
+      <Icon name="info" size={20} tone="accent" />
+      <Text variant="caption" style={styles.fill}>
+        Your postal carrier will collect the required shipping duties from you at time of delivery.
+      </Text>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  address: { gap: space.xxs, padding: space.lg, paddingTop: space.md },
+  nameRow: { minHeight: 32, flexDirection: 'row', alignItems: 'center', gap: space.md },
+  notice: { flexDirection: 'row', alignItems: 'center', paddingVertical: space.md },
+});

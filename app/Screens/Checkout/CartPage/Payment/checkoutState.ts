@@ -1,0 +1,129 @@
+/* What the shopper has chosen in one visit of the checkout, and what a loaded cart changes in it. */
+import type { CardEntry } from '@/features/paymentCards/cardRules';
+import type { CartType, PaymentMethod } from '@/foundation/constants/kinds';
+import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout';
+import type { AddressItem } from '@/foundation/records/address';
+import type { CartCard, CartData, GuestCard } from '@/foundation/records/cart';
+import type { EmptyRecord } from '@/foundation/records/common';
+import { asText } from '@/foundation/text';
+import type { Wallet } from '@/platform/payments/sheetRecords';
+import { hasStavioLine, linesOf } from '../blocks/cartFacts';
+
+export interface CheckoutState {
+  cartType?: CartType;
+  isLogin: boolean;
+  /** PayPal was approved in the cart, so the way to pay is fixed. */
+  isExpressPaypal: boolean;
+  payPalOrderId?: string;
+  payPalAuthToken?: string;
+
+  cart?: CartData;
+  savedGiftMessage?: string;
+
+  selectedShippingAddress?: AddressItem;
+  /** The cart's own. `billingAddressOf` gives the order's. */
+  cartBillingAddress?: AddressItem;
+  selectedSameAsShippinAddress: boolean;
+  isNarvarSmsOpted: boolean;
+
+  /** A customer's saved cards, or the card that a guest has given. */
+  cards: CheckoutCard[];
+  selectedCard?: CheckoutCard;
+  selectedPaymentMethod?: PaymentMethod;
+  /** The card that was entered in this visit. It is held nowhere else. */
+  newCardRequest?: CardEntry;
+
+  isCreateAccount: boolean;
+}
+
+export type CheckoutCard = CartCard | GuestCard;
+
+export function openingState(params: PaymentOrderParams, isLogin: boolean): CheckoutState {
+  const state: CheckoutState = {
+    cartType: params.cartType ?? undefined,
+    isLogin,
+    isExpressPaypal: params.expressPaypal === true,
+    ...(params.expressPaypal === true && {
+      payPalOrderId: params.paypalorderId,
+      payPalAuthToken: params.paypaltoken,
+      selectedPaymentMethod: 'payPal',
+    }),
+    selectedSameAsShippinAddress: false,
+    isNarvarSmsOpted: false,
+    cards: [],
+    isCreateAccount: false,
+  };
+  const guestCart = params.cartGuestData?.data;
+  return guestCart && !isLogin ? withCart(state, guestCart) : state;
+}
+
+/** An empty record means "no address". Without a record, the response says nothing about it. */
+function addressFrom(record: AddressItem | EmptyRecord | undefined, former?: AddressItem) {
+  if (!record) return former;
+  return Object.keys(record).length > 0 ? (record as AddressItem) : undefined;
+}
+
+function addressesFrom(state: CheckoutState, { address, selectedBasketAddresses }: CartData) {
+  const basket = state.cartType === 'fpc' ? selectedBasketAddresses : undefined;
+  const [shipping, billing] = state.isLogin
+    ? [address?.shippingAddresses ?? basket?.shippingAddress, address?.billingAddresses]
+    : [basket?.shippingAddress, basket?.billingAddress];
+  return {
+    selectedShippingAddress: addressFrom(shipping, state.selectedShippingAddress),
+    cartBillingAddress: addressFrom(billing, state.cartBillingAddress),
+  };
+}
+
+function paymentFrom(state: CheckoutState, cart: CartData): Partial<CheckoutState> {
+  const listed = state.isLogin ? cart.card : cart.selectedPaymentMethods;
+  const cards: CheckoutCard[] = Array.isArray(listed) ? listed : state.cards;
+  const method = state.selectedPaymentMethod;
+  const paysWithoutCard = method !== undefined && method !== 'creditCard';
+  // Instalments need a card, so a line that has changed to them ends any other choice.
+  if (state.isExpressPaypal || (paysWithoutCard && !hasStavioLine(cart))) return { cards };
+
+  const selectedCard = state.isLogin
+    ? cards.find((card) => 'isDefault' in card && card.isDefault === true)
+    : cards[0];
+  const isGuestCard = !state.isLogin && selectedCard !== undefined;
+  return { cards, selectedCard, selectedPaymentMethod: isGuestCard ? 'creditCard' : undefined };
+}
+
+/** The response to a coupon, a credit or a shipping method has no addresses and cards: those stay. */
+export function withCart(state: CheckoutState, cart: CartData): CheckoutState {
+  const { isGiftOrder, giftMessage } = cart.orderSummary ?? {};
+  const loaded = { ...state, cart };
+  return {
+    ...loaded,
+    ...addressesFrom(state, cart),
+    ...paymentFrom(state, cart),
+    savedGiftMessage: isGiftOrder ? asText(giftMessage) : undefined,
+    isCreateAccount: state.isCreateAccount || isAccountMandatory(loaded),
+  };
+}
+
+export const isAccountMandatory = ({ isLogin, cart }: CheckoutState) =>
+  !isLogin && hasStavioLine(cart);
+
+export const billingAddressOf = (state: CheckoutState) =>
+  state.selectedSameAsShippinAddress ? state.selectedShippingAddress : state.cartBillingAddress;
+
+/** The rows under "Payment Method". A guest gives one card, which then has a row of its own. */
+export function offeredMethods(state: CheckoutState, wallets: Wallet[]): PaymentMethod[] {
+  if (state.isExpressPaypal) return ['payPal'];
+  const takesNewCard = state.isLogin || state.cart?.selectedPaymentMethods?.length === 0;
+  return [
+    ...(takesNewCard ? (['creditCard'] as const) : []),
+    ...(hasStavioLine(state.cart) ? [] : (['payPal', ...wallets] as const)),
+  ];
+}
+
+/** The first thing that the order still lacks. */
+export function missingForOrder(state: CheckoutState) {
+  const { selectedCard, selectedPaymentMethod: method } = state;
+  if (linesOf(state.cart).length === 0) return 'lines';
+  if (!state.selectedShippingAddress) return 'shippingAddress';
+  if (!billingAddressOf(state)) return 'billingAddress';
+  if (!selectedCard && (method === undefined || method === 'creditCard')) return 'payment';
+  return undefined;
+}

@@ -1,0 +1,81 @@
+import { useEffect, useState } from 'react';
+import { matches, required, sameAs } from '@/components/fields/checks';
+import { NEW_PASSWORD_INPUT } from '@/components/fields/passwordRules';
+import { useForm, type FieldRules } from '@/components/fields/useForm';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import { getguestEmail } from '@/foundation/storage/accessors';
+import { asText } from '@/foundation/text';
+import { Regex } from '@/foundation/validation/regex';
+import { isAccountMandatory } from '../checkoutState';
+import type { Checkout } from '../useCheckout';
+
+export type GuestAccount = ReturnType<typeof useGuestAccount>;
+
+type Name = 'firstName' | 'lastName' | 'password' | 'confirmPassword';
+
+const nameField = (
+  label: string,
+  autoComplete: 'given-name' | 'family-name',
+  whenEmpty: string,
+): FieldRules<Name> => ({
+  label,
+  input: { autoCapitalize: 'words', autoCorrect: false, autoComplete, maxLength: 25 },
+  format: (text) => text.replace(/[^A-Za-z\s]/g, ''),
+  checks: [required(whenEmpty)],
+});
+
+function useAccountForm() {
+  const { validation, ...texts } = useLocalization().localize.paymentOrder;
+  return useForm<Name>({
+    firstName: nameField(texts.firstName, 'given-name', validation.emptyFirstName),
+    lastName: nameField(texts.lastName, 'family-name', validation.emptyLastName),
+    password: {
+      label: texts.password,
+      input: NEW_PASSWORD_INPUT,
+      checks: [
+        required(validation.emptyPassword),
+        matches(Regex.regexPassword, validation.invalidPassword),
+      ],
+    },
+    confirmPassword: {
+      label: texts.confirmPassword,
+      input: NEW_PASSWORD_INPUT,
+      checks: [
+        sameAs('password', validation.matchPassword),
+        required(validation.emptyConfirmPassword),
+      ],
+    },
+  });
+}
+
+/** A guest's e-mail address, and the account that the order is to open. */
+export function useGuestAccount({ state, update }: Checkout, hasGivenEmail: boolean) {
+  const form = useAccountForm();
+  const [canadianResident, setCanadianResident] = useState(false);
+  const [guestCheckoutEmail, setGuestCheckoutEmail] = useState('');
+  const { isLogin, isCreateAccount } = state;
+
+  useEffect(() => {
+    if (isLogin || !hasGivenEmail) return;
+    void getguestEmail().then((email) => setGuestCheckoutEmail(asText(email)));
+  }, [isLogin, hasGivenEmail]);
+
+  function OnGuestCheckedPress() {
+    setCanadianResident(false);
+    update({ isCreateAccount: !isCreateAccount });
+  }
+
+  const { firstName, lastName, password } = form.values;
+  const person = { firstName, lastName, password, isCanadaResident: canadianResident };
+  return {
+    guestCheckoutEmail,
+    form,
+    isCreateAccount,
+    isMandatory: isAccountMandatory(state),
+    OnGuestCheckedPress,
+    canadianResident,
+    toggleCanadianResident: () => setCanadianResident(!canadianResident),
+    /** For the order, while an account is wanted. */
+    register: isCreateAccount ? { ...person, email: guestCheckoutEmail } : undefined,
+  };
+}

@@ -1,0 +1,42 @@
+import { NewCardSheet } from '@/features/paymentCards/NewCardSheet';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import { offeredWallets } from '@/platform/payments/paymentSheets';
+import { offeredMethods } from '../checkoutState';
+import type { Checkout } from '../useCheckout';
+import { MethodMark } from './MethodMark';
+import { PaymentRows } from './PaymentRows';
+import { SavedPaymentMethodsWidget } from './SavedPaymentMethodsWidget';
+import { usePaymentChoice } from './usePaymentChoice';
+
+export function PaymentMethods({ checkout }: { checkout: Checkout }) {
+  const texts = useLocalization().localize.paymentOrder;
+  const { state, busy, changing } = checkout;
+  const choice = usePaymentChoice(checkout);
+
+  const rows = offeredMethods(state, offeredWallets()).map((method) => ({
+    key: method,
+    label: texts[method],
+    mark: <MethodMark method={method} />,
+    checked: method === state.selectedPaymentMethod,
+    busy: method === changing,
+    onPress: () => choice.chooseMethod(method),
+  }));
+
+  return (
+    <>
+      {!state.isExpressPaypal && (
+        <SavedPaymentMethodsWidget
+          cards={state.cards}
+          selectedCard={state.selectedCard}
+          changing={changing}
+          disabled={busy}
+          onPressSelectCard={choice.onPressSelectedCardHandler}
+        />
+      )}
+      <PaymentRows title={texts.paymentMethod} rows={rows} disabled={busy} />
+      {choice.addCardSheetOpen && (
+        <NewCardSheet onDone={choice.addCardBtnAction} onClose={choice.closeCardSheet} />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,33 @@
+import { BrandIcon } from '@/features/paymentCards/BrandIcon';
+import { brandOfCode } from '@/features/paymentCards/cardRules';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import type { CheckoutCard } from '../checkoutState';
+import { cardFactsOf } from './cardFacts';
+import { PaymentRows } from './PaymentRows';
+
+interface SavedPaymentMethodsProps {
+  cards: CheckoutCard[];
+  selectedCard: CheckoutCard | undefined;
+  /** The id of the card that is being made the default. */
+  changing: string | undefined;
+  disabled: boolean;
+  onPressSelectCard: (card: CheckoutCard) => void;
+}
+
+/** A customer's saved cards, or the card that a guest has given. */
+export function SavedPaymentMethodsWidget(props: SavedPaymentMethodsProps) {
+  const texts = useLocalization().localize.paymentOrder;
+  const rows = props.cards.map((card, index) => {
+    const { number, name, brand, id } = cardFactsOf(card);
+    return {
+      key: id ?? `${index}`,
+      label: number,
+      detail: name,
+      mark: <BrandIcon brand={brandOfCode(brand)} />,
+      checked: card === props.selectedCard,
+      busy: id !== undefined && id === props.changing,
+      onPress: () => props.onPressSelectCard(card),
+    };
+  });
+  return <PaymentRows title={texts.savedPaymentMethods} rows={rows} disabled={props.disabled} />;
+}

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { usePageView } from '@/components/personalisation/usePageView';
+import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
+import { useOneAtATime } from '@/foundation/hooks/useOneAtATime';
+import { showToastmessage } from '@/foundation/messages/messages';
+import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout';
+import type { CartData } from '@/foundation/records/cart';
+import type { ApiResponse } from '@/foundation/records/common';
+import { refusalOf } from '@/foundation/refusal';
+import { ResultCode } from '@/foundation/resultEnvelope';
+import type { Outcome } from '@/state/outcome';
+import { useAuth } from '@/state/signInFlag';
+import { useCartOptions } from '../blocks/useCartOptions';
+import { openingState, withCart, type CheckoutState } from './checkoutState';
+import { useCheckoutCart } from './useCheckoutCart';
+
+export type Checkout = ReturnType<typeof useCheckout>;
+
+interface Change {
+  /** Tells the control that shows it as under way. */
+  id: string;
+  send: () => Promise<
+    Outcome<
+      'ADD_NEW_ADDRESS' | 'ADD_PAYMENT_CARD' | 'API_SET_DEFAULT_PAYMENTMETHOD' | 'SAVE_GIFT_MESSAGE'
+    >
+  >;
+  /** Most changes show only in the cart, so they go on to load it. */
+  onAccepted: (response: ApiResponse) => unknown;
+}
+
+/** One visit of the checkout: its state, its cart, and the changes that the sections send. */
+export function useCheckout(params: PaymentOrderParams) {
+  const { isLoggedIn: isLogin } = useAuth();
+  const [state, setState] = useState(() => openingState(params, isLogin));
+  const endTrace = useScreenTrace(
+    params.cartType === 'auction' ? 'ZACheckoutPage' : 'FPCCheckoutPage',
+  );
+  usePageView('/paymentorder');
+
+  function onCart(cart: CartData) {
+    setState((current) => withCart(current, cart));
+    endTrace();
+  }
+
+  const { status, load, markOutdated } = useCheckoutCart({ params, isLogin, onCart });
+  const options = useCartOptions({
+    cartType: 'auction',
+    cart: state.cart,
+    onCart,
+    onInDoubt: () => void load(),
+  });
+  const { run, changing } = useOneAtATime();
+
+  async function settle({ send, onAccepted }: Change) {
+    const outcome = await send();
+    if (outcome.kind === 'success') {
+      const refusal = refusalOf(outcome.result);
+      return refusal ? showToastmessage('error', refusal) : onAccepted(outcome.result);
+    }
+    // Unless it was refused, the back end may have made the change.
+    if (outcome.kind === 'failure' && outcome.status !== ResultCode.refused) await load();
+  }
+
+  return {
+    state,
+    update: (changes: Partial<CheckoutState>) =>
+      setState((current) => ({ ...current, ...changes })),
+    status,
+    load,
+    markOutdated,
+    endTrace,
+    /** Shipping method, promo code and store credit of an auction cart. */
+    options,
+    change: (change: Change) => run(change.id, () => settle(change)),
+    /** The id of the change that is under way. */
+    changing,
+    /** What the page shows is about to be replaced. */
+    busy: status === 'loading' || changing !== undefined || options.pending,
+  };
+}

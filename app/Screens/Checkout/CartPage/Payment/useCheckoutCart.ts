@@ -1,0 +1,70 @@
+import { useRef, useState } from 'react';
+import { showToastmessage } from '@/foundation/messages/messages';
+import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout';
+import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import type { CartData } from '@/foundation/records/cart';
+import { refusalOf } from '@/foundation/refusal';
+import { auctionCartSelection } from '@/foundation/storage/selections';
+import { CartAPIAction, GetAuctionCartlist } from '@/state/actions/cart';
+import { useRequest } from '@/state/useRequest';
+import { auctionQuery, fixedPriceQuery } from './cartQuery';
+
+interface Options {
+  params: PaymentOrderParams;
+  isLogin: boolean;
+  onCart: (cart: CartData) => void;
+}
+
+/**
+ * Loads the visit's cart at every focus. An order names no lines: it pays for whatever the back
+ * end holds, so only a cart with the status "current" may be ordered.
+ */
+export function useCheckoutCart({ params, isLogin, onCart }: Options) {
+  const fixedPriceCart = useRequest(CartAPIAction);
+  const auctionCart = useRequest(GetAuctionCartlist);
+  const [status, setStatus] = useState<'loading' | 'current' | 'failed'>('loading');
+  const newestLoad = useRef(0);
+  const isFocused = useRef(false);
+
+  /** Resolves with nothing when the parameters name no cart. */
+  async function request() {
+    if (params.cartType === 'fpc')
+      return fixedPriceCart.send({ cartType: fixedPriceQuery(params) });
+    if (params.cartType !== 'auction' || !isLogin) return undefined;
+    const query = auctionQuery(params, await auctionCartSelection.get());
+    return query ? auctionCart.send({ cartPayload: { cartType: query } }) : undefined;
+  }
+
+  /** Disables "Place Order" until the next load. */
+  function markOutdated() {
+    newestLoad.current += 1;
+    setStatus('loading');
+  }
+
+  async function load() {
+    markOutdated();
+    // Loading an auction cart selects its lines, which a page that was left must not do.
+    if (!isFocused.current) return;
+    const own = newestLoad.current;
+    const outcome = await request();
+    if (own !== newestLoad.current) return;
+    if (!outcome) return setStatus('current');
+
+    const response = outcome.kind === 'success' ? outcome.result : undefined;
+    const refusal = refusalOf(response);
+    if (refusal) showToastmessage('error', refusal);
+    if (refusal || !response?.data) return setStatus('failed');
+    onCart(response.data);
+    setStatus('current');
+  }
+
+  useOnFocus(() => {
+    isFocused.current = true;
+    void load();
+    return () => {
+      isFocused.current = false;
+    };
+  });
+
+  return { status, load, markOutdated };
+}

@@ -1,0 +1,271 @@
+import type { Page } from '@playwright/test';
+import { AlertMessage } from '../app/foundation/constants/alertMessages.ts';
+import { notable } from '../shop/catalogue/notable.ts';
+import type { Control } from '../shop/control/createControl.ts';
+import { button, field, radio, words } from './support/controls.ts';
+import { choose, fillIn } from './support/forms.ts';
+import { hammer } from './support/hammer.ts';
+import { expect, test } from './support/journey.ts';
+import type { OpenApp } from './support/openApp.ts';
+
+const ORDER = { path: '/api/v1/placeorder' };
+const PASSWORD = 'Glimmer42';
+
+const placeOrder = (page: Page) => button(page, 'Place Order');
+const checkbox = (page: Page, name: string | RegExp) => page.getByRole('checkbox', { name });
+const section = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
+
+const payPalLink = (page: Page, name: string) =>
+  page.getByRole('dialog', { name: 'PayPal' }).frameLocator('iframe').getByRole('link', { name });
+
+async function openCart(shop: Control, openApp: OpenApp) {
+  shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
+  await openApp('/cart', { as: 'complete' });
+}
+
+async function openCheckout(page: Page, shop: Control, openApp: OpenApp) {
+  await openCart(shop, openApp);
+  await button(page, 'Secure Checkout').click();
+  await expect(placeOrder(page)).toBeEnabled();
+}
+
+/** The amount beside "Place Order", once nothing is pending. */
+async function amountDue(page: Page) {
+  await expect(placeOrder(page)).toBeEnabled();
+  const text = await button(page, /View Details/).innerText();
+  return Number(text.replace(/[^\d.]/g, ''));
+}
+
+/** The shop has taken exactly one order, and the page confirms it. */
+async function expectOrder(page: Page, shop: Control, order: Record<string, unknown>) {
+  await expect(page).toHaveURL('/OrderConfirmation');
+  expect(shop.newOrders()).toMatchObject([order]);
+  await expect(words(page, shop.newOrders()[0]!.orderNumber)).toBeVisible();
+}
+
+async function addShippingAddress(page: Page) {
+  await button(page, 'Add New Address, Shipping').click();
+  await fillIn(page, { 'First Name': 'Ada', 'Last Name': 'Byron', 'Street Address': 'Elm' });
+  await page.getByRole('menuitem').first().click();
+  await expect(field(page, 'City')).not.toHaveValue('');
+  await button(page, 'Done').click();
+}
+
+test('a gift goes to another saved address, on another saved card', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  await openCheckout(page, shop, openApp);
+  await button(page, 'Change, Shipping').click();
+  await radio(page, /Harbor View/).click();
+  await button(page, 'Done').click();
+  await expect(section(page, 'Shipping Address')).toContainText('52 Harbor View Drive Apt 7');
+
+  await radio(page, /^Buying for a loved one/).click();
+  await field(page, 'Gift Message').fill('Happy Birthday');
+  await button(page, 'Save Gift Message').click();
+  await radio(page, /4444/).click();
+  await expect(radio(page, /4444/)).toBeChecked();
+  await button(page, /View Details/).click();
+  await expect(words(page, 'Estimated Tax')).toBeInViewport();
+
+  const total = await amountDue(page);
+  await placeOrder(page).click();
+  await expectOrder(page, shop, {
+    total,
+    paidWith: '4444',
+    shipsTo: '52 Harbor View Drive',
+    giftMessage: 'Happy Birthday',
+  });
+  await button(page, 'Continue Shopping').click();
+  await expect(page).toHaveURL('/');
+  await expect(button(page, 'Cart')).toBeVisible();
+});
+
+test('a guest pays in instalments, and gets an account', async ({ page, shop, openApp }) => {
+  await openApp(`/p/${notable.withInstalments.sku}`);
+  await button(page, 'Add To Cart').click();
+  await button(page, 'Cart, 1 item').click();
+  await radio(page, /Stavio/).click();
+  await button(page, 'Secure Checkout').click();
+  await button(page, 'Guest Checkout').click();
+  await field(page, 'Email Address').fill('ada@example.com');
+  await button(page, 'Continue').click();
+
+  await expect(section(page, 'Guest Email')).toContainText('ada@example.com');
+  await expect(radio(page, 'PayPal')).toBeHidden();
+  await button(page, 'Add New Address, Shipping').click();
+  const sheet = page.getByRole('dialog');
+  await sheet.getByLabel('First Name').fill('Ada');
+  await sheet.getByLabel('Last Name').fill('Byron');
+  await fillIn(page, { 'Street Address': '1 Elm St', ZIP: '78704', City: 'Austin', STATE: 'TX' });
+  await button(page, 'Done').click();
+  await checkbox(page, 'Same as Shipping Address').click();
+  await expect(placeOrder(page)).toBeDisabled();
+
+  await radio(page, 'Credit Card').click();
+  await fillIn(page, { 'Name on Card': 'Ada Byron', 'Card Number': '4242424242424242' });
+  await choose(page, /^Month/, '11');
+  await choose(page, /^Year/, '2061');
+  await page.getByLabel('CVV', { exact: true }).fill('321');
+  await button(page, 'Done').click();
+
+  const dueToday = await amountDue(page);
+  await placeOrder(page).click();
+  await expect(words(page, 'Please enter First Name.')).toBeInViewport();
+  expect(shop.receivedCalls(ORDER)).toEqual([]);
+  await fillIn(page, { 'First Name': 'Ada1', 'Last Name': 'Byron' });
+  await fillIn(page, { Password: PASSWORD, 'Confirm Password': PASSWORD });
+  await placeOrder(page).click();
+
+  await expectOrder(page, shop, { dueToday, paidWith: '4242', shipsTo: '1 Elm St' });
+  await expect(words(page, `$${dueToday.toFixed(2)}`)).toBeVisible();
+  expect(shop.receivedCalls(ORDER)[0]?.body).toMatchObject({
+    register: { firstName: 'Ada', email: 'ada@example.com' },
+    wallet: { cardInfo: { cardNumber: '4242424242424242' } },
+    billingAddress: { address1: '1 Elm St' },
+  });
+  await button(page, 'Continue Shopping').click();
+  await expect(page).toHaveURL('/');
+  const stored = await page.evaluate(() => JSON.stringify([localStorage, sessionStorage]));
+  expect(stored).not.toMatch(new RegExp(`${PASSWORD}|42424242|1 Elm St|guestEmailCheckout`));
+
+  await button(page, 'Menu').click();
+  await expect(page.getByText(/Hello,\s+Ada/)).toBeVisible();
+  await button(page, /Order History/i).click();
+  await expect(page.getByText(shop.newOrders()[0]!.orderNumber)).toBeVisible();
+});
+
+test('a second shipping address needs its code', async ({ page, shop, openApp }) => {
+  await openCheckout(page, shop, openApp);
+  await checkbox(page, 'Same as Shipping Address').click();
+  await addShippingAddress(page);
+  await expect(field(page, 'One-time code')).toBeAttached();
+  expect(shop.customer({ customer: 'complete' }).shippingAddresses).toHaveLength(2);
+  await field(page, 'One-time code').fill(shop.mails()[0]!.subject.slice(-6));
+  await button(page, 'Verify').click();
+
+  await expect(section(page, 'Billing Address')).toContainText('27 Elm Street');
+  await placeOrder(page).click();
+  await expectOrder(page, shop, { shipsTo: '27 Elm Street' });
+});
+
+test('PayPal is cancelled, closed and approved', async ({ page, shop, openApp }) => {
+  await openCheckout(page, shop, openApp);
+  await radio(page, 'PayPal').click();
+  const total = await amountDue(page);
+
+  await placeOrder(page).click();
+  await payPalLink(page, 'Cancel').click();
+  await placeOrder(page).click();
+  await button(page, 'Closed').click();
+  await expect(radio(page, 'PayPal')).toBeChecked();
+  expect(shop.receivedCalls(ORDER)).toEqual([]);
+
+  await placeOrder(page).click();
+  await payPalLink(page, 'Approve').click();
+  await expectOrder(page, shop, { total, paidWith: 'PayPal' });
+});
+
+test('Express PayPal is refused, and then repeated', async ({ page, shop, openApp }) => {
+  await openCart(shop, openApp);
+  await button(page, 'Express PayPal').click();
+  await payPalLink(page, 'Approve').click();
+  await expect(radio(page, 'PayPal')).toBeChecked();
+  await expect(radio(page, /Credit Card|4242/)).toHaveCount(0);
+
+  shop.failCall({ ...ORDER, status: 400, message: 'PayPal is busy.', times: 1 });
+  await placeOrder(page).click();
+  await expect(words(page, 'PayPal is busy.')).toBeVisible();
+  await placeOrder(page).click();
+  await expectOrder(page, shop, { total: shop.payPalOrders()[0]?.amount, paidWith: 'PayPal' });
+});
+
+for (const [wallet, paidWith] of [
+  ['Apple Pay', 'ApplePay'],
+  ['Google Pay', 'GooglePay'],
+] as const) {
+  test(`${wallet} is cancelled, fails and pays`, async ({ page, shop, openApp }) => {
+    await openCheckout(page, shop, openApp);
+    await radio(page, wallet).click();
+    const total = await amountDue(page);
+
+    await placeOrder(page).click();
+    await button(page, 'Cancel').click();
+    await expect(words(page, `${wallet} payment process canceled by buyer.`)).toBeVisible();
+    await placeOrder(page).click();
+    await button(page, 'Fail').click();
+    await expect(page.getByText(/due to some technical issue/)).toBeVisible();
+
+    await placeOrder(page).click();
+    await expect(page.getByRole('dialog', { name: wallet })).toContainText(`$${total}`);
+    await button(page, 'Pay').click();
+    await expectOrder(page, shop, { total, paidWith });
+  });
+}
+
+test('won auctions are paid with a coupon and store credit', async ({ page, shop, openApp }) => {
+  const [unticked, ...ticked] = shop.auctionCart({ customer: 'complete' }).products;
+  await openApp('/auction-cart', { as: 'complete' });
+  await checkbox(page, unticked!.product.name).click();
+  await button(page, 'Secure Checkout').click();
+
+  await radio(page, /^Express/).click();
+  await field(page, 'Enter Promo Code').fill('Sparkle10');
+  await button(page, 'Apply Promo Code').click();
+  await button(page, 'YAY!').click();
+  await field(page, 'Enter Amount').fill('10');
+  await button(page, 'Apply Store Credit').click();
+  await expect(section(page, 'Order Summary')).toContainText('Store Credit Used');
+  await expect(radio(page, /4242/)).toBeChecked();
+
+  const total = await amountDue(page);
+  await placeOrder(page).click();
+  await expectOrder(page, shop, { total, lines: ticked.map(({ product: { sku } }) => ({ sku })) });
+  for (const row of ['Discount', 'Store Credit Used', '$14.99']) {
+    await expect(words(page, row)).toBeVisible();
+  }
+  expect(shop.customer({ customer: 'complete' }).storeCredit).toBe(1500);
+});
+
+test('a refusal keeps the page, and quick taps make one order', async ({ page, shop, openApp }) => {
+  await openCheckout(page, shop, openApp);
+  await checkbox(page, /^Stay up to date/).click();
+  shop.sellOut(notable.plain);
+  await placeOrder(page).click();
+  await expect(page.getByText(/Sorry, this item is sold out/)).toBeVisible();
+
+  shop.setStock({ sku: notable.plain.sku, quantity: 5 });
+  shop.holdCall(ORDER);
+  await hammer(placeOrder(page));
+  await expect.poll(() => shop.receivedCalls(ORDER)).toHaveLength(2);
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Escape');
+  await page.evaluate(() => history.back());
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+  shop.clearFaults();
+
+  await expectOrder(page, shop, { paidWith: '4242' });
+  expect(shop.receivedCalls(ORDER)).toMatchObject([{}, { body: { isNarvarSmsOpted: true } }]);
+});
+
+test('an order whose response is lost cannot be placed again', async ({
+  page,
+  shop,
+  shopPorts,
+  openApp,
+}) => {
+  await openCheckout(page, shop, openApp);
+  await page.route(`**${ORDER.path}`, async (route) => {
+    await route.fetch({ url: `http://127.0.0.1:${shopPorts.apiPort}${ORDER.path}` });
+    await route.abort();
+  });
+  await placeOrder(page).click();
+
+  await expect(words(page, AlertMessage.OrderUnconfirmed)).toBeVisible();
+  await expect(placeOrder(page)).toBeHidden();
+  await button(page, 'My Orders').click();
+  expect(shop.newOrders()).toHaveLength(1);
+  await expect(page.getByText(shop.newOrders()[0]!.orderNumber)).toBeVisible();
+});
