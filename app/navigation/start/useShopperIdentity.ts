@@ -1,9 +1,7 @@
 import { SFMCSetAttributesEvent, UXCamSetAttributesEvent } from '@/foundation/analytics/profile';
 import type { LoginData } from '@/foundation/records/session';
-import { setDYidServer, setDYidSession } from '@/foundation/storage/accessors';
 import { AuthenticationAction, RegisterAuthenticationAction } from '@/state/actions/authentication';
 import { CartPlaceOrderAPIAction } from '@/state/actions/cart';
-import { DYCustomCodeAction } from '@/state/actions/personalisation';
 import { useOnAnySuccess } from '@/state/listening';
 import { useAuth } from '@/state/signInFlag';
 
@@ -22,12 +20,5 @@ export function useShopperIdentity() {
   useOnAnySuccess(RegisterAuthenticationAction, ({ result }) => greet(result.data));
   useOnAnySuccess(CartPlaceOrderAPIAction, ({ result }) => {
     if (!result.errorCode && result.data?.orderNumber) greet(result.data.user);
-  });
-
-  useOnAnySuccess(DYCustomCodeAction, ({ result }) => {
-    for (const { name, value } of result.cookies ?? []) {
-      if (value && name === '_dyid_server') void setDYidServer(value);
-      if (value && name === '_dyjsession') void setDYidSession(value);
-    }
   });
 }

@@ -4,15 +4,17 @@ import { auctionCartSelection, bidHistorySelection } from '@/foundation/storage/
 import { note } from '@/platform/journal';
 import { AuthenticationAction, LogoutUserAction } from '@/state/actions/authentication';
 import { HomeResourcesAPIAction } from '@/state/actions/home';
+import { DYCustomCodeAction } from '@/state/actions/personalisation';
 import { ProductGetWishlistAPIAction } from '@/state/actions/product';
 import { told } from '@/testing/journal';
 import { openShop } from '@/testing/openShop';
 import { LOGIN, LOGOUT, REFRESH } from '@/testing/sessionCalls';
 import { APIService } from '../api/APIService';
 import { signOut } from './signOut';
-import { readSession, storeValueInDataManager } from './storedSession';
+import { readSession, readVisitorIds, storeValueInDataManager } from './storedSession';
 
 const HOME = { path: '/api/v1/home' };
+const CAMPAIGNS = { path: '*/choose' };
 const FAST_BUY = { path: '/api/v1/placeorder/fastbuy' };
 const order = { productId: '1', quantity: 1, isBuyAll: false, isStavio: false };
 
@@ -65,6 +67,23 @@ describe('signing out', () => {
     expect(await storage.getUsernameLogin()).toBeUndefined();
     expect(await storage.getPasswordLogin()).toBeUndefined();
     expect(await storage.getAuthToken()).toBeDefined();
+  });
+
+  it('of a deleted account keeps a late response from storing the visitor id again', async () => {
+    const { shop, store, callReceived, allAnswered } = await openShop({ as: 'complete' });
+    const visitor = { server: 'olivia', session: 'her-visit' };
+    await storage.setDYidServer(visitor.server);
+    shop.holdCall(CAMPAIGNS);
+    void store.dispatch(DYCustomCodeAction({ type: 'OTHER', data: [], selectors: [], ...visitor }));
+    await callReceived(CAMPAIGNS);
+
+    await signOut({ accountDeleted: true });
+    shop.releaseCalls();
+    await allAnswered();
+    expect(await readVisitorIds()).toEqual({});
+
+    await store.dispatch(DYCustomCodeAction({ type: 'OTHER', data: [], selectors: [] }));
+    expect((await readVisitorIds()).server).toBeDefined();
   });
 
   it('tells the server as the customer, and sends nothing of his afterwards', async () => {

@@ -25,6 +25,11 @@ export interface Session extends Partial<RefreshData> {
   opening: number;
 }
 
+interface VisitorIds {
+  server?: string;
+  session?: string;
+}
+
 export const hasEnded = ({ epoch }: Pick<Session, 'epoch'>) => epoch !== sessionEpoch();
 
 let openings = 0;
@@ -108,6 +113,14 @@ export const readVisitorIds = () =>
       storage.getDYidSession(),
     ]);
     return { server, session };
+  });
+
+/** Does nothing if the id that the request carried has been removed or replaced since. */
+export const storeVisitorIds = (sentAs: VisitorIds, { server, session }: VisitorIds) =>
+  inTurn(async () => {
+    if (sentAs.server && sentAs.server !== (await storage.getDYidServer())) return;
+    if (server) await storage.setDYidServer(server);
+    if (session) await storage.setDYidSession(session);
   });
 
 const isStored = async (session: Session) =>

@@ -3,6 +3,7 @@ import { DYEngagementEventAction } from '@/state/actions/personalisation';
 import { APIService } from '../api/APIService';
 import { rawToast, silent } from '../runner/notices';
 import type { Step, Workers } from '../runner/worker';
+import { storeVisitorIds } from '../session/storedSession';
 import { personalisationEvent } from './followUps';
 import { catalogue, partner } from './traits';
 
@@ -15,6 +16,14 @@ const syncCart: Step<'API_HOME_RESOURCES'> = ({ result, dispatch }) => {
   }));
   const value = preview?.orderSummary?.total;
   return dispatch(personalisationEvent('Sync Cart', { value, currency: 'USD', cart }));
+};
+
+const keepVisitorIds: Step<'API_DY_CUSTOM_CODE'> = ({ payload, result }) => {
+  const cookie = (wanted: string) => result.cookies?.find(({ name }) => name === wanted)?.value;
+  return storeVisitorIds(payload, {
+    server: cookie('_dyid_server'),
+    session: cookie('_dyjsession'),
+  });
 };
 
 const reportImpressions: Step<'API_DY_CUSTOM_CODE'> = ({ result, dispatch }) => {
@@ -35,6 +44,7 @@ export const homeWorkers = {
   API_DY_CUSTOM_CODE: {
     ...partner,
     request: APIService.dyCustomCodeAPI,
+    before: [keepVisitorIds],
     after: [reportImpressions],
   },
   API_DY_CUSTOM_CODE_PROMOTION_BAR: { ...partner, request: APIService.dyCustomCodeAPI },
