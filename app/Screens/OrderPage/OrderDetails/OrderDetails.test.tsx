@@ -141,6 +141,18 @@ describe('cancelling', () => {
     expect(await screen.findByText(AlertMessage.ServiceOff)).toBeOnTheScreen();
     await callReceived(DETAIL, 2);
   });
+
+  it('reports a refusal that arrives after the page has closed', async () => {
+    const { shop, callReceived } = await openOrder();
+    shop.answerCall({ ...CANCEL, body: { errorCode: 'E1', message: 'Already packed.' } });
+    shop.holdCall(CANCEL);
+    await cancelOrder();
+    await callReceived(CANCEL);
+    await goTo('DrawerNavigation');
+    shop.releaseCalls();
+
+    expect(await screen.findByText('Already packed.')).toBeOnTheScreen();
+  });
 });
 
 describe('paying', () => {

@@ -14,8 +14,9 @@ export function useOrderPage(params: OrderDetailsParams) {
   const dispatch = useAppDispatch();
   const payment = useInstalmentPayment();
   const cancellation = useRequest(CancelOrderDataAction, {
-    onSuccess: ({ result }) => {
-      const message = refusalOf(result) ?? messageOf(result);
+    onSettled: (outcome) => {
+      if (outcome.kind !== 'success') return;
+      const message = refusalOf(outcome.result) ?? messageOf(outcome.result);
       if (message) showSnackbar(message);
       dispatch(CancelOrderDataActionClear());
     },
