@@ -17,7 +17,6 @@ export const AppLinks = {
   nourio: `${webShop}/nourio.html`,
   faq: `${webShop}/faqs.html`,
   deleteAccount: `${webShop}/appdeleteaccount.html`,
-  profile: `${webShop}/profile`,
   buyPhysicalGiftCard: `${giftCardVendor}/physicalgift`,
   buyEGiftCard: `${giftCardVendor}/gift`,
   returnsPortal: setting('MARVIX_RETURNS_PORTAL_URL'),

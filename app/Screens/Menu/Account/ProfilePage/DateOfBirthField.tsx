@@ -7,6 +7,7 @@ import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { Dialog } from '@/components/overlays/Dialog';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useLocalization } from '@/foundation/localization/useLocalization';
+import { color } from '@/foundation/theme/tokens';
 import {
   checkValidDate,
   dayOfText,
@@ -31,6 +32,8 @@ export function DateOfBirthField({ dob, onConfirm, onOpenCalendar }: Props) {
   const [fault, setFault] = useState<ReturnType<typeof checkValidDate>>();
   const calendar = useSheet<{ latest: Date }>();
   const text = draft ?? toFieldText(dob);
+  // The other fields save themselves, so a typed date would look saved too.
+  const isUnsaved = text !== toFieldText(dob) && !fault && !calendar.isOpen;
 
   function onChangeHandlerDob(typed: string) {
     setDraft(withSlashes(typed));
@@ -71,6 +74,8 @@ export function DateOfBirthField({ dob, onConfirm, onOpenCalendar }: Props) {
         upperPlaceholder={texts.dateOfBirth}
         placeholder={texts.dateOfBirthPlaceholder}
         error={fault && texts.validation[fault]}
+        information={isUnsaved ? texts.dateNotSaved : undefined}
+        informationColor={color.secondary}
         maxLength={10}
         calendarShow
         onPressCalendarIcon={openCalendar}

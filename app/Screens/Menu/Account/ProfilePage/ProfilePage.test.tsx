@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { AppLinks } from '@/foundation/constants/retailer';
+import { AppConfiguration } from '@/foundation/configuration';
 import { getFirstName } from '@/foundation/storage/accessors';
 import { openApp, renderApp } from '@/testing/openApp';
 import { openShop, until } from '@/testing/openShop';
@@ -29,9 +29,10 @@ it('reports its page view', async () => {
   const { shop, allAnswered } = await openProfile();
   await allAnswered();
 
+  const location = `${AppConfiguration.deepLinkBseUrl}/profile`;
   expect(shop.receivedCalls().map(({ body }) => body)).toContainEqual(
     expect.objectContaining({
-      context: { channel: 'APP', page: { type: 'OTHER', data: [], location: AppLinks.profile } },
+      context: { channel: 'APP', page: { type: 'OTHER', data: [], location } },
     }),
   );
 });
@@ -50,6 +51,16 @@ it('keeps a saved change while the profile reloads, and a typed date after that'
   await allAnswered();
   expect(box('Email')).not.toBeChecked();
   expect(valueOf('Date Of Birth')).toBe('20/12');
+});
+
+it('says that a typed date is not saved until it is confirmed', async () => {
+  const { callReceived } = await openProfile();
+  await fillIn({ 'Date Of Birth': '20121990' });
+  expect(screen.getByText(/^Not saved yet/)).toBeOnTheScreen();
+
+  await fireEvent(screen.getByLabelText('Date Of Birth'), 'submitEditing');
+  expect((await callReceived(UPDATE)).body).toEqual({ isDefault: true, birthday: '1990-12-20' });
+  expect(screen.queryByText(/^Not saved yet/)).toBeNull();
 });
 
 it('shows the version of the back end once a change is saved', async () => {

@@ -3,10 +3,9 @@ import { Screen } from '@/components/basics/Screen';
 import { Text } from '@/components/basics/Text';
 import { FailedState } from '@/components/content/EmptyState';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
-import { useCampaigns } from '@/components/personalisation/useCampaigns';
-import { AppContact, AppLinks } from '@/foundation/constants/retailer';
+import { usePageView } from '@/components/personalisation/usePageView';
+import { AppContact } from '@/foundation/constants/retailer';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { radius, space } from '@/foundation/theme/tokens';
 import { openLink } from '@/platform/links';
 import { useProfile } from '@/Screens/Menu/profile/useProfile';
@@ -16,8 +15,7 @@ import { ProfileForm } from './ProfileForm';
 export function ProfilePage() {
   const texts = useLocalization().localize.profile;
   const { profile, hasFailed, isSaving, reload, update } = useProfile();
-  const { reportPageView } = useCampaigns();
-  useOnFocus(() => void reportPageView({ type: 'OTHER', data: [], url: AppLinks.profile }));
+  usePageView('/profile');
 
   return (
     <Screen
@@ -49,7 +47,7 @@ function ContactNote() {
   const texts = useLocalization().localize.profile;
   const number = AppContact.customerService;
   return (
-    <Text variant="caption" tone="secondary" align="center">
+    <Text variant="caption" tone="secondary" align="center" style={styles.note}>
       {texts.contactNote}
       <Text role="link" tone="ink" style={styles.link} onPress={() => openLink(`tel:${number}`)}>
         {texts.customerServiceAt + number}
@@ -71,6 +69,8 @@ function ProfileSkeleton() {
 
 const styles = StyleSheet.create({
   status: { marginBottom: space.xs },
+  // On a wider line the phone number breaks at a hyphen.
+  note: { maxWidth: 360, alignSelf: 'center' },
   link: { textDecorationLine: 'underline' },
   skeleton: { gap: 20 },
 });
