@@ -35,6 +35,8 @@ module.exports = {
   // The first test to open a screen also pays for compiling it.
   testTimeout: 60_000,
   workerIdleMemoryLimit: '1GB',
+  // On a busy machine a worker needs more than the default 500 ms to free that much memory.
+  workerGracefulExitTimeout: 3_000,
   projects: [
     {
       ...shared,
