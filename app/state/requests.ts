@@ -93,11 +93,11 @@ import type {
 import type { ApiResponse, MessageData, StatusData } from '@/foundation/records/common';
 import type {
   AutoPayStatus,
-  AutoPaySwitchRequest,
+  AutoPayEnableDisableRequest,
   FastBuyOrderData,
   FastBuyOrderRequest,
   FastBuyStatus,
-  FastBuySwitchRequest,
+  FastBuyEnableRequest,
 } from '@/foundation/records/fastBuy';
 import type { HomeResources, HomeSection } from '@/foundation/records/home';
 import type {
@@ -216,7 +216,7 @@ interface Requests {
   API_PRODUCT_MOVETOCART: Backend<MoveToCartRequest>;
   API_PRODUCT_ADDTOCART: Backend<CartAddItem[]>;
   API_FAST_BUY_STATUS: Backend<Nothing, FastBuyStatus>;
-  API_FAST_BUY_ENABLE: Backend<FastBuySwitchRequest, FastBuyStatus>;
+  API_FAST_BUY_ENABLE: Backend<FastBuyEnableRequest, FastBuyStatus>;
   API_FAST_BUY_PLACE_ORDER: Backend<FastBuyOrderRequest, FastBuyOrderData>;
 
   API_YOTPO_REVIEW_LIST: KeepsResponse<ReviewListPayload, ReviewList>;
@@ -306,7 +306,7 @@ interface Requests {
   BID_HISTORY_METHOD: Backend<BidHistoryPayload, BidHistoryData>;
 
   API_GET_AUTOPAY_STATUS: Backend<Nothing, AutoPayStatus>;
-  API_AUTOPAY_STATUS_ENABLE_UPDATE: Backend<AutoPaySwitchRequest>;
+  API_AUTOPAY_STATUS_ENABLE_UPDATE: Backend<AutoPayEnableDisableRequest>;
   API_GET_AUTOPAY_COUNT: Backend<Nothing, AuctionCountsData>;
   API_GET_AUTOPAY_BANNER_SLOT: Backend<Nothing, AuctionBannerSlot[]>;
 }

@@ -1,10 +1,10 @@
 import type {
   AutoPayStatus,
-  AutoPaySwitchRequest,
+  AutoPayEnableDisableRequest,
   FastBuyOrderData,
   FastBuyOrderRequest,
   FastBuyStatus,
-  FastBuySwitchRequest,
+  FastBuyEnableRequest,
 } from '@/foundation/records/fastBuy';
 import { placedOrder } from '../answers/carts.ts';
 import { refuse } from '../core/refusal.ts';
@@ -45,7 +45,7 @@ export const fastBuyRoutes: Routes = (shop, on) => {
   on.customer('GET /api/v1/profile/fastbuy', ({ customer }) => ({ data: fastBuyStatus(customer) }));
 
   on.customer('PUT /api/v1/profile/fastbuy', ({ body, customer }) => {
-    setSwitch(customer, 'wantsFastBuy', fieldsOf<FastBuySwitchRequest>(body).flag('enabled'));
+    setSwitch(customer, 'wantsFastBuy', fieldsOf<FastBuyEnableRequest>(body).flag('enabled'));
     return { data: fastBuyStatus(customer) };
   });
 
@@ -63,7 +63,7 @@ export const fastBuyRoutes: Routes = (shop, on) => {
   on.customer('GET /api/v1/autopay', ({ customer }) => ({ data: autoPayStatus(customer) }));
 
   on.customer('POST /api/v1/autoPay', ({ body, customer }) => {
-    const fields = fieldsOf<AutoPaySwitchRequest>(body);
+    const fields = fieldsOf<AutoPayEnableDisableRequest>(body);
     const wanted = fields.flag('autoPayEnable');
     if (wanted && !fields.optionalFlag('termsConditions')) refuse('Please accept the terms first.');
     setSwitch(customer, 'wantsAutoPay', wanted);

@@ -12,7 +12,7 @@ export interface FastBuyStatus extends OrderingDefaults {
   enabled: boolean;
 }
 
-export interface FastBuySwitchRequest {
+export interface FastBuyEnableRequest {
   enabled: boolean;
 }
 
@@ -40,7 +40,7 @@ export interface AutoPayStatus extends OrderingDefaults {
   enable: boolean;
 }
 
-export interface AutoPaySwitchRequest {
+export interface AutoPayEnableDisableRequest {
   shippingMethod: string;
   termsConditions: boolean;
   autoPayEnable: boolean;

@@ -6,9 +6,9 @@ import type {
 } from '@/foundation/payloads/account';
 import type {
   AutoPayStatus,
-  AutoPaySwitchRequest,
+  AutoPayEnableDisableRequest,
   FastBuyStatus,
-  FastBuySwitchRequest,
+  FastBuyEnableRequest,
 } from '@/foundation/records/fastBuy';
 import type { NotificationGroup, ProfileData } from '@/foundation/records/profile';
 import { APIPaths } from '../http/APIPaths';
@@ -55,12 +55,12 @@ export const accountRequests = {
 
   fastBuyStatusAPI: () => Method.dataGet<FastBuyStatus>(APIPaths.FAST_BUY_STATUS_GET),
 
-  fastBuyEnableAPI: (body: FastBuySwitchRequest) =>
+  fastBuyEnableAPI: (body: FastBuyEnableRequest) =>
     Method.dataPut<FastBuyStatus>(APIPaths.FAST_BUY_ENABLE, body),
 
   getAutoPayStatusAPI: () => Method.dataGet<AutoPayStatus>(APIPaths.AUTOPAY_STATUS_GET_METHOD),
 
-  autoPayStatusEnableDisableAPI: (body: AutoPaySwitchRequest) =>
+  autoPayStatusEnableDisableAPI: (body: AutoPayEnableDisableRequest) =>
     Method.dataPost(APIPaths.AUTOPAY_STATUS_ENABLE_UPDATE, body),
 
   submitFeedbackAPI: (body: FeedbackPayload) => Method.dataPost(APIPaths.FEEDBACK, body),

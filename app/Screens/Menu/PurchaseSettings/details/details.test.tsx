@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { currentRoute, openApp, openPages, renderApp } from '@/testing/openApp';
+import { currentRoute, openApp, renderApp } from '@/testing/openApp';
 import { openShop } from '@/testing/openShop';
 import { fillIn, press } from '@/testing/shopper';
 
@@ -21,23 +21,25 @@ async function addAddress(type: string, street: string) {
 }
 
 it.each([
-  ['FastBuy', 'Fast Buy Settings', 'click Fast Buy', 'FastBuy'],
-  ['AutoPay', 'Auto Pay Settings', 'bid AutoPay', 'ZAAuctionAutoPay'],
-] as const)('leads from %s through its three pages', async (route, lastButton, help, end) => {
+  ['FastBuyShippingDetailsPage', 'Billing Details', 'FastBuyBillingDetailsPage'],
+  ['FastBuyBillingDetailsPage', 'Payment Method', 'FastBuyPaymentMethodPage'],
+  ['FastBuyPaymentMethodPage', 'Fast Buy Settings', 'FastBuy'],
+  ['AutoPayShippingDetailsPage', 'Billing Details', 'AutoPayBillingDetailsPage'],
+  ['AutoPayBillingDetailsPage', 'Payment Method', 'AutoPayPaymentMethodPage'],
+  ['AutoPayPaymentMethodPage', 'Auto Pay Settings', 'ZAAuctionAutoPay'],
+] as const)('leads on from %s with "%s"', async (route, button, next) => {
   await openApp({ as: 'pin', at: [route] });
-  await press(/^Shipping Details/);
-  await press('Help, Shipping Address');
-  expect(await screen.findByText(new RegExp(`when you ${help} on`))).toBeOnTheScreen();
-  await press('Billing Details');
-  await press('Payment Method');
-  expect(openPages()?.slice(2)).toEqual([
-    `${route}ShippingDetailsPage`,
-    `${route}BillingDetailsPage`,
-    `${route}PaymentMethodPage`,
-  ]);
+  await press(button);
+  expect(currentRoute().name).toBe(next);
+});
 
-  await press(lastButton);
-  expect(currentRoute().name).toBe(end);
+it.each([
+  ['FastBuyShippingDetailsPage', /when you click Fast Buy on a product/],
+  ['AutoPayShippingDetailsPage', /when you bid AutoPay on a product/],
+] as const)('explains the address in the words of %s', async (route, help) => {
+  await openApp({ as: 'pin', at: [route] });
+  await press('Help, Shipping Address');
+  expect(await screen.findByText(help)).toBeOnTheScreen();
 });
 
 it('saves a first shipping address at once, and asks for a code before the second', async () => {
