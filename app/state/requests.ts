@@ -13,7 +13,7 @@ import type {
   ApplyCouponPayload,
   AuctionCartPayload,
   CartPayload,
-  LiveTvAddToCartPayload,
+  LiveTvAddToCartRequest,
   SaveForLaterPayload,
 } from '@/foundation/payloads/cart';
 import type {
@@ -103,7 +103,7 @@ import type { HomeResources, HomeSection } from '@/foundation/records/home';
 import type {
   MessageToHostRequest,
   LiveTvData,
-  RecentHourSlot,
+  RecentlyOnAirHourSlot,
   RecentItemsData,
 } from '@/foundation/records/liveTv';
 import type {
@@ -287,9 +287,9 @@ interface Requests {
 
   GET_LIVETV_AUCTION: Backend<Nothing, LiveTvData>;
   MESSAGE_TO_HOST: Backend<MessageToHostRequest, MessageData>;
-  API_TWENTY_FOUR_HOURS_PRODUCT: Backend<Nothing, RecentHourSlot[]>;
+  API_TWENTY_FOUR_HOURS_PRODUCT: Backend<Nothing, RecentlyOnAirHourSlot[]>;
   API_TWENTY_FOUR_ITEMS_FROM_PRODUCT: Backend<Nothing, RecentItemsData>;
-  API_LIVETV_ADDTOCART: Backend<LiveTvAddToCartPayload>;
+  API_LIVETV_ADDTOCART: Backend<LiveTvAddToCartRequest>;
   API_LIVETV_FASTBUY_STATUS: Backend<Nothing, FastBuyStatus>;
   API_LIVETV_FASTBUY_PLACEORDER: Backend<FastBuyOrderRequest, FastBuyOrderData>;
 

@@ -1,4 +1,8 @@
-import type { RecentHourSlot, RecentItem, RecentVariant } from '@/foundation/records/liveTv';
+import type {
+  RecentlyOnAirHourSlot,
+  RecentlyOnAirItem,
+  RecentlyOnAirVariant,
+} from '@/foundation/records/liveTv';
 import type { Product } from '../catalogue/product.ts';
 import { studioTime } from '../core/calendar.ts';
 import { DAY, HOUR } from '../core/clock.ts';
@@ -47,14 +51,14 @@ function bundleOffer(shop: ShopState, selection: Selection) {
   };
 }
 
-function recentVariant(shop: ShopState, selection: Selection): RecentVariant {
+function recentVariant(shop: ShopState, selection: Selection): RecentlyOnAirVariant {
   const offer = isBundle(selection)
     ? bundleOffer(shop, selection)
     : { ...recentProduct(shop, selection.members[0]), productIds: [] };
   return { brainstormText: selection.labels[0], ...offer };
 }
 
-export function recentItem(shop: ShopState, shopper: Shopper, product: Product): RecentItem {
+export function recentItem(shop: ShopState, shopper: Shopper, product: Product): RecentlyOnAirItem {
   const lineup = lineupOf(product);
   const variants = (selections: Selection[]) => selections.map((each) => recentVariant(shop, each));
   const levels = product.options.length;
@@ -76,7 +80,7 @@ export function recentItem(shop: ShopState, shopper: Shopper, product: Product):
 }
 
 /** Newest first; an hour in which nothing left the air has no slot. */
-export function hourSlots(shop: ShopState, shopper: Shopper): RecentHourSlot[] {
+export function hourSlots(shop: ShopState, shopper: Shopper): RecentlyOnAirHourSlot[] {
   const lastDay = shop.tv.aired.filter(({ endedAt }) => endedAt > shop.clock.now() - DAY);
   const byHour = Map.groupBy(lastDay, ({ endedAt }) => Math.floor(endedAt / HOUR));
   return [...byHour].map(([hour, airings]) => {

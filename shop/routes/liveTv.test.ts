@@ -1,7 +1,7 @@
 import type {
   LiveTvData,
   LiveTvUpdateMessage,
-  RecentHourSlot,
+  RecentlyOnAirHourSlot,
   RecentItemsData,
 } from '@/foundation/records/liveTv';
 import type { Shop } from '../createShop.ts';
@@ -61,7 +61,9 @@ it('changes the record before it announces the end, and lists what has left the 
     recordAtMessage = shop.control.onAir().products;
   });
   shop.control.goOffAir();
-  const { data: slots } = await viewer.get<RecentHourSlot[]>('livetv/hourly/24?mergeData=true');
+  const { data: slots } = await viewer.get<RecentlyOnAirHourSlot[]>(
+    'livetv/hourly/24?mergeData=true',
+  );
 
   expect([lastMessage().status, recordAtMessage]).toEqual([11, []]);
   expect(await lastItems()).toHaveLength(25);

@@ -79,6 +79,7 @@ function Picker({ subject, placeholder, entries, value, ...picker }: PickerProps
         value={entries.find((entry) => entry.value === value)?.label}
         placeholder={placeholder}
         isOpen={sheet.isOpen}
+        wraps={!picker.fillsRow}
         style={picker.fillsRow && styles.half}
         onPress={() => (picker.waitsForOption ? showSnackbar(OPTION_FIRST) : sheet.open())}
       />

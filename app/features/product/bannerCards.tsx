@@ -5,7 +5,7 @@ import type { ProductListBanner } from '@/foundation/records/catalogue';
 import { radius } from '@/foundation/theme/tokens';
 
 interface BannerCardProps {
-  productBanner: ProductListBanner;
+  productBanner: Partial<Pick<ProductListBanner, 'image' | 'imageList'>>;
 }
 
 /** As high as the row it stands in. */

@@ -4,7 +4,7 @@ import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { Picture } from '@/components/media/Picture';
 import { hideSnackbar } from '@/foundation/messages/messages';
-import { color, radius, size } from '@/foundation/theme/tokens';
+import { color, radius, size, space } from '@/foundation/theme/tokens';
 
 interface PickBoxProps {
   /** What the pick is for, which only screen readers need to be told. */
@@ -14,6 +14,8 @@ interface PickBoxProps {
   swatch?: string;
   isOpen: boolean;
   isMissing?: boolean;
+  /** A long value takes more lines instead of being cut. */
+  wraps?: boolean;
   style?: StyleProp<ViewStyle>;
   onPress: () => void;
 }
@@ -35,7 +37,11 @@ export function PickBox({ subject, value, placeholder, swatch, isOpen, ...box }:
       onPress={open}
     >
       {swatch ? <Picture uri={swatch} width={24} radius={radius.sm} /> : null}
-      <Text tone={value === undefined ? 'secondary' : 'ink'} numberOfLines={1} style={styles.text}>
+      <Text
+        tone={value === undefined ? 'secondary' : 'ink'}
+        numberOfLines={box.wraps ? undefined : 1}
+        style={styles.text}
+      >
         {value ?? placeholder}
       </Text>
       <Icon name={isOpen ? 'chevronUp' : 'chevronDown'} size={16} tone="secondary" />
@@ -45,11 +51,12 @@ export function PickBox({ subject, value, placeholder, swatch, isOpen, ...box }:
 
 const styles = StyleSheet.create({
   box: {
-    height: size.touch,
+    minHeight: size.touch,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
     paddingHorizontal: 10,
+    paddingVertical: space.xs,
     borderWidth: 1,
     borderColor: color.lineStrong,
     borderRadius: radius.md,

@@ -9,7 +9,7 @@ export interface AuctionCartPayload {
   cartPayload?: CartPayload;
 }
 
-export interface LiveTvAddToCartPayload {
+export interface LiveTvAddToCartRequest {
   products: CartAddItem[];
   /** The query of a missed "Buy All", with its "?". */
   missedBuyAll?: string;

@@ -101,38 +101,38 @@ interface RecentProduct {
   isAvailable: boolean;
 }
 
-export interface RecentVariant extends RecentProduct {
+export interface RecentlyOnAirVariant extends RecentProduct {
   /** The label; exactly "Buy All" for a bundle. */
   brainstormText: string;
   /** The members of a bundle. */
   productIds: string[];
 }
 
-export interface RecentVariantGroup {
+export interface RecentlyOnAirVariantGroup {
   groupBrainstormText: string;
-  auctionItem: RecentVariant[];
+  auctionItem: RecentlyOnAirVariant[];
 }
 
-export interface RecentItem extends RecentProduct {
+export interface RecentlyOnAirItem extends RecentProduct {
   /** False for a banner, which has `image`. */
   isProduct: boolean;
   image?: string;
   badge: string;
   wishlistInfo: WishlistInfo;
-  singleGroup: RecentVariant[];
-  multiGroup: RecentVariantGroup[];
+  singleGroup: RecentlyOnAirVariant[];
+  multiGroup: RecentlyOnAirVariantGroup[];
   buyAllDiscount: number;
   shippingCharges: number;
 }
 
 export interface RecentItemsData {
-  productList: RecentItem[];
+  productList: RecentlyOnAirItem[];
 }
 
-export interface RecentHourSlot {
+export interface RecentlyOnAirHourSlot {
   calendarDate: { date: string; meridiem: string; timeZone: string };
   titleName: string;
-  stockListDetail: RecentItem[];
+  stockListDetail: RecentlyOnAirItem[];
 }
 
 export interface MessageToHostRequest {

@@ -159,7 +159,10 @@ export const LiveStreaming = lazyScreen(
 export const ProgramGuidePage = lazyScreen(
   async () => (await import('@/Screens/LiveTVPage/ProgramGuide/ProgramGuidePage')).ProgramGuidePage,
 );
-export const RecentlyOnAirPage = ComingSoonPage;
+export const RecentlyOnAirPage = lazyScreen(
+  async () =>
+    (await import('@/Screens/LiveTVPage/RecentlyOnAir/RecentlyOnAirPage')).RecentlyOnAirPage,
+);
 
 // Auctions
 export const ZAPage = ComingSoonPage;

@@ -2,7 +2,7 @@ import type {
   ApplyCouponPayload,
   AuctionCartPayload,
   CartPayload,
-  LiveTvAddToCartPayload,
+  LiveTvAddToCartRequest,
   SaveForLaterPayload,
 } from '@/foundation/payloads/cart';
 import { withQuery } from '@/foundation/queries';
@@ -41,7 +41,7 @@ export const cartRequests = {
 
   productAddToCart: (items: CartAddItem[]) => Method.dataPost(APIPaths.PRODUCT_ADDTOCART, items),
 
-  liveTVProductAddToCart: ({ products, missedBuyAll = '' }: LiveTvAddToCartPayload) =>
+  liveTVProductAddToCart: ({ products, missedBuyAll = '' }: LiveTvAddToCartRequest) =>
     Method.dataPost(APIPaths.PRODUCT_ADDTOCART + missedBuyAll, products),
 
   productMoveToCart: (body: MoveToCartRequest) =>

@@ -16,7 +16,7 @@ import type { HomeResources, HomeSection } from '@/foundation/records/home';
 import type {
   MessageToHostRequest,
   LiveTvData,
-  RecentHourSlot,
+  RecentlyOnAirHourSlot,
   RecentItemsData,
 } from '@/foundation/records/liveTv';
 import type { ProductDetailRecord, ProductSetDiscountData } from '@/foundation/records/product';
@@ -93,7 +93,7 @@ export const catalogueRequests = {
   getLiveTvAuctionData: () => Method.dataGet<LiveTvData>(APIPaths.LIVE_TV_ON_AIR),
 
   twentyFourHoursProduct: () =>
-    Method.dataGet<RecentHourSlot[]>(APIPaths.TWENTY_FOUR_HOURS_PRODUCT),
+    Method.dataGet<RecentlyOnAirHourSlot[]>(APIPaths.TWENTY_FOUR_HOURS_PRODUCT),
 
   twentyFourItemsProduct: () => Method.dataGet<RecentItemsData>(APIPaths.TWENTY_FOUR_ITEMS_PRODUCT),
 

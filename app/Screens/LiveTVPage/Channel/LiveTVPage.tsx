@@ -9,6 +9,7 @@ import { BuyButtons, NoItem } from '@/features/onAir/onAirParts';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { space } from '@/foundation/theme/tokens';
+import { LiveTVRecentlyOnAirWidget } from '../RecentlyOnAir/LiveTVRecentlyOnAirWidget';
 import { GuestSheet, MessageField } from './messageToHost/MessageToHost';
 import { useMessageToHost } from './messageToHost/useMessageToHost';
 import { OnAirSection } from './OnAirSection';
@@ -56,6 +57,7 @@ export function LiveTVPage({ params }: ScreenProps<'LiveTVShow'>) {
         ) : (
           <NoItem onAir={onAir} />
         )}
+        <LiveTVRecentlyOnAirWidget filter={params.filter} />
       </View>
       <FastBuySheets {...onAir.fastBuy} />
       <GuestSheet message={message} />

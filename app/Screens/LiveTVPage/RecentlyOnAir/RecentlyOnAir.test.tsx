@@ -1,0 +1,242 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { recentlyOnAirFilterData } from '@/foundation/constants/recentlyOnAir';
+import { navigationRef } from '@/foundation/navigation/navigationService';
+import type { Destination } from '@/foundation/navigation/routes';
+import { signOut } from '@/services/session/signOut';
+import { ProductAddWishlistAPIAction } from '@/state/actions/product';
+import { told } from '@/testing/journal';
+import { currentRoute, goTo, renderApp } from '@/testing/openApp';
+import { openShop, type OpenedShop } from '@/testing/openShop';
+import { messagesOnShow } from '@/testing/recorders';
+import { press } from '@/testing/shopper';
+import { TV_ITEMS } from '../../../../shop/seed/television.ts';
+
+const ITEMS = { path: '/api/v1/livetv/products' };
+const HOURS = { path: '/api/v1/livetv/hourly/24' };
+const CART = { path: '/api/v1/cart/add' };
+const STATUS = { path: '/api/v1/profile/fastbuy' };
+const NO_PRODUCTS = 'No Products for this Category.';
+
+const [last25Items, last24Hours] = recentlyOnAirFilterData;
+const { oneSku: bangle, twoLevel: dress } = TV_ITEMS;
+
+async function open(at: Destination, prepare?: (shop: OpenedShop['shop']) => void) {
+  const app = await openShop({ as: 'complete' });
+  prepare?.(app.shop);
+  await renderApp(app, at);
+  await screen.findByRole('heading', { name: 'Recently On Air' });
+  await app.allAnswered();
+  const changeWishlist = () =>
+    act(async () => {
+      await app.store.dispatch(ProductAddWishlistAPIAction({ productCode: bangle.sku }));
+      await app.allAnswered();
+    });
+  return { ...app, changeWishlist };
+}
+
+const card = (name: string) => screen.findByLabelText(name);
+
+async function pressOn(name: string, button: string | RegExp) {
+  await fireEvent.press(within(await card(name)).getByRole('button', { name: button }));
+}
+
+const isSelected = (name: string) => screen.findByRole('radio', { name, checked: true });
+
+const says = (text: string) =>
+  waitFor(() => expect(messagesOnShow()).toEqual([`snackbar: ${text}`]));
+
+const item = (name: string) => ({ stockCode: name, name, isAvailable: true });
+
+const slot = (date: string, ...stockListDetail: object[]) => ({
+  calendarDate: { date, meridiem: 'PM', timeZone: 'CT' },
+  titleName: 'Gems',
+  stockListDetail,
+});
+
+describe('the page', () => {
+  test('matches its filter by id, and reports the first filter and every tap', async () => {
+    const { shop } = await open(['RecentlyOnAir', { filter: { ...last24Hours } }]);
+    await isSelected('Last 24 Hours');
+    await press('Last 24 Hours', 'radio');
+    await press('Last 25 Items', 'radio');
+    await card(bangle.name);
+
+    const events = told('analytics', 'recordCustomEvent').map(([name]) => String(name));
+    expect(events.filter((name) => name.startsWith('LIVE_TV'))).toEqual([
+      'LIVE_TV_SHOP24HOURSITEMS_BUTTON_TAPPED',
+      'LIVE_TV_SHOP24HOURSITEMS_BUTTON_TAPPED',
+      'LIVE_TV_SHOPLAST25ITEMS_BUTTON_TAPPED',
+    ]);
+    expect([HOURS, ITEMS].map((list) => shop.receivedCalls(list).length)).toEqual([1, 1]);
+  });
+
+  test.each([
+    ['fails', { status: 500 }, "We couldn't load this"],
+    ['is refused', { body: { data: [], errorCode: 'E1' } }, "We couldn't load this"],
+    ['is missing', { body: { data: null } }, "We couldn't load this"],
+    ['is empty', { data: [] }, NO_PRODUCTS],
+    ['has an empty slot', { data: [slot('1:00')] }, NO_PRODUCTS],
+  ])("drops the other filter's items when the new list %s", async (_, response, text) => {
+    await open(['RecentlyOnAir'], (shop) => shop.answerCall({ ...HOURS, ...response }));
+    await card(bangle.name);
+
+    await press('Last 24 Hours', 'radio');
+    expect(await screen.findByText(text)).toBeOnTheScreen();
+    expect(screen.queryByLabelText(bangle.name)).toBeNull();
+  });
+
+  test('ignores the late response of the filter that was left', async () => {
+    const { shop, callReceived, allAnswered } = await open(['RecentlyOnAir']);
+    shop.holdCall(HOURS);
+    await press('Last 24 Hours', 'radio');
+    await callReceived(HOURS);
+    shop.answerCall({ ...ITEMS, data: { productList: [] } });
+    await press('Last 25 Items', 'radio');
+    await screen.findByText(NO_PRODUCTS);
+
+    shop.releaseCalls();
+    await act(allAnswered);
+    expect(screen.getByText(NO_PRODUCTS)).toBeOnTheScreen();
+  });
+
+  test('finds the picked slot again by its label, else falls back to the first', async () => {
+    const slots = [3, 2, 1].map((hour) => slot(`${hour}:00`, item(`Ring ${hour}`)));
+    const serve = (shop: OpenedShop['shop'], data: object[]) =>
+      shop.answerCall({ ...HOURS, data, times: 1 });
+    const { shop, changeWishlist } = await open(
+      ['RecentlyOnAir', { filter: last24Hours }],
+      (first) => serve(first, slots.slice(1)),
+    );
+    await press('Show, 2:00 PM CT Gems');
+    await press('1:00 PM CT Gems', 'radio');
+
+    for (const [data, hour] of [
+      [slots, 1],
+      [[], 1],
+      [slots.slice(0, 2), 3],
+    ] as const) {
+      serve(shop, [...data]);
+      await changeWishlist();
+      await screen.findByRole('button', { name: `Show, ${hour}:00 PM CT Gems` });
+      await card(`Ring ${hour}`);
+    }
+    expect(shop.receivedCalls(HOURS)).toHaveLength(4);
+  });
+
+  test('keeps the grid for the last 25 items, and starts the shows as a list again', async () => {
+    await open(['RecentlyOnAir', { filter: last24Hours }]);
+    await press('Show as grid');
+    await press('Last 25 Items', 'radio');
+    expect(within(await card(bangle.name)).getByText(/^Est\. Ret\. Value/)).toHaveStyle({
+      textDecorationLine: 'line-through',
+    });
+
+    await press('Last 24 Hours', 'radio');
+    expect(await screen.findByRole('button', { name: 'Show as grid' })).toBeOnTheScreen();
+  });
+
+  test('draws a banner as a picture, and a bare item without made-up texts', async () => {
+    const banner = { ...item('Banner'), isProduct: false, image: 'https://example.com/a.webp' };
+    const bare = {
+      name: 'Bare',
+      price: null,
+      rating: null,
+      productImages: null,
+      singleGroup: null,
+    };
+    await open(['RecentlyOnAir'], (shop) =>
+      shop.answerCall({ ...ITEMS, data: { productList: [banner, bare] } }),
+    );
+
+    expect(await card('Bare')).toHaveTextContent('BareFast BuyAdd To Cart');
+    expect(screen.queryByLabelText('Banner')).toBeNull();
+    await pressOn('Bare', 'Bare');
+    expect(currentRoute().name).toBe('RecentlyOnAir');
+  });
+});
+
+describe('a card', () => {
+  test('with an option but no choice sends nothing', async () => {
+    const { shop, allAnswered } = await open(['RecentlyOnAir']);
+    await pressOn(dress.name, /^Option of /);
+    await press('Size M', 'radio');
+
+    await pressOn(dress.name, 'Add To Cart');
+    await pressOn(dress.name, 'Fast Buy');
+    await says('Please select choices data');
+    await allAnswered();
+    expect([...shop.receivedCalls(CART), ...shop.receivedCalls(STATUS)]).toEqual([]);
+  });
+
+  test.each([
+    ['Only one per customer.', 'Only one per customer.'],
+    [null, AlertMessage.ServiceOff],
+  ])("shows the cart's refusal %j", async (message, text) => {
+    await open(['RecentlyOnAir'], (shop) =>
+      shop.answerCall({ ...CART, body: { data: null, errorCode: 'E1', message } }),
+    );
+    await pressOn(bangle.name, 'Add To Cart');
+    await says(text);
+  });
+
+  test('adds once for a double tap, while a tap on another card waits its turn', async () => {
+    const { shop, allAnswered } = await open(['RecentlyOnAir']);
+    shop.holdCall({ ...CART, times: 1 });
+    await pressOn(bangle.name, 'Add To Cart');
+    await pressOn(bangle.name, 'Add To Cart');
+    await pressOn(dress.name, 'Add To Cart');
+    await waitFor(() => expect(shop.receivedCalls(CART)).toHaveLength(1));
+
+    shop.releaseCalls();
+    await waitFor(() => expect(shop.receivedCalls(CART)).toHaveLength(2));
+    await allAnswered();
+    expect(shop.receivedCalls(CART).map(({ body }) => body)).toEqual([
+      [{ productId: bangle.sku, quantity: 1 }],
+      [{ productId: expect.stringContaining(dress.sku), quantity: 1 }],
+    ]);
+  });
+});
+
+describe('the block on the Live TV tab', () => {
+  const setParams = (params: object) => act(async () => navigationRef.setParams(params));
+
+  test('shows four items, and requests them again only after a sign-out', async () => {
+    const { shop, allAnswered } = await open(['LiveTVShow']);
+    await card(bangle.name);
+    const block = within(screen.getByTestId('recently-on-air'));
+    expect(block.getAllByRole('button', { name: /^(Add To Cart|Notify Me)$/ })).toHaveLength(4);
+
+    await goTo('Categories');
+    await goTo('LiveTVShow', { filter: last25Items });
+    await allAnswered();
+    expect(shop.receivedCalls(ITEMS)).toHaveLength(1);
+
+    await act(() => signOut());
+    await waitFor(() => expect(shop.receivedCalls(ITEMS)).toHaveLength(2));
+  });
+
+  test("follows the route's filter when it changes and at a focus, but no other parameter", async () => {
+    await open(['LiveTVShow']);
+    await press('Last 24 Hours', 'radio');
+    await setParams({ openPopup: 'close' });
+    await isSelected('Last 24 Hours');
+
+    await goTo('Categories');
+    await press(/Live TV/, 'tab');
+    await isSelected('Last 25 Items');
+
+    await setParams({ filter: last24Hours });
+    await screen.findByRole('button', { name: 'View All Last 24 Hours' });
+  });
+
+  test('keeps its filter and reloads when the route comes back without one', async () => {
+    const { shop } = await open(['LiveTVShow', { filter: last24Hours }]);
+    await card(bangle.name);
+    await goTo('Wishlist');
+    await goTo('LiveTVShow', { filter: undefined });
+
+    await waitFor(() => expect(shop.receivedCalls(HOURS)).toHaveLength(2));
+    await isSelected('Last 24 Hours');
+  });
+});

@@ -1,0 +1,102 @@
+import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { useBackInStock } from '@/features/backInStock/useBackInStock';
+import { useFastBuy } from '@/features/fastBuy/useFastBuy';
+import type { Layout } from '@/features/product/productGrid';
+import { useCartAdditions } from '@/features/product/useAddToCart';
+import type { RecentlyOnAirFilter } from '@/foundation/constants/recentlyOnAir';
+import { showSnackbar } from '@/foundation/messages/messages';
+import type { LiveTvReturnParams } from '@/foundation/navigation/params/liveTv';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
+import type { RecentlyOnAirItem } from '@/foundation/records/liveTv';
+import { asText } from '@/foundation/text';
+import { LiveTVProductActions } from '@/state/actions/liveTv';
+import { useAuth } from '@/state/signInFlag';
+import {
+  addToCartEvent,
+  cartRequest,
+  fastBuyItem,
+  shownRecord,
+  unfinishedPick,
+  type PickedItem,
+} from './cardRules';
+import { useRecentList } from './useRecentList';
+
+interface RecentlyOnAirOptions {
+  routeFilter: RecentlyOnAirFilter | undefined;
+  returnParams: (filter: RecentlyOnAirFilter) => LiveTvReturnParams;
+}
+
+export type RecentlyOnAir = ReturnType<typeof useRecentlyOnAir>;
+
+/** A list and all that its cards do. Draw `FastBuySheets` and `BackInStockNotice` beside it. */
+export function useRecentlyOnAir({ routeFilter, returnParams }: RecentlyOnAirOptions) {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const { navigate, push } = useNavigate();
+  const { isLoggedIn } = useAuth();
+  const list = useRecentList(routeFilter);
+  const { filter } = list;
+  const { product, login, settings, confirmation } = returnParams(filter);
+
+  const cart = useCartAdditions(LiveTVProductActions);
+  const backInStock = useBackInStock();
+  const fastBuy = useFastBuy({
+    actions: LiveTVProductActions,
+    login,
+    settings,
+    confirmation: { ...confirmation, isLiveTVEntry: false },
+  });
+
+  /** A swipe back, or the browser's Back, carries no parameters, yet must find the same list. */
+  const keepFilter = () => navigation.setParams({ filter });
+
+  function openProduct(picked: PickedItem) {
+    const { stockCode, name } = shownRecord(picked);
+    if (!stockCode || !name) return;
+    keepFilter();
+    push('ProductDetail', { ...product, title: name, sku: asText(stockCode) });
+  }
+
+  function notifyMe(picked: PickedItem) {
+    if (isLoggedIn) return backInStock.notifyMe(asText(shownRecord(picked).stockCode));
+    keepFilter();
+    navigate('Login', login);
+  }
+
+  async function addToCart(picked: PickedItem, layout: Layout) {
+    const request = confirmPicks(picked) && cartRequest(picked);
+    if (!request) return;
+    const added = await cart.add(request, addToCartEvent(picked, layout), picked.item);
+    if (added?.message) showSnackbar(added.message, { length: 'long' });
+  }
+
+  function buyAtOnce(picked: PickedItem) {
+    const tapped = confirmPicks(picked) && fastBuyItem(picked);
+    if (!tapped) return;
+    keepFilter();
+    fastBuy.buy(tapped);
+  }
+
+  function viewAll() {
+    keepFilter();
+    navigate('RecentlyOnAir', { filter });
+  }
+
+  return {
+    ...list,
+    openProduct,
+    notifyMe,
+    addToCart,
+    isAdding: (item: RecentlyOnAirItem) => cart.busyCards.includes(item),
+    buyAtOnce,
+    viewAll,
+    fastBuy,
+    backInStock,
+  };
+}
+
+/** Whether the card can be bought as it is picked. If not, the shopper is told what is missing. */
+function confirmPicks(picked: PickedItem) {
+  const missing = unfinishedPick(picked);
+  if (missing) showSnackbar(missing);
+  return missing === undefined;
+}
