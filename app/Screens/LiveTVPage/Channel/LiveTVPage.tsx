@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import { Screen } from '@/components/basics/Screen';
+import { Text } from '@/components/basics/Text';
 import { MenuHeader } from '@/components/headers/MenuHeader';
 import { PromotionalBarWidget } from '@/components/personalisation/PromotionalBarWidget';
 import { FastBuySheets } from '@/features/fastBuy/FastBuySheets';
@@ -8,6 +9,7 @@ import { LiveTvPlayerModal } from '@/features/onAir/LiveTvPlayerModal';
 import { BuyButtons, NoItem } from '@/features/onAir/onAirParts';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { ScreenProps } from '@/foundation/navigation/routes';
+import { joinPresent } from '@/foundation/text';
 import { space } from '@/foundation/theme/tokens';
 import { LiveTVRecentlyOnAirWidget } from '../RecentlyOnAir/LiveTVRecentlyOnAirWidget';
 import { GuestSheet, MessageField } from './messageToHost/MessageToHost';
@@ -32,6 +34,16 @@ export function LiveTVPage({ params }: ScreenProps<'LiveTVShow'>) {
     </>
   );
 
+  // The buttons name their item: the recently-on-air cards scroll past right above them.
+  const footer = selection && (
+    <>
+      <Text variant="captionStrong" numberOfLines={1}>
+        {joinPresent(['On air', selection.shown.product.name], ': ')}
+      </Text>
+      <BuyButtons onAir={onAir} onPress={scrollToPurchase} />
+    </>
+  );
+
   return (
     <Screen
       scroll
@@ -39,7 +51,7 @@ export function LiveTVPage({ params }: ScreenProps<'LiveTVShow'>) {
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
       aboveTabs={isTab}
       header={header}
-      footer={selection && <BuyButtons onAir={onAir} onPress={scrollToPurchase} />}
+      footer={footer}
     >
       <View ref={content} collapsable={false} style={styles.sections}>
         {!isProductView && <LiveTvPlayerModal />}
