@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { recentlyOnAirFilterData } from '@/foundation/constants/recentlyOnAir';
 import { AppLinks } from '@/foundation/constants/retailer';
 import { openFeed } from '@/testing/homeFeed';
@@ -20,6 +20,9 @@ const ring = { sku: '7', name: 'Ring' };
 const ringPage = ['ProductDetail', { title: 'Ring', sku: '7' }];
 const home = ['Home', {}];
 const [last25Items, last24Hours] = recentlyOnAirFilterData;
+// A recently-on-air list reports the filter that it opens with, after the tap's own event.
+const itemsTapped = ['LIVE_TV_SHOPLAST25ITEMS_BUTTON_TAPPED', {}];
+const hoursTapped = ['LIVE_TV_SHOP24HOURSITEMS_BUTTON_TAPPED', {}];
 
 interface Tap {
   section: object;
@@ -115,19 +118,19 @@ const TAPS: Record<string, Tap> = {
     section: { type: 'liveTV', data: {} },
     name: 'Shop Live TV',
     opens: ['LiveTVShow', { filter: last25Items }],
-    reports: [['LIVE_TV_BUTTON_TAPPED', {}]],
+    reports: [['LIVE_TV_BUTTON_TAPPED', {}], itemsTapped],
   },
   'the last 25 items': {
     section: { type: 'liveTV', data: {} },
     name: 'Shop last 25 Items',
     opens: ['RecentlyOnAir', { filter: last25Items }],
-    reports: [['LIVE_TV_SHOPLAST25ITEMS_BUTTON_TAPPED', {}]],
+    reports: [itemsTapped, itemsTapped],
   },
   'the last 24 hours': {
     section: { type: 'liveTV', data: {} },
     name: 'Shop last 24 Hours',
     opens: ['RecentlyOnAir', { filter: last24Hours }],
-    reports: [['LIVE_TV_SHOP24HOURSITEMS_BUTTON_TAPPED', {}]],
+    reports: [hoursTapped, hoursTapped],
   },
   'a linked selling point': {
     section: { type: 'ups', data: [{ title: 'Returns', type: '', link: AppLinks.faq }] },
@@ -147,7 +150,7 @@ test.each(Object.entries(TAPS))('a tap on %s', async (_, { section, name, opens,
 
   const { name: route, params } = currentRoute();
   expect([route, params]).toEqual(opens);
-  expect(events()).toEqual(reports ?? []);
+  await waitFor(() => expect(events()).toEqual(reports ?? []));
 });
 
 test('two quick taps open one product, and after the return a tap opens one again', async () => {
