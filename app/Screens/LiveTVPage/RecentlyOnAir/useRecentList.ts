@@ -11,6 +11,7 @@ import type { RecentlyOnAirItem } from '@/foundation/records/liveTv';
 import { refusalOf } from '@/foundation/refusal';
 import { TwentyFourHoursAction, TwentyFourItemsAction } from '@/state/actions/product';
 import { useOnSignOut } from '@/state/listening';
+import type { Outcome } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
 import { useWishlistChanges } from '@/state/useWishlist';
 import { reloaded, showing, slotsOf, withPicks, type Listing } from './listing';
@@ -25,39 +26,56 @@ type ListFamily = (typeof LISTS)[keyof typeof LISTS]['action']['family'];
 const NO_ITEMS: RecentlyOnAirItem[] = [];
 const NO_PICKS: Picks = {};
 
+interface Selected {
+  filter: RecentlyOnAirFilter;
+  listing?: Listing;
+  hasFailed?: boolean;
+}
+
 /** The selected filter and its list. `routeFilter` is selected at every focus and when it changes. */
 export function useRecentList(routeFilter: RecentlyOnAirFilter | undefined) {
   const named = recentlyOnAirFilterData.find(({ id }) => id === routeFilter?.id);
-  const [filter, setFilter] = useState(named ?? recentlyOnAirFilterData[0]);
-  const [listing, setListing] = useState<Listing>();
+  const [{ filter, listing, hasFailed }, setSelected] = useState<Selected>({
+    filter: named ?? recentlyOnAirFilterData[0],
+  });
+  const { send, reset, pending } = useRequest<ListFamily>(LISTS[filter.id].action);
+  const phase = listing ? 'ready' : hasFailed && !pending ? 'failed' : 'loading';
 
-  const { send, reset, pending, result, failure } = useRequest<ListFamily>(
-    LISTS[filter.id].action,
-    {
-      onSuccess: ({ result: response }) => {
-        const slots = refusalOf(response) ? undefined : slotsOf(response.data);
-        if (slots) setListing((before) => reloaded(before, slots));
-      },
-    },
-  );
-  const reload = () => void send();
-  const isSettled = !pending && (result ?? failure) !== undefined;
+  const select = (next: RecentlyOnAirFilter) =>
+    setSelected((now) => (now.filter === next ? now : { filter: next }));
 
-  function select(next: RecentlyOnAirFilter) {
-    if (next === filter) return;
-    reset();
-    setListing(undefined);
-    setFilter(next);
+  const changeListing = (change: (listing: Listing) => Listing) =>
+    setSelected((now) => ({ ...now, listing: now.listing && change(now.listing) }));
+
+  function receive(outcome: Outcome<ListFamily>) {
+    if (outcome.kind === 'dropped') return;
+    const isAccepted = outcome.kind === 'success' && !refusalOf(outcome.result);
+    const slots = isAccepted ? slotsOf(outcome.result.data) : undefined;
+    setSelected((now) => {
+      if (now.filter !== filter) return now;
+      return slots
+        ? { filter, listing: reloaded(now.listing, slots) }
+        : { ...now, hasFailed: true };
+    });
   }
 
-  useEffect(() => void send(), [send, filter]);
+  const reload = () => void send().then(receive);
 
-  const followRoute = useEffectEvent(() => named && select(named));
-  useEffect(() => followRoute(), [named]);
+  const load = useEffectEvent(reload);
+  useEffect(() => {
+    load();
+    return reset;
+  }, [filter, reset]);
+
+  const [followed, setFollowed] = useState(named);
+  if (named !== followed) {
+    setFollowed(named);
+    if (named) select(named);
+  }
 
   useOnFocus(() => {
     if (named) select(named);
-    else if (isSettled) reload();
+    else if (phase !== 'loading') reload();
   });
 
   useWishlistChanges(reload);
@@ -66,7 +84,6 @@ export function useRecentList(routeFilter: RecentlyOnAirFilter | undefined) {
   const reportFirstFilter = useEffectEvent(() => logCustomEvent(LISTS[filter.id].event));
   useEffect(() => void reportFirstFilter(), []);
 
-  const phase = listing ? 'ready' : isSettled ? 'failed' : 'loading';
   return {
     phase,
     /** The items on show are about to be replaced, and their picks dropped. */
@@ -79,10 +96,10 @@ export function useRecentList(routeFilter: RecentlyOnAirFilter | undefined) {
     },
     slots: listing?.slots ?? [],
     position: listing?.position ?? 0,
-    pickSlot: (position: number) => setListing((now) => now && showing(now.slots, position)),
+    pickSlot: (position: number) => changeListing((now) => showing(now.slots, position)),
     items: listing?.slots[listing.position]?.items ?? NO_ITEMS,
     picksOf: (item: RecentlyOnAirItem) => listing?.picks.get(item) ?? NO_PICKS,
     pick: (item: RecentlyOnAirItem, picks: Picks) =>
-      setListing((now) => now && withPicks(now, item, picks)),
+      changeListing((now) => withPicks(now, item, picks)),
   } as const;
 }
