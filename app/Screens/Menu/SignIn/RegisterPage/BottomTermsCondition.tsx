@@ -1,28 +1,20 @@
 import { Text } from '@/components/basics/Text';
+import { WebPageLink } from '@/components/content/WebPageLink';
 import { AppLinks } from '@/foundation/constants/retailer';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import { useNavigate } from '@/foundation/navigation/useNavigate';
 
 export function BottomTermsCondition() {
   const { terms } = useLocalization().localize.register;
-  const { navigate } = useNavigate();
-
-  const linkTo = (words: string, title: string, link: string) => (
-    <Text
-      role="link"
-      variant="captionStrong"
-      tone="ink"
-      onPress={() => navigate('StaticWeb', { title, link })}
-    >
-      {words}
-    </Text>
-  );
-
   return (
     <Text variant="caption" tone="secondary" align="center">
       {terms.bySigningUp}{' '}
-      {linkTo(terms.conditions, terms.conditionsTitle, AppLinks.termsConditions)} {terms.and}{' '}
-      {linkTo(terms.privacy, terms.privacyTitle, AppLinks.privacyPolicy)}
+      <WebPageLink title={terms.conditionsTitle} link={AppLinks.termsConditions}>
+        {terms.conditions}
+      </WebPageLink>{' '}
+      {terms.and}{' '}
+      <WebPageLink title={terms.privacyTitle} link={AppLinks.privacyPolicy}>
+        {terms.privacy}
+      </WebPageLink>
     </Text>
   );
 }
