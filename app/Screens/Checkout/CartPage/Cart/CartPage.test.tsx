@@ -129,6 +129,33 @@ describe('changes', () => {
     expect(button(/View Details/)).toHaveTextContent(/^\$58\.27/);
   });
 
+  test('a change that is answered without a cart is followed by a read', async () => {
+    const { shop } = await openCart('guest');
+    shop.failCall({ path: `${CART}/update`, status: 504 });
+    // The change is made behind a gateway that gives up.
+    shop.putInCart({ sku });
+    await press('Increase quantity');
+
+    await screen.findByText('2 Items');
+    expect(button('Express PayPal')).toBeEnabled();
+  });
+
+  test('a page that is opened again waits for the changes of the last visit', async () => {
+    const { shop, callReceived, allAnswered } = await openCart('guest');
+    shop.holdCall({ path: `${CART}/update` });
+    await press('Increase quantity');
+    await press(/Express/, 'radio');
+    await callReceived({ path: `${CART}/update` });
+    await goTo('Home');
+    await goTo('Cart');
+    shop.releaseCalls();
+    await allAnswered();
+
+    expect(await screen.findByRole('button', { name: /View Details/ })).toHaveTextContent(
+      /^\$58\.27/,
+    );
+  });
+
   test('a rejected request empties a typed promo code', async () => {
     const { shop } = await openCart('guest');
     await fillIn({ 'Enter Promo Code': 'spark' });

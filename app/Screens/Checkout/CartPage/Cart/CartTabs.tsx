@@ -3,7 +3,7 @@ import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import type { CartType } from '@/foundation/constants/kinds';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import { color, radius, space } from '@/foundation/theme/tokens';
+import { color, radius, size, space } from '@/foundation/theme/tokens';
 import { useAuth } from '@/state/signInFlag';
 
 interface CartTabsProps {
@@ -17,20 +17,22 @@ export function CartTabs({ tab, auctionCount, disabled, onChoose }: CartTabsProp
   const texts = useLocalization().localize.fPCCart;
   const { isLoggedIn } = useAuth();
   return (
-    <View role="tablist" style={styles.tabs}>
-      <Tab
-        title={texts.cart}
-        isActive={tab === 'fpc'}
-        disabled={disabled}
-        onPress={() => onChoose('fpc')}
-      />
-      <Tab
-        title={texts.auctionCart}
-        count={auctionCount}
-        isActive={tab === 'auction'}
-        disabled={disabled || !isLoggedIn}
-        onPress={() => onChoose('auction')}
-      />
+    <View style={styles.column}>
+      <View role="tablist" style={styles.tabs}>
+        <Tab
+          title={texts.cart}
+          isActive={tab === 'fpc'}
+          disabled={disabled}
+          onPress={() => onChoose('fpc')}
+        />
+        <Tab
+          title={texts.auctionCart}
+          count={auctionCount}
+          isActive={tab === 'auction'}
+          disabled={disabled || !isLoggedIn}
+          onPress={() => onChoose('auction')}
+        />
+      </View>
     </View>
   );
 }
@@ -70,6 +72,7 @@ function Tab({ title, count, isActive, disabled, onPress }: TabProps) {
 }
 
 const styles = StyleSheet.create({
+  column: { width: '100%', maxWidth: size.column, alignSelf: 'center' },
   tabs: {
     flexDirection: 'row',
     marginHorizontal: space.lg,

@@ -9,6 +9,8 @@ import {
   CartRemoveProductAPIAction,
   CartUpdateAPIAction,
 } from '@/state/actions/cart';
+import { useAppSelector } from '@/state/hooks';
+import type { RootState } from '@/state/rootReducer';
 import { useAuth } from '@/state/signInFlag';
 import { useCartChange } from '../blocks/useCartChange';
 import { useCartOptions } from '../blocks/useCartOptions';
@@ -22,6 +24,17 @@ type Cart = CartData<CartLine>;
 
 export type FixedPriceCart = ReturnType<typeof useFixedPriceCart>;
 
+/** From the store, so that the changes of an earlier visit count too. */
+const isCartChanging = ({ CartReducer: cart }: RootState) =>
+  cart.onLoadUpdate ||
+  cart.onLoadRemoveProduct ||
+  cart.onLoadUpdateShippingMethod ||
+  cart.onLoadApplyCoupon ||
+  cart.onLoadRemoveCoupon ||
+  cart.onLoadStoreCredit ||
+  cart.onLoadMoveToCartFromSaveForLater ||
+  cart.onLoadMoveToWishlistFromSaveForLater;
+
 /** The fixed-price cart and every change to it. Each response replaces the whole cart. */
 export function useFixedPriceCart(onCart: (cart: CartData) => void) {
   const { push } = useNavigate();
@@ -29,6 +42,8 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
   const campaigns = useCampaigns();
   const [cart, setCart] = useState<Cart>();
   const removeSheet = useSheet<CartLine>();
+  const [loads, setLoads] = useState(0);
+  const load = () => setLoads((before) => before + 1);
 
   function show(next: Cart) {
     setCart(next);
@@ -45,18 +60,23 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
     show(next);
   }
 
-  const options = useCartOptions({ cartType: 'fpc', cart, onCart: showChanged });
+  const options = useCartOptions({ cartType: 'fpc', cart, onCart: showChanged, onInDoubt: load });
   const handlers = {
     onChanged: ({ result }: { result: { data: Cart } }) => showChanged(result.data),
     onRejected: options.promoCode.clearTyped,
+    onInDoubt: load,
   };
   const update = useCartChange(CartUpdateAPIAction, handlers);
   const remove = useCartChange(CartRemoveProductAPIAction, handlers);
   const saved = useSavedForLater(handlers);
-  const isChanging = update.pending || remove.pending || options.pending || saved.isMoving;
+  const isChanging =
+    useAppSelector(isCartChanging) ||
+    update.pending ||
+    remove.pending ||
+    options.pending ||
+    saved.isMoving;
 
   // Sent beside a change, a read could miss it and still be answered later.
-  const [loads, setLoads] = useState(0);
   useWhenIdle(isChanging, loads, () => {
     void read.send();
     saved.load();
@@ -77,7 +97,7 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
 
   return {
     cart,
-    load: () => setLoads((before) => before + 1),
+    load,
     hasFailed: read.hasFailed,
     /** The totals on show may be about to change. */
     isOutdated: isChanging || read.pending,

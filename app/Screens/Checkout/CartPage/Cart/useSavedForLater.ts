@@ -16,11 +16,12 @@ export type SavedForLater = ReturnType<typeof useSavedForLater>;
 interface Handlers {
   onChanged: (success: { result: { data: CartData<CartLine> } }) => void;
   onRejected: () => void;
+  onInDoubt: () => void;
 }
 
 export const skuOf = ({ productData }: SavedForLaterEntry) => String(productData?.sku ?? '');
 
-export function useSavedForLater({ onChanged, onRejected }: Handlers) {
+export function useSavedForLater({ onChanged, ...handlers }: Handlers) {
   const { push } = useNavigate();
   const backInStock = useBackInStock();
   const [rewinds, setRewinds] = useState(0);
@@ -49,14 +50,14 @@ export function useSavedForLater({ onChanged, onRejected }: Handlers) {
       drop(success.payload[0]?.productId);
       onChanged(success);
     },
-    onRejected,
+    ...handlers,
   });
   const toWishlist = useCartChange(CartMoveToWishlistFromSaveForLaterAPIAction, {
     onChanged: (success) => {
       drop(success.payload.productCode);
       onChanged(success);
     },
-    onRejected,
+    ...handlers,
   });
 
   function moveToCart(entry: SavedForLaterEntry) {
