@@ -3,6 +3,7 @@ import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { Choice } from '@/components/choices/Choice';
 import { supportNumber } from '@/foundation/localization/supportNumber';
+import { useLocalization } from '@/foundation/localization/useLocalization';
 
 /* Rows of the address pages that no page shows at present. */
 
@@ -13,8 +14,9 @@ export function SameBillingAddress({
   checked: boolean;
   onPress: () => void;
 }) {
+  const { sameAsShippingAddress } = useLocalization().localize.paymentOrder;
   return (
-    <Choice kind="checkbox" label="Same as Shipping Address" checked={checked} onPress={onPress} />
+    <Choice kind="checkbox" label={sameAsShippingAddress} checked={checked} onPress={onPress} />
   );
 }
 
