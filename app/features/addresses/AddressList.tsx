@@ -18,11 +18,11 @@ export function AddressList({ book, type, onEdit }: AddressListProps) {
   const AddressCard = CARDS[type];
 
   if (!addresses) return <SavedEntrySkeleton />;
-  return addresses.map((address) => (
+  return addresses.map((address, index) => (
     <AddressCard
-      key={address.id}
+      key={address.id ?? index}
       {...addressCardProps(address)}
-      busy={book.changing === address.id}
+      busy={book.busy && book.changing === address.id}
       disabled={book.busy}
       onPress={() => book.makeDefault(address, type)}
       onPressEditButton={() => onEdit(address)}

@@ -92,7 +92,7 @@ export function addressFields(
     },
     phoneNumber: {
       label: 'Phone Number',
-      initial: asText(address?.phone),
+      initial: digitsOnly(asText(address?.phone)),
       input: { keyboardType: 'numeric' },
       // Not `maxLength`, which would cut a pasted "(512) 555-0134" before it is cleaned.
       format: (text) => digitsOnly(text).slice(0, PHONE_DIGITS),

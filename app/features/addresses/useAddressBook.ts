@@ -14,18 +14,29 @@ import {
   SetDefaultAddresstAction,
 } from '@/state/actions/addresses';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { useOnSignOut } from '@/state/listening';
+import { useOnAnySuccess, useOnSignOut } from '@/state/listening';
 import type { Outcome } from '@/state/outcome';
+import type { Result } from '@/state/requests';
 import type { RootState } from '@/state/rootReducer';
 import { useRequest } from '@/state/useRequest';
 import type { AddressType } from './addressRules';
 
 export type AddressBook = ReturnType<typeof useAddressBook>;
 
+type BookChange = 'ADD_NEW_ADDRESS' | 'EDIT_ADDRESS' | 'DELETE_ADDRESS';
+
 const isChanging = ({ AddNewAddressReducer, AddressValidationReducer }: RootState) =>
   AddNewAddressReducer.onLoad ||
   AddNewAddressReducer.onLoadAddressRemove ||
   AddressValidationReducer.onLoad;
+
+function showRefusal(refusal: string | undefined) {
+  if (refusal) showToastmessage('error', refusal);
+}
+
+function reportRefusal(outcome: Outcome<BookChange>) {
+  if (outcome.kind === 'success') showRefusal(refusalOf(outcome.result));
+}
 
 /**
  * The customer's addresses, loaded at every focus, and their changes. A change goes on when its
@@ -47,7 +58,7 @@ export function useAddressBook() {
   const list = useRequest(AddressListAPIAction, {
     onSuccess: ({ result }) => {
       const refusal = refusalOf(result);
-      if (refusal) showToastmessage('error', refusal);
+      if (refusal) showRefusal(refusal);
       else show(result?.data);
     },
   });
@@ -56,26 +67,31 @@ export function useAddressBook() {
   useOnFocus(reload);
   useOnSignOut(() => setLists(undefined));
 
-  async function apply(data: DefaultAddressData | undefined, refusal: string | undefined) {
-    if (refusal) return showToastmessage('error', refusal);
+  function receive(data: DefaultAddressData | undefined, refusal: string | undefined) {
+    if (refusal) return;
     if (data?.address) show(data);
     // A load that began before the change would bring the old lists back.
-    if (!data?.address || isReloading.current) await list.send();
+    if (!data?.address || isReloading.current) reload();
   }
 
-  async function settle(outcome: Outcome<'ADD_NEW_ADDRESS' | 'EDIT_ADDRESS' | 'DELETE_ADDRESS'>) {
-    if (outcome.kind === 'success') await apply(outcome.result?.data, refusalOf(outcome.result));
-  }
+  // A change may come from a page that has been left, or from an earlier visit of this one.
+  const receiveBody = ({ result }: { result: Result<BookChange> }) =>
+    receive(result?.data, refusalOf(result));
+  useOnAnySuccess(AddNewAddressAction, receiveBody);
+  useOnAnySuccess(EditNewAddressAction, receiveBody);
+  useOnAnySuccess(DeleteAddressAction, receiveBody);
+  useOnAnySuccess(SetDefaultAddresstAction, ({ result }) => receive(result, result.refusal));
 
   function save(payload: AddressFormPayload) {
     const { addressId } = payload;
-    if (addressId) run(addressId, () => dispatch(EditNewAddressAction(payload)).then(settle));
-    else run(NEW_ENTRY, () => dispatch(AddNewAddressAction(payload)).then(settle));
+    if (addressId)
+      run(addressId, () => dispatch(EditNewAddressAction(payload)).then(reportRefusal));
+    else run(NEW_ENTRY, () => dispatch(AddNewAddressAction(payload)).then(reportRefusal));
     setSavedType(payload.shippingAddress ? 'Shipping' : 'Billing');
   }
 
   const remove = ({ id }: AddressItem) =>
-    run(id, () => dispatch(DeleteAddressAction(id)).then(settle));
+    run(id, () => dispatch(DeleteAddressAction(id)).then(reportRefusal));
 
   const makeDefault = ({ id }: AddressItem, type: AddressType) =>
     run(id, async () => {
@@ -86,7 +102,7 @@ export function useAddressBook() {
           shippingAddress: type === 'Shipping',
         }),
       );
-      if (outcome.kind === 'success') await apply(outcome.result, outcome.result.refusal);
+      if (outcome.kind === 'success') showRefusal(outcome.result.refusal);
     });
 
   const hasFailed = !list.pending && Boolean(list.failure ?? refusalOf(list.result));

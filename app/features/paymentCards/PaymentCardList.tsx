@@ -14,14 +14,14 @@ interface PaymentCardListProps {
 /** The saved cards, or a skeleton until they have come. */
 export function PaymentCardList({ wallet, onEdit, onChoose, textsFor }: PaymentCardListProps) {
   if (!wallet.cards) return <SavedEntrySkeleton />;
-  return wallet.cards.map((card) => (
+  return wallet.cards.map((card, index) => (
     <PaymentCard
-      key={card.cardId}
+      key={card.cardId ?? index}
       {...textsFor?.(card)}
       cardType={card.cardTypeCode}
       cardNumber={card.cardNumber}
       isDefault={card.isDefault}
-      busy={wallet.changing === card.cardId}
+      busy={wallet.busy && wallet.changing === card.cardId}
       disabled={wallet.busy}
       onPressRadioButton={() => (onChoose ?? wallet.makeDefault)(card)}
       onPressEditButton={() => onEdit(card)}

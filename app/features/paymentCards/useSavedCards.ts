@@ -64,25 +64,29 @@ export function useSavedCards({ announcesDefault }: { announcesDefault: boolean 
     if (!refusalOf(result)) setCards((shown) => result?.data?.cards ?? shown ?? []);
   });
 
-  async function show(changed: SavedCard[] | undefined) {
+  function receive(response: ApiResponse, changed: SavedCard[] | undefined) {
+    if (refusalOf(response)) return;
     if (changed) setCards(changed);
     // A load that began before the change would bring the old list back.
-    if (!changed || isReloading.current) await list.send();
+    if (!changed || isReloading.current) reload();
   }
+
+  // A change may come from a page that has been left, or from an earlier visit of this one.
+  useOnAnySuccess(AddPaymentCardAction, ({ result }) => receive(result, result?.data?.cards));
+  useOnAnySuccess(EditSavedPayMethodAPIAction, ({ result }) =>
+    receive(result, result?.data?.cards?.data?.cards),
+  );
 
   const add = (cardInfo: CardEntry) =>
     run(NEW_ENTRY, async () => {
       const outcome = await dispatch(AddPaymentCardAction({ cardInfo }));
-      if (outcome.kind !== 'success' || !wasAccepted(outcome.result)) return;
-      await show(outcome.result?.data?.cards);
+      if (outcome.kind === 'success') wasAccepted(outcome.result);
     });
 
   const edit = (request: UpdateCardRequest) =>
     run(request.cardId, async () => {
       const outcome = await dispatch(EditSavedPayMethodAPIAction(request));
-      if (outcome.kind !== 'success' || !wasAccepted(outcome.result)) return;
-      showMessage(outcome.result);
-      await show(outcome.result?.data?.cards?.data?.cards);
+      if (outcome.kind === 'success' && wasAccepted(outcome.result)) showMessage(outcome.result);
     });
 
   const makeDefault = ({ cardId }: SavedCard) =>

@@ -105,6 +105,15 @@ describe('the form', () => {
     expect(['First Name', 'Street Address', 'City'].map(valueOf)).toEqual(['', '', '']);
   });
 
+  it('opens an edit with the digits of a phone number that was saved formatted', async () => {
+    await openBook('complete', (shop) => {
+      shop.customer({ customer: 'complete' }).shippingAddresses[1]!.phone = '(512) 555-0134';
+    });
+    await press(/^Edit .*Harbor View/);
+
+    expect(valueOf('Phone Number')).toBe('5125550134');
+  });
+
   it('keeps only the name when Canada is chosen, takes letters as ZIP and searches there', async () => {
     const { callReceived } = await openBook('complete');
     await press(/^Edit .*Harbor View/);
@@ -221,6 +230,20 @@ describe('the lists', () => {
     expect(screen.getByRole('radio', { name: /Mill Lane/ })).toBeOnTheScreen();
   });
 
+  it('show an address that an earlier visit is still saving', async () => {
+    const { shop } = await openBook('complete', (shop) => {
+      shop.holdCall(CODE);
+      shop.answerCall({ ...CODE, data: { isAuthenticated: true } });
+    });
+    await addAda();
+    await goTo('Home');
+    await goTo('AddressBookPage');
+    await screen.findByRole('radio', { name: /Harbor View/ });
+    shop.releaseCalls();
+
+    expect(await screen.findByRole('radio', { name: /Mill Lane/ })).toBeChecked();
+  });
+
   it.each([
     [ADD, () => addAda('Billing')],
     [DEFAULT, () => press(/Harbor View/, 'radio')],
@@ -235,7 +258,6 @@ describe('the lists', () => {
   it('offer a retry, and show a bare record without "undefined" or "null"', async () => {
     const { shop } = await openBook('complete', (shop) => shop.failCall({ ...LIST, times: 1 }));
     const bare = {
-      id: 7,
       firstName: 'Ada',
       line1: '1 Mill Lane',
       line2: 'null',
@@ -245,6 +267,7 @@ describe('the lists', () => {
     await press('Try Again');
 
     expect(await screen.findByRole('radio')).toHaveTextContent('Ada1 Mill Lane80302Phone Number:');
+    expect(screen.getByRole('radio')).not.toBeBusy();
     expect(screen.queryByRole('button', { name: /^Remove/ })).toBeNull();
   });
 });

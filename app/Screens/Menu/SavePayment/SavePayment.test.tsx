@@ -141,6 +141,21 @@ it('shows a refusal that came with status 200, even after the page was left', as
   await until('the refusal', () => messagesOnShow().includes('toast: Declined'));
 });
 
+it('shows a card that an earlier visit is still saving, also one without an id', async () => {
+  const { shop } = await openWallet((shop) => {
+    shop.holdCall(ADD);
+    shop.answerCall({ ...ADD, data: { cards: [{ cardTypeCode: 'Amex', cardNumber: '*0005' }] } });
+  });
+  await fillInCard();
+  await press('Done');
+  await goTo('Home');
+  await goTo('SavePayment');
+  await screen.findByRole('radio', { name: /^Visa/ });
+  shop.releaseCalls();
+
+  expect(await screen.findByRole('radio', { name: 'Amex ending in 0005' })).not.toBeBusy();
+});
+
 it('hands a card to the order as a picker, and changes no default', async () => {
   const order = { id: '1', orderID: '2', orderDate: 'today', filterSelectedValue: 'all' };
   const { shop, allAnswered } = await openWallet(undefined, {
