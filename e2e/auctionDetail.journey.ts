@@ -6,6 +6,7 @@ import { AUCTIONS } from '../shop/seed/auctions.ts';
 import { button, field, words } from './support/controls.ts';
 import { drum } from './support/hammer.ts';
 import { expect, test as base } from './support/journey.ts';
+import { setVisibility } from './support/phone.ts';
 import { logIn } from './support/signIn.ts';
 
 const BID = { path: '/api/v1/bid' };
@@ -32,12 +33,6 @@ const bidsSent = (shop: Control) =>
 
 const newAuction = (shop: Control) =>
   shop.openAuction({ sku: notable.plain.sku, seconds: 600, sparePieces: 3 }).id;
-
-const setVisibility = (page: Page, value: 'hidden' | 'visible') =>
-  page.evaluate((state) => {
-    Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
-    document.dispatchEvent(new Event('visibilitychange'));
-  }, value);
 
 test('a guest signs in, bids, and is outbid while typing', async ({ page, shop, openAuction }) => {
   const auction = newAuction(shop);

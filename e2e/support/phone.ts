@@ -33,3 +33,10 @@ export function chooseQuickAction(page: Page, action: ChosenQuickAction) {
     action,
   );
 }
+
+/** Sends the app to the background or brings it back. */
+export const setVisibility = (page: Page, value: 'hidden' | 'visible') =>
+  page.evaluate((state) => {
+    Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, value);

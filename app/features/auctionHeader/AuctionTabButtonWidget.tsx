@@ -18,16 +18,23 @@ interface TabStripProps extends Pick<ViewProps, 'style'> {
 }
 
 /** The way to a customer's auction pages, with their counters. A guest sees nothing. */
-export function AuctionTabButtonWidget({ data, isCountRefresh, style }: TabStripProps) {
+export function AuctionTabButtonWidget({ isCountRefresh, ...strip }: TabStripProps) {
   const dispatch = useAppDispatch();
   const { isLoggedIn } = useAuth();
   const isFocused = useIsInFront();
-  const { openTab } = useAuctionNavigation();
-  const counters = useAuctionCounters()?.customer;
 
   useEffect(() => {
     if (isLoggedIn && isFocused) void dispatch(AutoPayGetBidCountAction());
   }, [dispatch, isLoggedIn, isFocused, isCountRefresh]);
+
+  return <AuctionTabStrip {...strip} />;
+}
+
+/** The buttons alone, for a page whose `AuctionTabButtonWidget` requests the counters already. */
+export function AuctionTabStrip({ data, style }: Omit<TabStripProps, 'isCountRefresh'>) {
+  const { isLoggedIn } = useAuth();
+  const { openTab } = useAuctionNavigation();
+  const counters = useAuctionCounters()?.customer;
 
   if (!isLoggedIn) return null;
   return (

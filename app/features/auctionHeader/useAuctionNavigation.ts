@@ -33,11 +33,11 @@ const TAB_PAGES = {
 export function useAuctionNavigation() {
   const navigation = useNavigation();
   const { navigate, push } = useNavigate();
+  const routeNames: string[] = navigation.getState()?.routeNames ?? [];
+  const isInTab = routeNames.includes('HomeAuctions');
 
-  function inOwnStack([name, params]: AuctionPage) {
-    const routeNames: string[] = navigation.getState()?.routeNames ?? [];
-    return [routeNames.includes(name) ? name : ROOT_ROUTES[name], params] as Destination;
-  }
+  const inOwnStack = ([name, params]: AuctionPage) =>
+    [isInTab ? name : ROOT_ROUTES[name], params] as Destination;
 
   function pushPage(...page: AuctionPage) {
     Keyboard.dismiss();
@@ -64,6 +64,7 @@ export function useAuctionNavigation() {
   }
 
   return {
+    isInTab,
     push: pushPage,
     navigate: navigateToPage,
     openTab,

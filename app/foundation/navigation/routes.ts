@@ -77,9 +77,9 @@ export type RootRoutes = {
   DeleteMarvixAccount: NoParams;
   OrderCancelPage: NoParams;
   ZAAuctionsBidHistoryPage: NoParams;
-  AuctionWatchListPage: NoParams;
-  ZAAuctionsWatchListPage: NoParams;
-  ZAAuctionsFavouritePage: NoParams;
+  AuctionWatchListPage: Auctions.AuctionAccountListParams;
+  ZAAuctionsWatchListPage: Auctions.AuctionAccountListParams;
+  ZAAuctionsFavouritePage: Auctions.AuctionAccountListParams;
   AutoPayShippingDetailsPage: NoParams;
   AutoPayBillingDetailsPage: NoParams;
   AutoPayPaymentMethodPage: NoParams;
@@ -113,8 +113,8 @@ export type TabRoutes = {
 export type AuctionRoutes = {
   HomeAuctions: Auctions.AuctionHomeParams;
   ZAAuctionsPDP: Auctions.AuctionDetailParams;
-  ZAAuctionsWatchList: NoParams;
-  ZAAuctionsFavourite: NoParams;
+  ZAAuctionsWatchList: Auctions.AuctionAccountListParams;
+  ZAAuctionsFavourite: Auctions.AuctionAccountListParams;
   ZAAuctionsBidHistory: NoParams;
   ZAAuctionAutoPay: NoParams;
   auctionsSearch: Auctions.AuctionListParams;

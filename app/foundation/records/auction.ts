@@ -58,6 +58,13 @@ export interface AuctionItem<Images extends string[] | SwatchImages = string[] |
   maxBid: AuctionMaxBid;
 }
 
+/** A row of the watch list or the favourites, with the customer's own standing filled in. */
+export type AuctionWatchListEntry<
+  Images extends string[] | SwatchImages = string[] | SwatchImages,
+> = AuctionItem<Images>;
+
+export type AuctionFilterGroup = FilterGroup;
+
 export interface AuctionListQuery {
   /** From 0. */
   page?: number;
@@ -73,7 +80,7 @@ export interface AuctionListData {
   products: AuctionItem<string[]>[];
   sort: SortOption[];
   /** The groups come inside one more list. */
-  filter: [FilterGroup[]];
+  filter: [AuctionFilterGroup[]];
   totalProduct: number;
   totalPages: number;
 }
@@ -172,12 +179,12 @@ export interface BidResult extends ApiResponse<BidOutcome> {
 }
 
 export interface WatchlistData {
-  watchlist: AuctionItem<string[]>[];
+  watchlist: AuctionWatchListEntry<string[]>[];
   totalPages: number;
 }
 
 export interface FavouritesData {
-  products: AuctionItem<SwatchImages>[];
+  products: AuctionWatchListEntry<SwatchImages>[];
   totalPages: number;
 }
 

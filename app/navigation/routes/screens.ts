@@ -1,5 +1,4 @@
 /* Every screen of the app, each loaded when it is first opened. */
-import { ComingSoonPage } from './ComingSoonPage';
 import { lazyScreen } from './lazyScreen';
 
 // First pages
@@ -165,20 +164,44 @@ export const RecentlyOnAirPage = lazyScreen(
 );
 
 // Auctions
-export const ZAPage = ComingSoonPage;
+export const ZAPage = lazyScreen(
+  async () => (await import('@/Screens/ZelvaAuction/lists/ZAPage')).ZAPage,
+);
 export const ZelvaAuctionProductDetailPage = lazyScreen(
   async () =>
     (
       await import('@/Screens/ZelvaAuction/ZelvaAuctionProductDetailPage/ZelvaAuctionProductDetailPage')
     ).ZelvaAuctionProductDetailPage,
 );
-export const ZelvaAuctionCategoryResult = ComingSoonPage;
-export const ZelvaAuctionSearchResult = ComingSoonPage;
-export const ZelvaAuctionWatchListPage = ComingSoonPage;
-export const ZelvaAuctionFavouritePage = ComingSoonPage;
-export const ZelvaAuctionBidHistoryPage = ComingSoonPage;
-export const ManageAuctionPage = ComingSoonPage;
-export const ZelvaAuctionPage = ComingSoonPage;
+export const ZelvaAuctionCategoryResult = lazyScreen(
+  async () =>
+    (await import('@/Screens/ZelvaAuction/lists/ZelvaAuctionCategoryResult'))
+      .ZelvaAuctionCategoryResult,
+);
+export const ZelvaAuctionSearchResult = lazyScreen(
+  async () =>
+    (await import('@/Screens/ZelvaAuction/lists/ZelvaAuctionSearchResult'))
+      .ZelvaAuctionSearchResult,
+);
+export const ZelvaAuctionWatchListPage = lazyScreen(
+  async () =>
+    (await import('@/Screens/ZelvaAuction/account/accountListPages')).ZelvaAuctionWatchListPage,
+);
+export const ZelvaAuctionFavouritePage = lazyScreen(
+  async () =>
+    (await import('@/Screens/ZelvaAuction/account/accountListPages')).ZelvaAuctionFavouritePage,
+);
+export const ZelvaAuctionBidHistoryPage = lazyScreen(
+  async () =>
+    (await import('@/Screens/ZelvaAuction/account/ZelvaAuctionBidHistoryPage'))
+      .ZelvaAuctionBidHistoryPage,
+);
+export const ManageAuctionPage = lazyScreen(
+  async () => (await import('@/Screens/ZelvaAuction/account/ManageAuctionPage')).ManageAuctionPage,
+);
+export const ZelvaAuctionPage = lazyScreen(
+  async () => (await import('@/Screens/ZelvaAuction/lists/ZelvaAuctionPage')).ZelvaAuctionPage,
+);
 
 // Orders
 export const OrderHistory = lazyScreen(

@@ -82,4 +82,5 @@ export const {
   useMaxBidAuctionMutation,
   useAuctionSuggestSearchQuery,
   useLazyZAProductSearchListQuery,
+  usePrefetch,
 } = auctionApi;

@@ -17,7 +17,7 @@ import {
 } from '../session/storedSession';
 
 interface CacheRequest extends Pick<HttpRequest, 'verb' | 'path' | 'body'> {
-  /** A response without `data` is an error, which keeps its body for the server's message. */
+  /** A response without `data`, or with an `errorCode`, is an error that keeps its body. */
   needsData?: boolean;
 }
 
@@ -40,7 +40,8 @@ export function backendBaseQuery({ baseUrl }: { baseUrl: string }) {
     ...request
   }: CacheRequest): Promise<{ data: unknown } | { error: CacheError }> => {
     const { response, failure } = await send(client, request);
-    if (response && needsData && !Object(response.data).data) {
+    const { data, errorCode } = Object(response?.data);
+    if (response && needsData && (!data || errorCode)) {
       return { error: { status: response.status, data: response.data } };
     }
     if (response) return { data: response.data };

@@ -5,17 +5,21 @@ import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
 import { useSheet } from '@/components/overlays/useSheet';
 import { ListSkeleton, type Layout } from '@/features/product/productGrid';
 import { useHearts } from '@/features/product/useHearts';
+import {
+  filterText,
+  NO_FILTERS,
+  type FiltersSelected,
+} from '@/features/sortAndFilter/filterChoices';
+import { PLPFilter } from '@/features/sortAndFilter/PLPFilter';
+import { PLPSort } from '@/features/sortAndFilter/PLPSort';
 import type { ProductListParams } from '@/foundation/navigation/params/catalogue';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { ProductListItem } from '@/foundation/records/catalogue';
 import { ActionBar } from './ActionBar';
 import { EntryList } from './EntryList';
-import { filterText, NO_FILTERS, type FiltersSelected } from './filterChoices';
 import { nameOf } from './listQuery';
 import type { ListSource } from './listSource';
 import { NoResults } from './listStates';
-import { PLPFilter } from './PLPFilter';
-import { PLPSort } from './PLPSort';
 import { useProductList } from './useProductList';
 
 interface ProductListBodyProps {

@@ -1,5 +1,5 @@
+import { NO_FILTERS } from '@/features/sortAndFilter/filterChoices';
 import type { ProductListParams } from '@/foundation/navigation/params/catalogue';
-import { NO_FILTERS } from './filterChoices';
 import { pagePayload, queryFor, type Trigger } from './listQuery';
 import { sourceOf } from './listSource';
 import { shownListOf, type ShownList } from './shownList';

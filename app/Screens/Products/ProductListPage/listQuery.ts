@@ -1,6 +1,10 @@
 /* Which request each event on a list page leads to. */
+import {
+  filterText,
+  NO_FILTERS,
+  type FiltersSelected,
+} from '@/features/sortAndFilter/filterChoices';
 import type { ProductListPayload } from '@/foundation/payloads/catalogue';
-import { filterText, NO_FILTERS, type FiltersSelected } from './filterChoices';
 import type { ListSource } from './listSource';
 import type { Choices, ListQuery, ShownList } from './shownList';
 import type { ListName } from './webAddress';

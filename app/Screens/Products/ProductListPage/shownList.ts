@@ -1,8 +1,8 @@
 /* What a list page knows of its list besides the entries. */
+import type { FiltersSelected } from '@/features/sortAndFilter/filterChoices';
 import type { ProductListPayload } from '@/foundation/payloads/catalogue';
 import type { ProductListData } from '@/foundation/records/catalogue';
 import type { FilterGroup, SortOption } from '@/foundation/records/common';
-import type { FiltersSelected } from './filterChoices';
 
 export interface Choices {
   /** Empty for the back end's own order. */

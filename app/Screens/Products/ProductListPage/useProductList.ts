@@ -1,6 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useCampaigns } from '@/components/personalisation/useCampaigns';
+import {
+  filtersInForce,
+  filterText,
+  NO_FILTERS,
+  type FiltersSelected,
+} from '@/features/sortAndFilter/filterChoices';
 import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { showSnackbar } from '@/foundation/messages/messages';
@@ -11,7 +17,6 @@ import { useAppDispatch } from '@/state/hooks';
 import { useOnSignOut } from '@/state/listening';
 import { useAuth } from '@/state/signInFlag';
 import { usePagedList } from '@/state/usePagedList';
-import { filtersInForce, filterText, NO_FILTERS, type FiltersSelected } from './filterChoices';
 import { pagePayload, queryFor, type Trigger } from './listQuery';
 import { pageViewOf, reportViewedCategory } from './listReports';
 import type { ListSource } from './listSource';

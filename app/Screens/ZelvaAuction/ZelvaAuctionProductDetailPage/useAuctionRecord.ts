@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIsInFront } from '@/components/basics/useIsInFront';
-import { useAppState } from '@/foundation/hooks/useAppState';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { AuctionDetailData, AuctionLiveUpdate } from '@/foundation/records/auction';
@@ -10,6 +9,7 @@ import { ZAProductDetailAction, ZAProductDetailBidHistoryAction } from '@/state/
 import { useRequest } from '@/state/useRequest';
 import { isBehind, stageOf, standingOfDetail } from '../live/standing';
 import { usePubnubUpdates } from '../live/useLiveAuctions';
+import { useOnWake } from '../useOnWake';
 
 /** The detail record of one auction. Give its component a new `key` with another id. */
 export function useAuctionRecord(productId: string) {
@@ -37,13 +37,7 @@ export function useAuctionRecord(productId: string) {
   const reload = () => void update.send({ productId });
 
   useOnFocus(() => void load());
-
-  // Messages sent while the app was asleep may never arrive.
-  const appState = useAppState();
-  const onWake = useEffectEvent(() => isFocused && reload());
-  useEffect(() => {
-    if (appState === 'active') onWake();
-  }, [appState]);
+  useOnWake(reload);
 
   // A live message lacks the bid history and the pay deadline. One request at a time: replacing
   // it at every message would show none of them for as long as bids keep coming.

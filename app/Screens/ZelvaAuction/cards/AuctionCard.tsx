@@ -16,7 +16,7 @@ import { ClosedLabel, LoginBidComponent, PayNowButtonComponent } from '../biddin
 import { useCardActions } from './cardActions';
 import type { LiveCard } from './useAuctionCard';
 
-const PICTURE_WIDTH = 128;
+export const PICTURE_WIDTH = 128;
 
 interface AuctionCardProps {
   card: LiveCard;

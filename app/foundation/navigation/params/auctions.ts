@@ -11,6 +11,16 @@ export type AuctionListParams = {
   filter?: string;
   category?: string;
   isDeepLink?: boolean;
+  /** "Cart" makes the back arrow return there, with `cartType`. */
+  screen?: string;
+  cartType?: CartParams['cartType'];
+};
+
+/** Of the watch list and the favourites. */
+export type AuctionAccountListParams = {
+  title?: string;
+  /** A category's name. Only the favourites can be narrowed to it. */
+  searchValue?: string;
 };
 
 export type AuctionDetailParams = {

@@ -10,7 +10,7 @@ import { told } from '@/testing/journal';
 import { currentRoute, goTo, renderApp } from '@/testing/openApp';
 import { openShop, until } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
-import { fillIn, press } from '@/testing/shopper';
+import { isRefreshing, pullToRefresh, fillIn, press } from '@/testing/shopper';
 import { notable } from '../../../../../shop/catalogue/notable.ts';
 import { ACCOUNTS } from '../../../../../shop/seed/accounts.ts';
 
@@ -283,10 +283,6 @@ describe('the way to the checkout', () => {
 
 describe('the auction tab', () => {
   const openWins = () => openCart('complete', { screen: 'auction' });
-  const refreshControl = () =>
-    screen.container.queryAll(({ props }) => Boolean(props.refreshControl)).at(-1)?.props
-      .refreshControl.props;
-
   test('is closed to guests', async () => {
     await openCart('guest', { screen: 'auction' });
     expect(screen.getByRole('tab', { name: /Auction Cart/ })).toBeDisabled();
@@ -301,7 +297,7 @@ describe('the auction tab', () => {
     expect(button('Secure Checkout')).toBeDisabled();
     expect(await auctionCartSelection.get()).toBeUndefined();
 
-    await act(() => void refreshControl().onRefresh());
+    await pullToRefresh();
     await allAnswered();
     expect(screen.getByText('3 Items')).toBeOnTheScreen();
     expect(await auctionCartSelection.get()).toHaveLength(3);
@@ -310,11 +306,11 @@ describe('the auction tab', () => {
   test('ends its refresh indicator after a failure', async () => {
     const { shop, allAnswered } = await openWins();
     shop.failCall({ path: CART, status: 500 });
-    await act(() => void refreshControl().onRefresh());
+    await pullToRefresh();
     await allAnswered();
 
     await screen.findByText('Try Again');
-    expect(refreshControl().refreshing).toBe(false);
+    expect(isRefreshing()).toBe(false);
   });
 
   test('stays when the ticked lines cannot be stored', async () => {

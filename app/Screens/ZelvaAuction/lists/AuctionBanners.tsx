@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '@/components/basics/Touchable';
+import { Picture } from '@/components/media/Picture';
+import { useAuctionNavigation } from '@/features/auctionHeader/useAuctionNavigation';
+import type { AuctionBannerLink } from '@/foundation/records/auction';
+import { asText } from '@/foundation/text';
+import { radius, space } from '@/foundation/theme/tokens';
+import type { ZABannersResult } from '@/services/auctionCache/auctionApi';
+import { listOf } from './listQuery';
+
+/** The banner and the category tiles above all auctions. Each leads to its category's results. */
+export function AuctionBanners({ banners, categories }: ZABannersResult) {
+  const { push } = useAuctionNavigation();
+  const open = ({ link, title }: AuctionBannerLink) =>
+    push('auctionsCategory', { category: link, title });
+
+  return (
+    <>
+      {banners?.data?.image ? <AuctionBannerImage banner={banners} onPressBanner={open} /> : null}
+      <AuctionCategoryGrid categories={listOf(categories?.data)} onPressCategoryCard={open} />
+    </>
+  );
+}
+
+interface BannerProps {
+  banner: NonNullable<ZABannersResult['banners']>;
+  onPressBanner: (link: AuctionBannerLink) => void;
+}
+
+function AuctionBannerImage({ banner: { data, aspectRatio }, onPressBanner }: BannerProps) {
+  return (
+    <Touchable
+      label={data.title || 'Featured auctions'}
+      feedback="sink"
+      style={styles.banner}
+      onPress={() => onPressBanner(data)}
+    >
+      <Picture
+        uri={asText(data.image)}
+        aspectRatio={Number(aspectRatio) || 1}
+        fit="contain"
+        radius={radius.lg}
+      />
+    </Touchable>
+  );
+}
+
+interface GridProps {
+  categories: AuctionBannerLink[];
+  onPressCategoryCard: (link: AuctionBannerLink) => void;
+}
+
+function AuctionCategoryGrid({ categories, onPressCategoryCard }: GridProps) {
+  return (
+    <View style={styles.grid}>
+      {categories.map((category, place) => (
+        <Touchable
+          key={place}
+          label={category.title || `Category ${place + 1}`}
+          feedback="sink"
+          style={styles.tile}
+          onPress={() => onPressCategoryCard(category)}
+        >
+          <Picture uri={asText(category.image)} small fit="contain" radius={radius.md} />
+        </Touchable>
+      ))}
+    </View>
+  );
+}
+
+const TILE_MARGIN = 3;
+
+const styles = StyleSheet.create({
+  banner: { marginHorizontal: space.lg, marginVertical: space.xs },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: space.lg - TILE_MARGIN },
+  tile: { width: '20%', padding: TILE_MARGIN },
+});

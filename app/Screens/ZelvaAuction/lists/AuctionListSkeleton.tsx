@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+import { Bone, Skeleton } from '@/components/content/Skeleton';
+import { radius, size, space } from '@/foundation/theme/tokens';
+import { PICTURE_WIDTH } from '../cards/AuctionCard';
+
+const CARDS = 4;
+
+export function AuctionListSkeleton() {
+  return (
+    <Skeleton style={styles.list}>
+      {Array.from({ length: CARDS }, (_, place) => (
+        <View key={place} style={styles.card}>
+          <View style={styles.top}>
+            <Bone aspectRatio={1} width={PICTURE_WIDTH} />
+            <View style={styles.lines}>
+              <Bone width="90%" />
+              <Bone width="65%" />
+              <Bone width="35%" />
+            </View>
+          </View>
+          <Bone height={size.touch} radius={radius.md} />
+        </View>
+      ))}
+    </Skeleton>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1, overflow: 'hidden' },
+  card: { gap: space.md, padding: space.lg },
+  top: { flexDirection: 'row', gap: space.md },
+  lines: { flex: 1, gap: space.md, paddingVertical: space.xs },
+});

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
+import type { ScreenProps } from '@/foundation/navigation/routes';
+import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import { useGetZABannersQuery, usePrefetch } from '@/services/auctionCache/auctionApi';
+import { ProductItem } from '../cards/ProductItem';
+import { ZASearchBarComponent } from '../search/searchBars';
+import { useOnWake } from '../useOnWake';
+import { AuctionBanners } from './AuctionBanners';
+import { filterOfLink, type ListContent, type ListQuery } from './listQuery';
+import { useCachedSource } from './listSources';
+import { ResultsPage } from './ResultsPage';
+import { useNumberedPages } from './useNumberedPages';
+
+/** The first page of the Auctions tab. Navigating to it again starts its list over. */
+export function ZAPage({ params }: ScreenProps<'HomeAuctions'>) {
+  const list = useNumberedPages<ListQuery, ListContent>({
+    fetchPage: useCachedSource(),
+    start: { page: 0, scope: filterOfLink(params.link) },
+    listId: params,
+  });
+  const { slots, isFirstLoad } = useBanners();
+  useOnWake(list.reload);
+  useScreenTrace('ZAProductListPage');
+
+  return (
+    <ResultsPage
+      list={list}
+      title={params.title || '$1 Auctions'}
+      searchBar={<ZASearchBarComponent />}
+      banners={<AuctionBanners {...slots} />}
+      awaitsBanners={isFirstLoad}
+      Card={ProductItem}
+      transport="cache"
+    />
+  );
+}
+
+function useBanners() {
+  const { data: slots, isSuccess, isError } = useGetZABannersQuery();
+  const fetchAgain = usePrefetch('getZABanners', { force: true });
+  useOnFocus(() => void fetchAgain());
+
+  // Unlike `isLoading` it stays false while a failed request is repeated, which would hide the list.
+  const [isFirstLoad, setIsFirstLoad] = useState(true);
+  if (isFirstLoad && (isSuccess || isError)) setIsFirstLoad(false);
+  return { slots, isFirstLoad };
+}

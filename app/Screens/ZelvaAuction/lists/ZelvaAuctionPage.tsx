@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
+import { uxCamLogEvent } from '@/foundation/analytics/uxCamEvents';
+import type { ScreenProps } from '@/foundation/navigation/routes';
+import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import { ZAPLPBannerAction } from '@/state/actions/auctions';
+import { useRequest } from '@/state/useRequest';
+import { AuctionSearchResultCard } from '../cards/listCards';
+import { AuctionSearchBarWidget } from '../search/searchBars';
+import { useOnWake } from '../useOnWake';
+import { AuctionBanners } from './AuctionBanners';
+import { listOf, type ListContent, type ListQuery } from './listQuery';
+import { useWorkerSource } from './listSources';
+import { ResultsPage } from './ResultsPage';
+import { useNumberedPages } from './useNumberedPages';
+
+/** All auctions on the root stack, where the web shop's link to its auctions leads. */
+export function ZelvaAuctionPage({ params }: ScreenProps<'ZelvaAuction'>) {
+  const endTrace = useScreenTrace('ZAProductListPage');
+  const list = useNumberedPages<ListQuery, ListContent>({
+    fetchPage: useWorkerSource(),
+    start: { page: 0, preset: params.link },
+    listId: params,
+    scrollsAtReload: true,
+    onLoaded: endTrace,
+  });
+  const { slots, isFirstLoad, reload: reloadBanners } = useBanners();
+  useOnWake(list.reload);
+
+  return (
+    <ResultsPage
+      list={list}
+      title={params.title || '$1 Auction'}
+      searchBar={<AuctionSearchBarWidget />}
+      origin={params}
+      banners={<AuctionBanners {...slots} />}
+      awaitsBanners={isFirstLoad}
+      Card={AuctionSearchResultCard}
+      transport="workers"
+      onRefresh={reloadBanners}
+      onReportIssue={() => uxCamLogEvent('hotjar_survey', { visited_screen: 'ZAPLP' })}
+    />
+  );
+}
+
+function useBanners() {
+  const { send, result } = useRequest(ZAPLPBannerAction);
+  const [isFirstLoad, setIsFirstLoad] = useState(true);
+  const reload = () => void send().then(() => setIsFirstLoad(false));
+  useOnFocus(reload);
+
+  const all = listOf(result?.data);
+  const slots = {
+    banners: all.find((slot) => slot.type === 'list'),
+    categories: all.find((slot) => slot.type === 'grid'),
+  };
+  return { slots, isFirstLoad, reload };
+}

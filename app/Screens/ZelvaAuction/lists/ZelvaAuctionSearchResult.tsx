@@ -1,0 +1,33 @@
+import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
+import type { ScreenProps } from '@/foundation/navigation/routes';
+import { AuctionSearchResultCard } from '../cards/listCards';
+import { AuctionSearchBarWidget } from '../search/searchBars';
+import { useOnWake } from '../useOnWake';
+import type { ListContent, ListQuery } from './listQuery';
+import { useSearchSource } from './listSources';
+import { ResultsPage } from './ResultsPage';
+import { useNumberedPages } from './useNumberedPages';
+
+export function ZelvaAuctionSearchResult({ params }: ScreenProps<'auctionsSearch'>) {
+  const endTrace = useScreenTrace('ZAProductListSearchPage');
+  const list = useNumberedPages<ListQuery, ListContent>({
+    fetchPage: useSearchSource(),
+    start: { page: 0, search: params.search, preset: params.filter },
+    listId: params,
+    scrollsAtReload: true,
+    onLoaded: endTrace,
+  });
+  useOnWake(list.reload);
+
+  return (
+    <ResultsPage
+      list={list}
+      title={params.search || '$1 Auction'}
+      searchBar={<AuctionSearchBarWidget />}
+      origin={params}
+      pillFrom={200}
+      Card={AuctionSearchResultCard}
+      transport="workers"
+    />
+  );
+}

@@ -1,0 +1,66 @@
+/* The two ways in which a list is requested: through the request cache, or through a worker. */
+import { useRef } from 'react';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { showSnackbar } from '@/foundation/messages/messages';
+import type { ApiResponse } from '@/foundation/records/common';
+import { messageOf } from '@/foundation/refusal';
+import { ResultCode } from '@/foundation/resultEnvelope';
+import { useLazyGetZAPRoductsQuery } from '@/services/auctionCache/auctionApi';
+import { ZAProductListAction, ZAProductSearchListAction } from '@/state/actions/auctions';
+import { useRequest } from '@/state/useRequest';
+import { listContentOf, payloadOf, type ListContent, type ListQuery } from './listQuery';
+import type { FetchPage } from './useNumberedPages';
+
+type ListSource = FetchPage<ListQuery, ListContent>;
+
+type ListOutcome<Data> =
+  { kind: 'success'; result: ApiResponse<Data> } | { kind: 'failure' | 'dropped' };
+
+function showFailure(body: Parameters<typeof messageOf>[0]) {
+  showSnackbar(messageOf(body) ?? AlertMessage.ServiceOff, { length: 'long' });
+}
+
+/** A worker shows its own failures, but takes any 200 for a success: such a refusal is shown here. */
+export function dataOf<Data>(outcome: ListOutcome<Data>) {
+  if (outcome.kind !== 'success') return undefined;
+  const { result } = outcome;
+  if (result?.data && !result.errorCode) return result.data;
+  showFailure(result);
+  return undefined;
+}
+
+const NO_STATE = { selectFromResult: () => ({}) };
+
+export function useCachedSource(): ListSource {
+  const [request] = useLazyGetZAPRoductsQuery(NO_STATE);
+  const latestQuery = useRef<ListQuery>(undefined);
+  return async (query, shown) => {
+    latestQuery.current = query;
+    const { sort: sortBy, ...rest } = payloadOf(query);
+    const { data, error } = await request({ ...rest, sortBy });
+    if (error && latestQuery.current === query) showFailure(Object(error).data);
+    if (error || !data) return undefined;
+    return listContentOf({ ...data, totalProduct: data.totalProducts }, query, shown);
+  };
+}
+
+export function useWorkerSource(): ListSource {
+  const { send } = useRequest(ZAProductListAction);
+  return async (query, shown) => {
+    const data = dataOf(await send(payloadOf(query)));
+    return data && listContentOf(data, query, shown);
+  };
+}
+
+/** Without a text there is nothing to find, and the back end refuses some searches with a reason. */
+export function useSearchSource(): ListSource {
+  const { send } = useRequest(ZAProductSearchListAction);
+  return async (query, shown) => {
+    if (!query.search) return listContentOf({}, query);
+    const outcome = await send(payloadOf(query));
+    const isRefused =
+      outcome.kind === 'failure' && outcome.status === ResultCode.refused && outcome.message;
+    const data = isRefused ? {} : dataOf(outcome);
+    return data && listContentOf(data, query, shown);
+  };
+}
