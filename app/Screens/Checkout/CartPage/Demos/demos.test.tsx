@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react-native';
-import axios from 'axios';
 import { Platform } from 'react-native';
 import { AppConfiguration } from '@/foundation/configuration';
+import * as transport from '@/services/http/transport';
 import { answerPaymentSheet } from '@/testing/facilities/payments';
 import { hasWebView, webView } from '@/testing/facilities/webView';
 import { told } from '@/testing/journal';
@@ -32,7 +32,9 @@ describe('the PayPal demo', () => {
     await (await openApp({ at: ['PaypalPay'] })).allAnswered();
     const links = [{ rel: 'approve', href: 'https://paypal.example/approve' }];
     const data = { access_token: 't', links, status: authorisation };
-    return jest.spyOn(axios, 'request').mockResolvedValue({ status: 200, data });
+    return jest
+      .spyOn(transport, 'send')
+      .mockResolvedValue({ status: 200, text: JSON.stringify(data) });
   }
 
   it('sends nothing without a client id and secret', async () => {
