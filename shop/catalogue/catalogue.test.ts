@@ -51,6 +51,10 @@ test('the media folder holds every file that the catalogue names, and no other',
     ...products.flatMap(({ video }) => video ?? []),
     ...(JSON.stringify(banners).match(/(banners|icons)\/[^"]+/g) ?? []),
     ...[INIT_SEGMENT, ...segments].map((name) => `live/${name}`),
+    ...['audio', 'video'].flatMap((track) => [
+      `dash/${track}-init.mp4`,
+      ...segments.map((_, index) => `dash/${track}-${index + 1}.m4s`),
+    ]),
   ];
   expect(files.sort()).toEqual([...new Set(named)].sort());
 });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Failure from '@/assets/illustrations/failure.svg';
 import { Button } from '@/components/buttons/Button';
+import { KeepClear } from '@/components/overlays/KeepClear';
 import { space } from '@/foundation/theme/tokens';
 import { Notice, type NoticeProps } from './Notice';
 
@@ -12,7 +13,12 @@ export function EmptyState({ children, ...notice }: NoticeProps & { children?: R
       <View style={styles.words}>
         <Notice {...notice} />
       </View>
-      {children ? <View style={styles.actions}>{children}</View> : null}
+      {children ? (
+        <View style={styles.actions}>
+          {children}
+          <KeepClear />
+        </View>
+      ) : null}
     </View>
   );
 }

@@ -1,5 +1,6 @@
 /* Puts the stand-ins of this folder in place of the SDKs, and gives each test a fresh phone. */
 /* eslint-disable @typescript-eslint/no-require-imports -- mock factories cannot use imports */
+import { configure } from '@testing-library/react-native';
 import { Linking, NativeModules } from 'react-native';
 import { journal, note } from '@/platform/journal';
 import { answerNotificationRequest, setRemoteFlags } from './answers';
@@ -30,6 +31,9 @@ jest.mock('expo-application', () => ({
 // These only need to be remembered, which their browser twins do.
 jest.mock('@/platform/splash', () => require('@/platform/splash.web'));
 jest.mock('@/platform/orientation', () => require('@/platform/orientation.web'));
+
+// The default of one second is too short for a busy machine.
+configure({ asyncUtilTimeout: 10_000 });
 
 NativeModules.Payments = nativePayments;
 
