@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { notable } from '../shop/catalogue/notable.ts';
 import type { Control } from '../shop/control/createControl.ts';
-import { button, field, radio, words } from './support/controls.ts';
+import { button, field, radio, tab, words } from './support/controls.ts';
 import { hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 
@@ -66,7 +66,8 @@ async function fillInEverything(page: Page, name: string) {
   await expect(button(page, /, complete$/)).toHaveCount(3);
 }
 
-function winAuction(shop: Control, customer: 'empty' | 'pin') {
+function winAuction(shop: Control) {
+  const customer = 'empty';
   const { id: auction } = shop.openAuction({ sku: notable.plain.sku, seconds: 600 });
   shop.bid({ auction, customer });
   shop.endAuction({ auction });
@@ -103,7 +104,28 @@ test('Auto Pay, set up from a link, turns a won auction into an order', async ({
   await button(page, 'Enable AutoPay').click();
   await expect(button(page, 'Disable AutoPay')).toBeEnabled();
 
-  expect(winAuction(shop, 'empty')).toBe('Order Created');
+  expect(winAuction(shop)).toBe('Order Created');
+  expect(shop.newOrders()).toHaveLength(1);
+});
+
+test('in the Auctions tab, a win is paid with Auto Pay on and waits with it off', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  await openApp('/', { as: 'empty' });
+  await tab(page, 'Auctions').click();
+  await button(page, 'Auto Pay, OFF').click();
+  await fillInEverything(page, 'Auto Pay');
+  await switchOf(page, 'Auto Pay').click();
+  await expect(button(page, 'Disable AutoPay')).toBeEnabled();
+  expect(winAuction(shop)).toBe('Order Created');
+
+  await button(page, 'Back').click();
+  await button(page, 'Auto Pay, ON').click();
+  await button(page, 'Disable AutoPay').click();
+  await expect(button(page, 'Enable AutoPay')).toBeEnabled();
+  expect(winAuction(shop)).toBe('PAY');
   expect(shop.newOrders()).toHaveLength(1);
 });
 
