@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { enableFreeze } from 'react-native-screens';
 import { Provider } from 'react-redux';
-import { UiRoot } from '@/components/overlays/UiRoot';
 import { startReporting } from '@/foundation/analytics/startReporting';
 import type { Place } from '@/foundation/navigation/routes';
 import { lockPortrait } from '@/platform/orientation';
@@ -23,9 +22,7 @@ export function AppRoot({ store, startAt }: Props) {
 
   return (
     <Provider store={store}>
-      <UiRoot>
-        <Routes startAt={startAt} />
-      </UiRoot>
+      <Routes startAt={startAt} />
     </Provider>
   );
 }

@@ -19,6 +19,7 @@ import { useOnSignOut } from '@/state/listening';
 import { useRequest } from '@/state/useRequest';
 import { useWishlistChanges } from '@/state/useWishlist';
 import { keepingUnchanged } from './feed/layoutRules';
+import { prefetchedLayout } from './prefetchFeed';
 
 const HOME_PAGE = { type: 'HOMEPAGE', data: [] as string[] };
 const WEB_HOME = `${AppConfiguration.deepLinkBseUrl}/`;
@@ -41,7 +42,7 @@ export function useHomeFeed() {
   const { categories, loadCategories } = useCategories();
   const resources = useResources();
   const [recentlyViewed, setRecentlyViewed] = useState<ProductDetailRecord[]>([]);
-  const [layout, setLayout] = useState<HomeSection[]>();
+  const [layout, setLayout] = useState(prefetchedLayout);
 
   const home = useRequest(HomeAPIAction, {
     onSuccess: ({ result: { data } }) => {

@@ -12,6 +12,10 @@ export interface CachedImageProps {
   onLoad?: (event: { source: { width: number; height: number } }) => void;
 }
 
+export function prefetchPicture(address: string) {
+  Image.prefetch(address, 'memory-disk').catch(() => {});
+}
+
 /** Fills its place with the placeholder, and fades to the picture once that has arrived. */
 export function CachedImage({ address, fit, ...image }: CachedImageProps) {
   return (

@@ -9,6 +9,10 @@ const placeholder = {
   background: `url("${String(IMAGES.placeholder)}") center / cover`,
 };
 
+export function prefetchPicture(address: string) {
+  Object.assign(new Image(), { fetchPriority: 'high', src: address });
+}
+
 /**
  * One plain element, without a fade. The phones' image takes several renders here, and a layer of
  * its own for each picture, which was half of all the work of scrolling a long list.

@@ -7,6 +7,7 @@ import { BannerWidget } from './BannerWidget';
 import { Carousel } from './Carousel';
 import { pageAfterSwipe } from './paging';
 import { pictureAddress } from './pictureAddress';
+import { noteScroll, REST_MS } from './scrollRest';
 import { ZoomViewer } from './ZoomViewer';
 
 const turn = (actionName: string) =>
@@ -53,6 +54,17 @@ describe('a carousel', () => {
       expect(shown()).toHaveTextContent(`Word ${word}`);
     }
     expect(onIndexChange.mock.calls).toEqual([[1], [0], [1]]);
+  });
+
+  test('waits with its turn until the page has stopped scrolling', async () => {
+    freezeTimers();
+    await renderPart(words(['a', 'b'], { turnEvery: 3000 }));
+    await act(() => jest.advanceTimersByTimeAsync(2900));
+    noteScroll();
+    await act(() => jest.advanceTimersByTimeAsync(200));
+    expect(shown()).toHaveTextContent('Word a');
+    await act(() => jest.advanceTimersByTimeAsync(REST_MS));
+    expect(shown()).toHaveTextContent('Word b');
   });
 
   test('still shows a page when its list shrinks', async () => {

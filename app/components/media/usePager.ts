@@ -4,6 +4,7 @@ import { usePanGesture, type PanGestureConfig } from 'react-native-gesture-handl
 import { Easing, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { itemIndexOf, pageAfterSwipe, withinPages, type Pages } from './paging';
+import { isScrolling, REST_MS } from './scrollRest';
 
 const easing = Easing.out(Easing.cubic);
 
@@ -46,7 +47,10 @@ export function usePager({
   const turnOn = useEffectEvent(() => turnTo(page + 1));
   useEffect(() => {
     if (turnEvery === undefined || held) return;
-    const timer = setTimeout(turnOn, turnEvery);
+    let timer = setTimeout(function turnAtRest() {
+      if (isScrolling()) timer = setTimeout(turnAtRest, REST_MS);
+      else turnOn();
+    }, turnEvery);
     return () => clearTimeout(timer);
   }, [page, held, turnEvery]);
 

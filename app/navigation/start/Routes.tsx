@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { UiRoot } from '@/components/overlays/UiRoot';
 import type { Place } from '@/foundation/navigation/routes';
 import { ThemeSwitch, useSwitchableTheme } from '@/foundation/theme/navigationTheme';
 import { BusyPage } from '@/navigation/routes/BusyPage';
@@ -10,33 +11,38 @@ import { useShopperIdentity } from './useShopperIdentity';
 import { useStartUp } from './useStartUp';
 import { useStoredFlags } from './useStoredFlags';
 
-/** The gate between the splash and the shop. */
+/** The gate between the splash and the shop. It is above `UiRoot`, which waits for the fonts. */
 export function Routes({ startAt }: { startAt?: Place }) {
   useShopperIdentity();
   const flags = useStoredFlags();
-  const { isWaiting, configuration, isOnline, tryAgain } = useStartUp();
+  const { isWaiting, configuration, isOnline, tryAgain } = useStartUp(startAt);
   const { theme, themeSwitch } = useSwitchableTheme();
-  const isReady = flags !== undefined && !isWaiting;
-
-  useEffect(() => {
-    if (isReady) hideSplash();
-  }, [isReady]);
-
-  if (!isReady) return <BusyPage />;
 
   return (
-    <ThemeSwitch value={themeSwitch}>
-      {configuration?.data?.underMaintanance ? (
-        <UnderMaintenancePage />
+    <UiRoot>
+      {!flags || isWaiting ? (
+        <BusyPage />
       ) : (
-        <StackNavigator
-          initialRouteName={flags.firstPage}
-          theme={theme}
-          CheckAppUpdateAvailableData={configuration}
-          startAt={startAt}
-        />
+        <ThemeSwitch value={themeSwitch}>
+          {configuration?.data?.underMaintanance ? (
+            <UnderMaintenancePage />
+          ) : (
+            <StackNavigator
+              initialRouteName={flags.firstPage}
+              theme={theme}
+              CheckAppUpdateAvailableData={configuration}
+              startAt={startAt}
+            />
+          )}
+          <NoInternetAvailable openRbSheet={isOnline} onPressTryAgain={tryAgain} />
+          <HideSplash />
+        </ThemeSwitch>
       )}
-      <NoInternetAvailable openRbSheet={isOnline} onPressTryAgain={tryAgain} />
-    </ThemeSwitch>
+    </UiRoot>
   );
+}
+
+function HideSplash() {
+  useEffect(() => void hideSplash(), []);
+  return null;
 }

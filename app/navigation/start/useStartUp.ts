@@ -1,19 +1,22 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { AppConfiguration } from '@/foundation/configuration';
+import type { Place } from '@/foundation/navigation/routes';
 import { getAuthToken } from '@/foundation/storage/accessors';
 import { connectRealtime } from '@/platform/realtime/realtime';
+import { prefetchFeed } from '@/Screens/HomePage/prefetchFeed';
 import { startGuestSession } from '@/services/session/signOut';
 import { requestNotificationPermission } from '@/services/startUp/phoneCheck';
 import { checkAndRefreshUser } from '@/services/startUp/sessionCheck';
 import { DYCustomCodeAction } from '@/state/actions/personalisation';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { startsAtHome } from './startsAtHome';
 import { useConnection } from './useConnection';
 
 /** How long the splash waits for the configuration. A later answer is applied when it comes. */
 const PATIENCE_MS = 4000;
 
 /** The requests of the start, and whether the app has to go on waiting for them. */
-export function useStartUp() {
+export function useStartUp(startAt?: Place) {
   const dispatch = useAppDispatch();
   const configuration = useAppSelector((state) => state.CommonReducer.appUpdateAvailableData);
   const { isOnline, tryAgain } = useConnection({ onReturn: () => void repeatWhatFailed() });
@@ -26,11 +29,15 @@ export function useStartUp() {
     else if (!(await getAuthToken())) await startGuestSession();
   }
 
+  const prefetchFirstPage = useEffectEvent(async () => {
+    if (!startAt && (await startsAtHome())) await prefetchFeed();
+  });
+
   useEffect(() => {
     const stopWaiting = () => setIsWaiting(false);
     const timer = setTimeout(stopWaiting, PATIENCE_MS);
     void requestNotificationPermission();
-    checkAndRefreshUser().then(stopWaiting, stopWaiting);
+    checkAndRefreshUser({ alongside: () => prefetchFirstPage() }).then(stopWaiting, stopWaiting);
     // Asks for no campaign: the answer's cookies are what is wanted.
     void dispatch(DYCustomCodeAction({ selectors: [''], type: 'OTHER', data: [] }));
     return () => clearTimeout(timer);

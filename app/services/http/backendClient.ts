@@ -5,6 +5,7 @@ import { expiresSoon } from '../session/token';
 import { APIPaths } from './APIPaths';
 import { tracedAttempt } from './backendAttempt';
 import type { HeaderSet, HttpRequest, Reply } from './httpClient';
+import { takePrefetched } from './prefetch';
 import { requestHeader } from './requestHeaders';
 
 export interface BackendRequest extends Omit<HttpRequest, 'headers'> {
@@ -54,7 +55,7 @@ export async function backendClient({ ownHeaders, ...request }: BackendRequest):
   const session = expiresSoon(stored.authToken) ? await renew(stored) : stored;
   if (!session) return SESSION_ENDED;
 
-  const reply = await attempt(session);
+  const reply = await (takePrefetched(request, session) ?? attempt(session));
   if (!isAuthorisationFailure(reply) || neverReplayed.includes(request.path)) return reply;
 
   const renewed = await renew(session);

@@ -6,13 +6,17 @@ import { readSession } from '../session/storedSession';
 import { expiresSoon } from '../session/token';
 import { connectedStore } from '../storeReference';
 
-/** Ensures a usable session, then requests the configuration and waits for the outcome. */
-export async function checkAndRefreshUser() {
+/**
+ * Ensures a usable session, then requests the configuration and waits for the outcome. `alongside`
+ * sends other requests at the same moment.
+ */
+export async function checkAndRefreshUser({ alongside }: { alongside?: () => unknown } = {}) {
   const isCustomer = await getIsLogin();
   const { authToken } = await readSession();
   // A customer whose token cannot be read would otherwise seem signed in, and shop as a guest.
   if (!authToken) void (isCustomer ? signOut() : startGuestSession());
   else if (expiresSoon(authToken)) await refreshToken();
+  alongside?.();
   await connectedStore().dispatch(CheckUpdateAvailableAPIAction());
 }
 

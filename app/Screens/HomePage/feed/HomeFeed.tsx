@@ -1,6 +1,7 @@
 import { useScrollToTop } from '@react-navigation/native';
 import { startTransition, useEffect, useRef, useState, type ComponentRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { noteScroll } from '@/components/media/scrollRest';
 import type { HomeSection } from '@/foundation/records/home';
 import { isAndroid } from '@/platform/device';
 import type { FeedContent } from '../useHomeFeed';
@@ -9,7 +10,8 @@ import { HotjarBadgeButton } from '../widgets/HotjarBadgeButton';
 import { inOrder } from './layoutRules';
 import { FeedRow } from './sectionTable';
 
-const ROWS_AT_ONCE = 5;
+/** Enough to fill a phone's screen. */
+const ROWS_AT_ONCE = 3;
 
 /** Room for the chat button, which floats over the end of the feed. */
 const CHAT_CLEARANCE = 88;
@@ -25,6 +27,8 @@ export function HomeFeed({ layout, content }: { layout: HomeSection[]; content: 
       ref={scroller}
       testID="home-feed"
       bounces={false}
+      scrollEventThrottle={100}
+      onScroll={noteScroll}
       removeClippedSubviews={isAndroid}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
