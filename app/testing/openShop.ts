@@ -92,7 +92,9 @@ export async function openShop({ as = 'guest', tokenSeconds, ...shopOptions }: O
 export async function until(awaited: string, isTrue: () => boolean) {
   const deadline = realNow() + PATIENCE_MS;
   for (let looksInARow = 0; looksInARow < 2; looksInARow = isTrue() ? looksInARow + 1 : 0) {
-    if (realNow() > deadline) throw new Error(`Gave up waiting for ${awaited}.`);
+    // Compiling a screen on its first use can outlast the deadline in a single look.
+    if (looksInARow === 0 && realNow() > deadline)
+      throw new Error(`Gave up waiting for ${awaited}.`);
     // A timer, because the request cache tells its hooks on the next frame, which is one here.
     await act(() => pause(0));
   }
