@@ -1,5 +1,4 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { enableFreeze } from 'react-native-screens';
 import { setCheckUpdateAvailableLater } from '@/foundation/storage/accessors';
 import { CheckUpdateAvailableAPIAction } from '@/state/actions/common';
 import { launchWithLink, receiveLink } from '@/testing/facilities/incomingLinks';
@@ -116,8 +115,6 @@ test('links open their page, at the start and later, and each reports its campai
 
 test('each change of page is reported once, by the innermost name', async () => {
   const { session, allAnswered } = await openApp({ as: 'complete' });
-  // Inside `act`, React retries two frozen tabs in turn for ever once the store updates both.
-  enableFreeze(false);
   await goTo('Search');
   await goTo('Search');
   await goTo('ZAAuctionsWatchList');

@@ -20,6 +20,7 @@ jest.mock('expo-quick-actions', () => require('./quickActions').quickActionsSdk)
 jest.mock('expo-notifications', () => require('./answers').notificationsSdk);
 jest.mock('expo-video', () => require('./video').videoSdk);
 jest.mock('expo-speech-recognition', () => require('./speech').speechSdk);
+jest.mock('react-freeze', () => require('./freeze'));
 jest.mock('pubnub', () => require('./liveMessages').PubNubClient);
 jest.mock('react-native-webview', () => ({ WebView: require('./webView').NativeWebView }));
 jest.mock('expo-application', () => ({
