@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { tab } from '../../e2e/support/controls.ts';
 import { AUCTIONS } from '../../shop/seed/auctions.ts';
 import type { Measure, Stage } from '../measure.ts';
-import { type FrameReadings, framesDuring } from '../probes.ts';
+import { type FrameReadings, framesDuring, processorTimeOf } from '../probes.ts';
 
 const BIDS_A_SECOND = 50;
 const SECONDS = 5;
@@ -23,27 +23,29 @@ async function watchBids({ page, shop }: Stage) {
     .slice(0, CONTESTED);
   await list.getByText(contested[0]!.name).waitFor();
   // Pictures are still arriving, and the open poll rules out waiting for an idle network.
-  await page.waitForFunction(() =>
-    Array.from(document.images)
-      .slice(0, 10)
-      .every((img) => img.complete),
-  );
+  await list
+    .locator('img')
+    .evaluateAll((pictures: HTMLImageElement[]) =>
+      Promise.all(pictures.slice(0, 8).map((picture) => picture.decode())),
+    );
 
-  const readings = await framesDuring(page, async () => {
+  async function sendBids() {
     const start = performance.now();
     for (let bid = 0; bid < BIDS_A_SECOND * SECONDS; bid++) {
       await sleep(Math.max(0, start + (bid * 1000) / BIDS_A_SECOND - performance.now()));
       shop.bid({ auction: contested[bid % CONTESTED]!.id });
     }
-  });
+  }
+  const frames = await framesDuring(page, sendBids);
+  const processorTime = await processorTimeOf(page, sendBids);
 
   // A page that missed its messages would have had the smoothest frames.
   const { currentBid, bidCount } = shop.auction({ auction: AUCTIONS.endingSoon });
   await list.getByText(`$${currentBid} (${bidCount} Bids)`).first().waitFor();
-  return readings;
+  return { ...frames, 'processor time a bid, ms': processorTime / (BIDS_A_SECOND * SECONDS) };
 }
 
-export const measure: Measure<keyof FrameReadings> = {
+export const measure: Measure<keyof FrameReadings | 'processor time a bid, ms'> = {
   title: 'Auctions: the landing list while fifty live bids a second arrive',
   async app(stage) {
     const subscribed = untilSubscribed(stage.page);
