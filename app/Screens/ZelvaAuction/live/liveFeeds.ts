@@ -1,7 +1,7 @@
 /* The live updates of every auction on show, kept outside React so that reloads and recycled cards miss none. */
 import type { AuctionLiveMessage, AuctionLiveUpdate } from '@/foundation/records/auction';
 import { fetchLatestMessage, listenToChannels } from '@/platform/realtime/realtime';
-import { isBehind, stageOf } from './standing';
+import { hasAmount, isBehind, stageOf } from './standing';
 
 interface Feed {
   /** The latest update of each leader, oldest first: enough to tell the viewer's own last bid. */
@@ -28,8 +28,10 @@ function updatesIn(message: unknown, auctionId: string) {
 function record(feed: Feed, update: AuctionLiveUpdate) {
   const latest = feed.updates.at(-1);
   if (latest && isBehind(stageOf(update), stageOf(latest))) return;
-  const leader = update.bestBid?.customer;
-  feed.updates = [...feed.updates.filter(({ bestBid }) => bestBid?.customer !== leader), update];
+  const isReplaced = (earlier: AuctionLiveUpdate) =>
+    earlier.bestBid?.customer === update.bestBid?.customer &&
+    (hasAmount(update) || !hasAmount(earlier));
+  feed.updates = [...feed.updates.filter((earlier) => !isReplaced(earlier)), update];
   [...feed.listeners].forEach((listener) => listener());
 }
 

@@ -83,6 +83,18 @@ describe('live updates', () => {
       { yourBid: 30, yourMaxBid: 90, outBid: false },
     ],
     [
+      'keep price and leader when a message has no bid',
+      { name: 'Priya S.' },
+      [{ bidsCount: 2, status: 'LIVE' } as AuctionLiveUpdate],
+      { currentBid: 25, nextBid: 30, leader: RIVAL, leaderName: 'Priya S.' },
+    ],
+    [
+      'keep price and count when a message names only the winner',
+      {},
+      [{ bestBid: { customer: RIVAL, winner: true } } as AuctionLiveUpdate],
+      { currentBid: 25, bidCount: 2, winner: RIVAL },
+    ],
+    [
       "keep a rival's ceiling hidden",
       {},
       [update(3, RIVAL, { maxBid: true, maxBidAmount: 90 })],

@@ -109,10 +109,17 @@ export const stageOf = ({ bidsCount, bestBid, status }: AuctionLiveUpdate): Stag
   hasFailed: status === 'FAILED',
 });
 
+export const hasAmount = ({ bestBid }: AuctionLiveUpdate) =>
+  readCents(bestBid?.amount) !== undefined;
+
 function merged(standing: Standing, update: AuctionLiveUpdate, viewer?: string): Standing {
-  const bestBid: Partial<AuctionLiveUpdate['bestBid']> = update.bestBid ?? {};
+  const stage = stageOf(update);
+  const bidCount = Math.max(stage.bidCount, standing.bidCount);
+  if (!hasAmount(update)) return { ...standing, ...stage, bidCount };
+
+  const { bestBid } = update;
   const increment = positive(update.incrementAmount) ?? standing.increment;
-  const terms = { ...standing, ...stageOf(update), increment };
+  const terms = { ...standing, ...stage, bidCount, increment };
   const currentBid = toDollars(bestBid.amount);
   const leader = customerOf(bestBid.customer);
   const leads = viewer !== undefined && leader === viewer;
