@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
+import { showAmount } from '@/foundation/money';
 import { space } from '@/foundation/theme/tokens';
 import { readDate } from '@/foundation/time';
 import { BidNowMaxBid } from '../bidding/BidNowMaxBid';
 import { ClosedLabel, LoginBidComponent, PayNowButtonComponent } from '../bidding/bottomControls';
-import { ProductPriceBidComponent, StatusBadge } from '../cards/cardWidgets';
+import { StatusBadge } from '../cards/cardWidgets';
 import { useIsTimeUp } from '../live/timeLeft';
 import { TimeLeft, ZATimer } from '../live/ZATimer';
 import type { SectionProps, ShownAuction } from './useAuctionPage';
@@ -30,7 +31,9 @@ export function BidBar({ page, shown }: SectionProps) {
   return (
     <>
       <View style={styles.glance}>
-        <ProductPriceBidComponent {...standing} />
+        <Text variant="price" tabular>
+          {showAmount(standing.currentBid)}
+        </Text>
         <View style={styles.badge}>
           <StatusBadge {...shown} />
         </View>

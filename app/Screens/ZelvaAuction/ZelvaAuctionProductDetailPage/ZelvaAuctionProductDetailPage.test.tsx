@@ -11,6 +11,7 @@ import { AUCTIONS } from '../../../../shop/seed/auctions.ts';
 
 const DETAIL = { path: '/api/v1/auction/detail/*' };
 const BID = { path: '/api/v1/bid' };
+const MAX_BID = { path: '/api/v1/bid/maxBid' };
 const BUY_NOW = { path: '/api/v1/bid/buyNow' };
 
 interface Options {
@@ -81,8 +82,30 @@ it('sends the maximum chosen in the sheet, not the amount of the bar', async () 
   await press('Increase bid');
   await press('Max Bid');
 
-  const { body } = await callReceived({ path: '/api/v1/bid/maxBid' });
+  const { body } = await callReceived(MAX_BID);
   expect(body).toMatchObject({ maxBid: true, maxBidAmount: 51 });
+});
+
+it.each([
+  ['returns to the next bid', undefined],
+  ['keeps what is being typed', '77'],
+])('after the leader has raised the maximum, the field %s', async (_name, typed) => {
+  const auction = AUCTIONS.ledByCustomer;
+  const { shop, callReceived } = await openAuction(auction);
+  const next = `${shop.auction({ auction }).nextBid}`;
+  shop.holdCall(MAX_BID);
+  await fillIn({ 'Bid amount': '500' });
+  await fireEvent(amount(), 'blur');
+  await press('Max Bid');
+  await callReceived(MAX_BID);
+  if (typed) {
+    await fireEvent(amount(), 'focus');
+    await fireEvent.changeText(amount(), typed);
+  }
+  shop.releaseCalls();
+
+  await screen.findByText('You are the highest bidder!');
+  expect(amount()).toHaveDisplayValue(typed ?? next);
 });
 
 it('follows live bids through a slow reload, and leaves the reviews alone', async () => {

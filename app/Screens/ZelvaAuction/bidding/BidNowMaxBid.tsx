@@ -28,10 +28,10 @@ function isOnScreen(view: ViewInstance | null) {
 function BidControls({ lot, steps, onBid }: BidNowMaxBidProps) {
   const row = useRef<ViewInstance>(null);
   const pending = usePendingBid(lot.auctionId);
-  const { field, resetAmount } = useAmount(steps.nextBid);
+  const { field, ...resets } = useAmount(steps.nextBid);
 
   function bid(method: BidMethod) {
-    const source = { isOnScreen: () => isOnScreen(row.current), resetAmount };
+    const source = { isOnScreen: () => isOnScreen(row.current), ...resets };
     onBid({ lot, method, amount: Number(field.value) }, source);
   }
 
@@ -61,7 +61,8 @@ function useAmount(nextBid: number) {
   const [value, setValue] = useState(`${nextBid}`);
   const [isEditing, setIsEditing] = useState(false);
   const [followed, setFollowed] = useState(nextBid);
-  const latestNextBid = useLatest(nextBid);
+  const latest = useLatest({ nextBid, isEditing });
+  const resetAmount = () => setValue(`${latest.current.nextBid}`);
 
   // Not caught up with at a blur, which in a browser comes just before the press of a button.
   if (followed !== nextBid) {
@@ -75,7 +76,11 @@ function useAmount(nextBid: number) {
   }
 
   return {
-    resetAmount: () => setValue(`${latestNextBid.current}`),
+    resetAmount,
+    // A raised maximum leaves the next bid as it was, and "Bid Now" would then bid all of it.
+    onAccepted() {
+      if (!latest.current.isEditing) resetAmount();
+    },
     field: {
       value,
       onChangeText: setValue,

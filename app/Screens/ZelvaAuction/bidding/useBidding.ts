@@ -23,6 +23,7 @@ export interface BidSource {
   /** False once they have been scrolled away, recycled or removed. */
   isOnScreen: () => boolean;
   resetAmount: () => void;
+  onAccepted: () => void;
 }
 
 export type PlaceBid = (bid: Bid, source: BidSource) => void;
@@ -68,6 +69,7 @@ export function useBidding({ transport, ...options }: BiddingOptions) {
     const { notify, onFailed, isCovered } = latest.current;
     if (verdict.kind !== 'tryAgain' && verdict.kind !== 'increase') {
       (notify ?? showSnackbar)(verdict.message);
+      if (verdict.kind === 'accepted') source.onAccepted();
       if (verdict.kind === 'failed' && isMounted()) onFailed();
     } else if (isInFront() && !isCovered && !hasResultSheet.current && source.isOnScreen()) {
       hasResultSheet.current = true;

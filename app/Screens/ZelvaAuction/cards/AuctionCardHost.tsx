@@ -42,7 +42,12 @@ export function AuctionCardHost({ transport, onBidFailed, children }: AuctionCar
       </CardActionsContext>
       {quickViewId !== undefined && (
         <Sheet open label="Quick View" height="88%" scroll={false} onClose={close}>
-          <AuctionQuickView auctionZAId={quickViewId} onPressLogin={logIn} onPressClose={close} />
+          <AuctionQuickView
+            key={quickViewId}
+            auctionZAId={quickViewId}
+            onPressLogin={logIn}
+            onPressClose={close}
+          />
         </Sheet>
       )}
       <BidSheets {...sheets} />

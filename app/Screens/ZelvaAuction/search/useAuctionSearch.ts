@@ -33,6 +33,7 @@ export function useAuctionSearch(onChosen?: (text: string) => void) {
   function empty() {
     clearTimeout(voiceSubmit.current);
     setText('');
+    setRecent([]);
     setIsOpen(false);
   }
   useOnFocus(() => empty);
