@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { AppConfiguration } from '@/foundation/configuration';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import { useOnWake } from '@/foundation/navigation/useOnWake';
 import { refusalOf } from '@/foundation/refusal';
 import { useLiveMessages } from '@/platform/realtime/useLiveMessages';
 import { GetLiveTvAuctionAction, GetLiveTvAuctionClearAction } from '@/state/actions/liveTv';
@@ -59,6 +60,8 @@ export function useChannel(options: ChannelOptions, onLoaded?: () => void) {
       update({ phase: 'loading', record: latest.current.record });
     };
   });
+
+  useOnWake(() => void reload());
 
   useLiveMessages([AppConfiguration.pubNubLiveTVChannel], (message) => {
     if (isInFront()) void apply(onMessage(latest.current, message, options));

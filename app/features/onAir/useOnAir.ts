@@ -4,7 +4,7 @@ import { useAddToCart } from '@/features/product/useAddToCart';
 import { logViewItemEvent } from '@/foundation/analytics/firebaseEvents';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
-import type { LiveTv } from '@/foundation/records/liveTv';
+import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { useAuth } from '@/state/signInFlag';
 import type { ChannelOptions } from './channel';
 import {
@@ -46,7 +46,7 @@ export function useOnAir(place: Place, onLoaded?: () => void) {
   const { isLoggedIn } = useAuth();
   const { phase, record, live, reload } = useChannel(rules, onLoaded);
   const item = record && onAirItem(record, live, rules);
-  const selection = useSelection(record, item);
+  const selection = useSelection(item);
   const isCurrent = phase === 'ready';
   const canBuy = isCurrent && selection !== undefined && selection.stock > 0;
 
@@ -109,26 +109,30 @@ export function useOnAir(place: Place, onLoaded?: () => void) {
 }
 
 interface Chosen {
-  /** Picks last as long as the record that they were made in. */
-  record?: LiveTv;
+  /** Picks last until the next item or the next visit, so a reload on waking keeps them. */
+  itemId?: string;
   picks: Picks;
   /** Stays on show while the picks are incomplete. */
   shownId?: string;
   quantity: number;
 }
 
-function useSelection(record: LiveTv | undefined, item: OnAirItem | undefined) {
-  const [held, hold] = useState<Chosen>({ record, picks: {}, quantity: 1 });
+const NOTHING_CHOSEN: Chosen = { picks: {}, quantity: 1 };
+
+function useSelection(item: OnAirItem | undefined) {
+  const [held, hold] = useState(NOTHING_CHOSEN);
+  useOnFocus(() => hold(NOTHING_CHOSEN));
   if (!item) return undefined;
 
-  const chosen: Chosen = held.record === record ? held : { record, picks: {}, quantity: 1 };
+  const itemId = item.skus[0].id;
+  const chosen = held.itemId === itemId ? held : { ...NOTHING_CHOSEN, itemId };
   const picks = stillOffered(item, chosen.picks);
   const [picked] = pickedSkus(item, picks);
   const shown = picked ?? item.skus.find(({ id }) => id === chosen.shownId) ?? firstToShow(item);
   const quantity = shown.id === chosen.shownId ? chosen.quantity : 1;
   // Stored, so that a pick that has sold out does not come back with new stock.
   if (chosen !== held || picks !== held.picks || shown.id !== held.shownId) {
-    hold({ record, picks, shownId: shown.id, quantity });
+    hold({ itemId, picks, shownId: shown.id, quantity });
   }
 
   return {

@@ -1,5 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { AppConfiguration } from '@/foundation/configuration';
+import { signOut } from '@/services/session/signOut';
+import { changeAppState } from '@/testing/facilities/appState';
 import { publishLive } from '@/testing/facilities/liveMessages';
 import { videoPlayer } from '@/testing/facilities/video';
 import { told } from '@/testing/journal';
@@ -53,6 +55,39 @@ describe('the item on air', () => {
     await allAnswered();
     expect(shop.receivedCalls(ON_AIR_RECORD)).toHaveLength(2);
     expect(told('analytics', 'recordViewItem')).toHaveLength(2);
+  });
+
+  test('the buy buttons show the live price, but none that is out of date', async () => {
+    const { shop, studio } = await watch('guest');
+    await studio(() => shop.setTvPrice({ price: 19.99 }));
+    expect(await screen.findByText('Now $19.99')).toBeOnTheScreen();
+
+    shop.holdCall(ON_AIR_RECORD);
+    await studio(() => shop.putOnAir({ sku: TV_ITEMS.oneSku.sku }));
+    expect(screen.queryByText(/^Now \$/)).toBeNull();
+  });
+
+  test('an item that left the air while the app slept is no longer for sale', async () => {
+    const { shop } = await watch('guest');
+    await changeAppState('background');
+    shop.answerCall({ ...ON_AIR_RECORD, data: { data: { liveTv: { products: [] } } } });
+    await changeAppState('active');
+
+    expect(await screen.findByText(STAY_TUNED)).toBeOnTheScreen();
+  });
+
+  test('a pick outlasts a glance at another app, but not a visit to another tab', async () => {
+    const { callReceived, allAnswered } = await watch('guest');
+    await pickOption('Black');
+    await changeAppState('background');
+    await changeAppState('active');
+    await callReceived(ON_AIR_RECORD, 2);
+    await allAnswered();
+    expect(screen.getByRole('button', { name: /^Option, Black/ })).toBeOnTheScreen();
+
+    await goTo('Categories');
+    await goTo('LiveTVShow');
+    expect(await screen.findByRole('button', { name: 'Option, Select Option' })).toBeOnTheScreen();
   });
 
   test('the quantity stops at the live stock, and starts again with another SKU', async () => {
@@ -196,6 +231,13 @@ describe('a message to the host', () => {
     await press('Send');
     await says('The host is away.');
     expect(screen.getByLabelText(FIELD)).toHaveDisplayValue('Hello');
+  });
+
+  test('is not left in the field for the next shopper', async () => {
+    await watch('complete');
+    await fillIn({ [FIELD]: 'This is Olivia' });
+    await act(() => signOut());
+    expect(screen.getByLabelText(FIELD)).toHaveDisplayValue('');
   });
 
   test('asks a guest for a valid contact, once', async () => {

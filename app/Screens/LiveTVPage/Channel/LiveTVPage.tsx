@@ -7,6 +7,8 @@ import { PromotionalBarWidget } from '@/components/personalisation/PromotionalBa
 import { FastBuySheets } from '@/features/fastBuy/FastBuySheets';
 import { LiveTvPlayerModal } from '@/features/onAir/LiveTvPlayerModal';
 import { BuyButtons, NoItem } from '@/features/onAir/onAirParts';
+import type { Selection } from '@/features/onAir/useOnAir';
+import { priceText } from '@/features/product/productFacts';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { joinPresent } from '@/foundation/text';
@@ -34,12 +36,9 @@ export function LiveTVPage({ params }: ScreenProps<'LiveTVShow'>) {
     </>
   );
 
-  // The buttons name their item: the recently-on-air cards scroll past right above them.
   const footer = selection && (
     <>
-      <Text variant="captionStrong" numberOfLines={1}>
-        {joinPresent(['On air', selection.shown.product.name], ': ')}
-      </Text>
+      <ItemLine selection={selection} isStale={onAir.phase === 'loading'} />
       <BuyButtons onAir={onAir} onPress={scrollToPurchase} />
     </>
   );
@@ -77,7 +76,22 @@ export function LiveTVPage({ params }: ScreenProps<'LiveTVShow'>) {
   );
 }
 
+/** What the buy buttons buy. The card with its price is often scrolled out of view. */
+function ItemLine({ selection, isStale }: { selection: Selection; isStale: boolean }) {
+  const price = isStale ? undefined : priceText(selection.quote.price);
+  return (
+    <View style={styles.itemLine}>
+      <Text variant="captionStrong" numberOfLines={1} style={styles.itemName}>
+        {joinPresent(['On air', selection.shown.product.name], ': ')}
+      </Text>
+      {price && <Text variant="captionStrong" tone="danger" tabular>{`Now ${price}`}</Text>}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   // The player reaches the edges, so each section brings its own margins.
   sections: { gap: space.lg, marginTop: -space.lg, marginHorizontal: -space.lg },
+  itemLine: { flexDirection: 'row', gap: space.sm },
+  itemName: { flex: 1 },
 });

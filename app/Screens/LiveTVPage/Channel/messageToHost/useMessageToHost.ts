@@ -42,7 +42,10 @@ export function useMessageToHost({ openPopup, email }: GuestSheetParams) {
   });
 
   useOnFocus(() => setError(undefined));
-  useOnSignOut(() => setGuestContact(undefined));
+  useOnSignOut(() => {
+    setText('');
+    setGuestContact(undefined);
+  });
 
   async function post(contact: string | undefined) {
     if (text === '') return setError(validation.emptyMessage);
