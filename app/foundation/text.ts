@@ -20,5 +20,8 @@ export function FormatPaymentCardNumber(cardNumber?: string | null): string {
 /** For a field that may arrive as a number, as null or not at all. */
 export const asText = (value: string | number | null | undefined) => `${value ?? ''}`;
 
+/** Nothing unless the value is a string. */
+export const readText = (value: unknown) => (typeof value === 'string' ? value : undefined);
+
 export const joinPresent = (parts: (string | number | null | undefined)[], separator = ' ') =>
   parts.map(asText).filter(Boolean).join(separator);

@@ -1,17 +1,13 @@
 import { useSyncExternalStore } from 'react';
+import { createListeners } from '@/foundation/listeners';
 
 // The flag lives outside React, because a forced sign-out starts in the HTTP client.
 let signedIn = false;
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 export function setIsLoggedIn(value: boolean) {
   signedIn = value;
-  listeners.forEach((listener) => listener());
-}
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
+  listeners.notify();
 }
 
 /**
@@ -19,6 +15,6 @@ function subscribe(listener: () => void) {
  * subscribes by itself, because a frozen screen would miss the change of a context.
  */
 export function useAuth() {
-  const isLoggedIn = useSyncExternalStore(subscribe, () => signedIn);
+  const isLoggedIn = useSyncExternalStore(listeners.subscribe, () => signedIn);
   return { isLoggedIn, setIsLoggedIn };
 }

@@ -168,7 +168,3 @@ export function usePagedList<F extends Family, Entry, Query = void>(
     },
   };
 }
-
-export type PagedList<F extends Family, Entry, Query = void> = ReturnType<
-  typeof usePagedList<F, Entry, Query>
->;

@@ -2,6 +2,7 @@ import { useRef, useState, useSyncExternalStore } from 'react';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { useLatest } from '@/foundation/hooks/useLatest';
+import { createListeners } from '@/foundation/listeners';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { PayloadArguments, RequestCreator } from './actionRecords';
 import { useAppDispatch } from './hooks';
@@ -56,20 +57,15 @@ export function usePurchase<F extends PurchaseFamily>(
 
 // Outside React, because a purchase outlives its screen.
 const inFlight = new Map<Promise<unknown>, PurchaseFamily>();
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 async function track<Value>(family: PurchaseFamily, request: Promise<Value>) {
   inFlight.set(request, family);
-  listeners.forEach((listener) => listener());
+  listeners.notify();
   const value = await request;
   inFlight.delete(request);
-  listeners.forEach((listener) => listener());
+  listeners.notify();
   return value;
-}
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
 }
 
 type Creators = { family: PurchaseFamily }[];
@@ -79,4 +75,4 @@ export const isPurchasing = (...creators: Creators) =>
   creators.some(({ family }) => [...inFlight.values()].includes(family));
 
 export const useIsPurchasing = (...creators: Creators) =>
-  useSyncExternalStore(subscribe, () => isPurchasing(...creators));
+  useSyncExternalStore(listeners.subscribe, () => isPurchasing(...creators));

@@ -32,7 +32,7 @@ function kindOf(body: unknown): AddressKind {
 }
 
 /** The address that an `AddressPayload` describes. */
-export function readAddress(body: unknown, id: string): AddressItem {
+function readAddress(body: unknown, id: string): AddressItem {
   const fields = fieldsOf<AddressPayload>(body);
   return {
     id,

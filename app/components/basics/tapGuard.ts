@@ -4,8 +4,9 @@
  * and only their press is dropped, so drags and taps elsewhere are never lost.
  */
 import type { GestureResponderEvent } from 'react-native';
+import { createListeners } from '@/foundation/listeners';
 
-export const DOUBLE_TAP_MS = 300;
+const DOUBLE_TAP_MS = 300;
 export const NEAR = 40;
 
 /** A touch that has led to no press by then was a drag, or hit nothing. */
@@ -24,22 +25,19 @@ let tapBefore: Tap | undefined;
 let guarded: Tap | undefined;
 let guardTimer: ReturnType<typeof setTimeout> | undefined;
 let dropPressUntil = 0;
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 export const latestTap = () => lastTap;
 
 export const guardedTap = () => guarded;
 
-export function onGuardChange(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+export const onGuardChange = listeners.subscribe;
 
 function guard(tap: Tap | undefined) {
   clearTimeout(guardTimer);
   guarded = tap;
   if (tap) guardTimer = setTimeout(() => guard(undefined), DOUBLE_TAP_MS);
-  listeners.forEach((listener) => listener());
+  listeners.notify();
 }
 
 /** Call it when what lies under the finger has changed. */

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState, useSyncExternalStore, type RefObject } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { useIsInFront } from '@/components/basics/useIsInFront';
+import { createListeners } from '@/foundation/listeners';
 import type { Band } from './placement';
 
 interface Mark extends Pick<Band, 'yields'> {
@@ -8,16 +9,11 @@ interface Mark extends Pick<Band, 'yields'> {
 }
 
 let marks: readonly Mark[] = [];
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 function publish(next: typeof marks) {
   marks = next;
-  listeners.forEach((listener) => listener());
-}
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
+  listeners.notify();
 }
 
 /** Keeps snackbars off its parent while its screen is focused. It draws nothing. */
@@ -39,7 +35,7 @@ export function KeepClear({ yields }: Pick<Band, 'yields'>) {
 
 /** Where the marked views are. They are measured again when one changes, or `floor` does. */
 export function useBandsToKeepClear(floor: number) {
-  const current = useSyncExternalStore(subscribe, () => marks);
+  const current = useSyncExternalStore(listeners.subscribe, () => marks);
   const [measured, setMeasured] = useState(new Map<object, Band>());
 
   useEffect(() => {

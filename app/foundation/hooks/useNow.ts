@@ -1,22 +1,23 @@
 import { useSyncExternalStore } from 'react';
+import { createListeners } from '../listeners';
 
 const TICK_MS = 1000;
 
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 let ticker: ReturnType<typeof setInterval> | undefined;
 let now = Date.now();
 
 function tick() {
   now = Date.now();
-  listeners.forEach((listener) => listener());
+  listeners.notify();
 }
 
 function subscribe(listener: () => void) {
-  listeners.add(listener);
+  const unsubscribe = listeners.subscribe(listener);
   ticker ??= setInterval(tick, TICK_MS);
   return () => {
-    listeners.delete(listener);
-    if (listeners.size > 0) return;
+    unsubscribe();
+    if (!listeners.isEmpty()) return;
     clearInterval(ticker);
     ticker = undefined;
   };

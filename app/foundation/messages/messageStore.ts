@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { createListeners } from '../listeners';
 
 export type ToastKind = 'error' | 'success' | 'info';
 export type ToastPosition = 'bottom' | 'center';
@@ -25,7 +26,7 @@ export type ShownMessage<Form extends MessageForm = MessageForm> = Extract<
 let shown: readonly ShownMessage[] = [];
 let lastId = 0;
 const timers = new Map<number, ReturnType<typeof setTimeout>>();
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 function publish(messages: readonly ShownMessage[]) {
   for (const [id, timer] of timers) {
@@ -34,15 +35,10 @@ function publish(messages: readonly ShownMessage[]) {
     timers.delete(id);
   }
   shown = messages;
-  listeners.forEach((listener) => listener());
+  listeners.notify();
 }
 
 export const shownMessages = () => shown;
-
-export function onMessagesChange(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
 
 /** Shows a message for a while, in place of the one of the same form. */
 export function flashMessage(message: Message, milliseconds: number) {
@@ -69,7 +65,7 @@ export function dismissAllMessages() {
 
 /** The message of this form that is on show. */
 export function useShownMessage<Form extends MessageForm>(form: Form) {
-  return useSyncExternalStore(onMessagesChange, () =>
+  return useSyncExternalStore(listeners.subscribe, () =>
     shown.find((message): message is ShownMessage & ShownMessage<Form> => message.form === form),
   );
 }

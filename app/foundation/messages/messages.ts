@@ -1,6 +1,7 @@
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { ResultCode } from '@/foundation/resultEnvelope';
 import { showAlert } from '@/platform/alert';
+import { readText } from '../text';
 import {
   dismissMessage,
   flashMessage,
@@ -55,20 +56,18 @@ export function errorMessage(failure?: unknown) {
 }
 
 const member = (value: unknown, name: string): unknown => Object(value)[name];
-const asText = (value: unknown) => (typeof value === 'string' ? value : undefined);
-
 function failureText(failure: unknown): string | undefined {
   const error = member(failure, 'error');
   switch (member(failure, 'status')) {
     case ResultCode.refused:
     case ResultCode.serverError:
     case ResultCode.forbidden:
-      return asText(member(member(error, 'data'), 'message')) ?? 'Something Went Wrong';
+      return readText(member(member(error, 'data'), 'message')) ?? 'Something Went Wrong';
     case ResultCode.failed:
     case ResultCode.noResponse:
     case ResultCode.unauthorized:
     case ResultCode.tooManyRequests:
-      return asText(member(error, 'message') ?? error);
+      return readText(member(error, 'message') ?? error);
     default:
       return undefined;
   }

@@ -96,8 +96,3 @@ export interface ConfigData {
 }
 
 export type UpdateMaintenanceConfig = ApiResponse<ConfigData>;
-
-export interface RemoteLogRequest {
-  Error: string;
-  Email: string;
-}

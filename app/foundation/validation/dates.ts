@@ -1,4 +1,4 @@
-const MINIMUM_AGE = 13;
+export const MINIMUM_AGE = 13;
 
 interface CalendarDay {
   day: number;

@@ -1,10 +1,10 @@
-import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import EmptyResults from '@/assets/illustrations/empty-results.svg';
 import { Screen, useColumns } from '@/components/basics/Screen';
 import { Text } from '@/components/basics/Text';
 import { EmptyState, FailedState } from '@/components/content/EmptyState';
+import { LongList } from '@/components/content/LongList';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { PromotionalBarWidget } from '@/components/personalisation/PromotionalBarWidget';
 import { BackInStockNotice } from '@/features/backInStock/BackInStockNotice';
@@ -105,7 +105,7 @@ function Items({ recent, layout }: { recent: RecentlyOnAir; layout: Layout }) {
     return <EmptyState illustration={<EmptyResults />} title={noProduct} />;
   }
   return (
-    <FlashList
+    <LongList
       // Another show starts at its top; a reload of the same one stays where it is.
       key={`${layout} ${recent.slots[recent.position]?.label}`}
       testID="recent-items"
@@ -118,7 +118,6 @@ function Items({ recent, layout }: { recent: RecentlyOnAir; layout: Layout }) {
         </View>
       )}
       contentContainerStyle={gridStyles.grid}
-      maintainVisibleContentPosition={{ disabled: true }}
       showsVerticalScrollIndicator={false}
     />
   );

@@ -1,8 +1,8 @@
-import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmptyState, FailedState } from '@/components/content/EmptyState';
 import { ListEnd } from '@/components/content/ListEnd';
+import { LongList } from '@/components/content/LongList';
 import { PositionPill } from '@/components/content/PositionPill';
 import { Skeleton } from '@/components/content/Skeleton';
 import type { OrderHistoryRow } from '@/foundation/records/orders';
@@ -11,9 +11,6 @@ import { OrderCard, OrderCardBones } from './OrderCard';
 import type { OrderPages } from './useOrderHistory';
 
 const VISIBLE = { viewAreaCoveragePercentThreshold: 16 };
-
-/** A new order at the top should come into view, not stay above it. */
-const NO_ANCHOR = { disabled: true };
 
 interface OrderListProps {
   list: OrderPages;
@@ -30,7 +27,7 @@ export function OrderList({ list, onPressOrder }: OrderListProps) {
   }
   return (
     <>
-      <FlashList
+      <LongList
         testID="order-list"
         data={entries}
         renderItem={({ item }) => (
@@ -41,7 +38,6 @@ export function OrderList({ list, onPressOrder }: OrderListProps) {
         ListFooterComponent={
           <ListEnd isLoading={loading?.kind === 'more'} onRetry={failed && retry} />
         }
-        maintainVisibleContentPosition={NO_ANCHOR}
         keyboardDismissMode="on-drag"
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}

@@ -1,7 +1,8 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListRef } from '@shopify/flash-list';
 import { useRef, useState, type ReactElement } from 'react';
 import { View } from 'react-native';
 import { useColumns } from '@/components/basics/Screen';
+import { LongList } from '@/components/content/LongList';
 import { PositionPill } from '@/components/content/PositionPill';
 import {
   FPCPLPGridProductBannerCard,
@@ -18,9 +19,6 @@ const CARDS = {
 };
 
 const SEEN = { itemVisiblePercentThreshold: 60, minimumViewTime: 500 };
-
-/** Entries are only ever added at the end, so no place has to be held against new ones above. */
-const NO_ANCHOR = { disabled: true };
 
 interface EntryListProps {
   entries: ProductListEntry[];
@@ -56,7 +54,7 @@ export function EntryList({
 
   return (
     <>
-      <FlashList
+      <LongList
         ref={list}
         testID="product-list"
         data={entries}
@@ -78,7 +76,6 @@ export function EntryList({
         )}
         ListFooterComponent={footer}
         contentContainerStyle={gridStyles.grid}
-        maintainVisibleContentPosition={NO_ANCHOR}
         keyboardDismissMode="on-drag"
         showsVerticalScrollIndicator={false}
         onEndReachedThreshold={0.05}

@@ -1,13 +1,11 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListRef } from '@shopify/flash-list';
 import { useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LongList } from '@/components/content/LongList';
 import { PositionPill } from '@/components/content/PositionPill';
 import { space } from '@/foundation/theme/tokens';
 
 const SEEN = { viewAreaCoveragePercentThreshold: 60, minimumViewTime: 500 };
-
-/** Entries are only ever added at the end, or all replaced. */
-const NO_ANCHOR = { disabled: true };
 
 interface FeedbackListProps<Entry> {
   entries: readonly Entry[];
@@ -36,7 +34,7 @@ export function FeedbackList<Entry>({
 
   return (
     <>
-      <FlashList
+      <LongList
         ref={list}
         testID="feedback-list"
         data={entries}
@@ -45,7 +43,6 @@ export function FeedbackList<Entry>({
         ListEmptyComponent={empty}
         ListFooterComponent={footer}
         contentContainerStyle={styles.content}
-        maintainVisibleContentPosition={NO_ANCHOR}
         showsVerticalScrollIndicator={false}
         onEndReachedThreshold={0.2}
         onEndReached={onEndReached}

@@ -1,27 +1,23 @@
 /* At most one bid per auction is under way, whichever screen sent it and by whichever client. */
 import { useSyncExternalStore } from 'react';
+import { createListeners } from '@/foundation/listeners';
 import type { Bid, BidMethod } from './bidRules';
 
 const pending = new Map<string, BidMethod>();
-const listeners = new Set<() => void>();
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+const listeners = createListeners();
 
 /** Resolves with nothing, and sends nothing, while another bid on the auction is under way. */
 export async function unlessPending<Result>({ lot, method }: Bid, send: () => Promise<Result>) {
   if (pending.has(lot.auctionId)) return undefined;
   pending.set(lot.auctionId, method);
-  listeners.forEach((listener) => listener());
+  listeners.notify();
   try {
     return await send();
   } finally {
     pending.delete(lot.auctionId);
-    listeners.forEach((listener) => listener());
+    listeners.notify();
   }
 }
 
 export const usePendingBid = (auctionId: string) =>
-  useSyncExternalStore(subscribe, () => pending.get(auctionId));
+  useSyncExternalStore(listeners.subscribe, () => pending.get(auctionId));

@@ -1,4 +1,4 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListRef } from '@shopify/flash-list';
 import {
   useEffect,
   useEffectEvent,
@@ -10,6 +10,7 @@ import {
 } from 'react';
 import { StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { FailedState } from '@/components/content/EmptyState';
+import { LongList } from '@/components/content/LongList';
 import { PositionPill } from '@/components/content/PositionPill';
 import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
 import { AuctionTabStrip } from '@/features/auctionHeader/AuctionTabButtonWidget';
@@ -25,7 +26,6 @@ import { LiveTabs } from './LiveTabs';
 import type { NumberedPages, PageContent, Paged } from './useNumberedPages';
 
 const SEEN = { itemVisiblePercentThreshold: 60, minimumViewTime: 250 };
-const NO_ANCHOR = { disabled: true };
 
 export interface AuctionListProps {
   list: Omit<NumberedPages<Paged, PageContent<AuctionItem>>, 'show' | 'refresh'>;
@@ -98,7 +98,7 @@ function LoadedList(props: AuctionListProps & { content: PageContent<AuctionItem
 
   return (
     <>
-      <FlashList
+      <LongList
         ref={scroller}
         testID="auction-list"
         data={rows}
@@ -123,7 +123,6 @@ function LoadedList(props: AuctionListProps & { content: PageContent<AuctionItem
         }
         refreshing={list.isRefreshing}
         onRefresh={props.onRefresh}
-        maintainVisibleContentPosition={NO_ANCHOR}
         keyboardShouldPersistTaps="always"
         keyboardDismissMode="on-drag"
         showsVerticalScrollIndicator={false}

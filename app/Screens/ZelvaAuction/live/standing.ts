@@ -97,7 +97,7 @@ export function standingOfDetail(record?: AuctionItemDetail): Standing {
 
 type Stage = Pick<Standing, 'bidCount' | 'winner' | 'hasFailed'>;
 
-export const isDecided = ({ winner, hasFailed }: Stage) => winner !== undefined || hasFailed;
+const isDecided = ({ winner, hasFailed }: Stage) => winner !== undefined || hasFailed;
 
 /** Nothing carries a timestamp, but an auction only gains bids and then ends. */
 export const isBehind = (one: Stage, other: Stage) =>

@@ -1,14 +1,13 @@
-import { FlashList, type FlashListProps } from '@shopify/flash-list';
+import type { FlashListProps } from '@shopify/flash-list';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useColumns } from '@/components/basics/Screen';
 import { FailedState } from '@/components/content/EmptyState';
 import { ListEnd } from '@/components/content/ListEnd';
+import { LongList } from '@/components/content/LongList';
 import { gridStyles, ListSkeleton, PHONE_COLUMNS } from '@/features/product/productGrid';
 import type { WishlistEntry } from '@/foundation/records/wishlist';
 import { skuOf, type WishlistPages } from './useWishlistPages';
-
-const NO_ANCHOR = { disabled: true };
 
 interface CardGridProps<Item> extends Omit<FlashListProps<Item>, 'renderItem'> {
   renderCard: (item: Item, index: number) => ReactNode;
@@ -16,14 +15,13 @@ interface CardGridProps<Item> extends Omit<FlashListProps<Item>, 'renderItem'> {
 
 export function CardGrid<Item>({ renderCard, ...list }: CardGridProps<Item>) {
   return (
-    <FlashList
+    <LongList
       testID="card-grid"
       numColumns={useColumns(PHONE_COLUMNS.grid)}
       renderItem={({ item, index }) => (
         <View style={gridStyles.cell}>{renderCard(item, index)}</View>
       )}
       contentContainerStyle={gridStyles.grid}
-      maintainVisibleContentPosition={NO_ANCHOR}
       showsVerticalScrollIndicator={false}
       {...list}
     />

@@ -3,9 +3,7 @@ import { addYears } from 'date-fns/addYears';
 import { format } from 'date-fns/format';
 import { subYears } from 'date-fns/subYears';
 import { digitsOnly } from '@/components/fields/checks';
-import { isValidDate } from '@/foundation/validation/dates';
-
-const MINIMUM_AGE = 13;
+import { isValidDate, MINIMUM_AGE } from '@/foundation/validation/dates';
 
 export const toFieldText = (isoDate: string) => isoDate.split('-').reverse().join('/');
 export const toIsoDate = (text: string) => text.split('/').reverse().join('-');

@@ -3,13 +3,12 @@ import { AppConfiguration } from '@/foundation/configuration';
 import { useLastKnown } from '@/foundation/hooks/useLastKnown';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { CampaignTexts } from '@/foundation/records/personalisation';
+import { readText } from '@/foundation/text';
 import type { PurchaseFeature } from '../purchaseFeatures';
 
-const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
-
 const dyDataProcessing = (texts: Partial<CampaignTexts>, { textKeys }: PurchaseFeature) => ({
-  title: textOf(texts[textKeys.title]),
-  message: textOf(texts[textKeys.message]),
+  title: readText(texts[textKeys.title]),
+  message: readText(texts[textKeys.message]),
 });
 
 /** The campaign's case for switching a feature on. A text stays when a later response lacks it. */

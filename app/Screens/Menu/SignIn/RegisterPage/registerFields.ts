@@ -1,5 +1,6 @@
 import { digitsOnly, matches, required, sameAs } from '@/components/fields/checks';
 import { EMAIL_INPUT } from '@/components/fields/emailField';
+import { nameInput } from '@/components/fields/nameInput';
 import { NEW_PASSWORD_INPUT, validPassword } from '@/components/fields/passwordRules';
 import type { FieldRules } from '@/components/fields/useForm';
 import type { Dictionary } from '@/foundation/localization/dictionary';
@@ -14,8 +15,7 @@ const nameField = (
 ): FieldRules<Name> => ({
   label,
   placeholder: `${label}*`,
-  input: { autoCapitalize: 'words', autoComplete, maxLength: 25 },
-  format: (text) => text.replace(Regex.onlyAlphabet, ''),
+  ...nameInput(autoComplete),
   checks: [{ passes: (text) => text !== '', message: whenEmpty }],
 });
 

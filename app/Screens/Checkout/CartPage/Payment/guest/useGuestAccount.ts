@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { matches, required, sameAs } from '@/components/fields/checks';
+import { nameInput } from '@/components/fields/nameInput';
 import { NEW_PASSWORD_INPUT } from '@/components/fields/passwordRules';
 import { useForm, type FieldRules } from '@/components/fields/useForm';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -19,8 +20,7 @@ const nameField = (
   whenEmpty: string,
 ): FieldRules<Name> => ({
   label,
-  input: { autoCapitalize: 'words', autoCorrect: false, autoComplete, maxLength: 25 },
-  format: (text) => text.replace(/[^A-Za-z\s]/g, ''),
+  ...nameInput(autoComplete),
   checks: [required(whenEmpty)],
 });
 
