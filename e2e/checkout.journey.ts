@@ -229,6 +229,29 @@ test('won auctions are paid with a coupon and store credit', async ({ page, shop
   expect(shop.customer({ customer: 'complete' }).storeCredit).toBe(1500);
 });
 
+test('a change that an earlier visit left on its way is in the total', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  await openApp('/auction-cart', { as: 'complete' });
+  // The shop's own holds perform a request at once, and this one must arrive late.
+  let arrive = () => {};
+  const hasArrived = new Promise<void>((resolve) => (arrive = resolve));
+  await page.route('**/method/shipping', (route) => hasArrived.then(() => route.continue()));
+  await button(page, 'Secure Checkout').click();
+  await radio(page, /^Express/).click();
+  await button(page, 'Back').click();
+  await button(page, 'Secure Checkout').click();
+  await expect(page.getByRole('heading', { name: 'Payment & Order' })).toBeVisible();
+  arrive();
+
+  await expect(radio(page, /^Express/)).toBeChecked();
+  const total = await amountDue(page);
+  await placeOrder(page).click();
+  await expectOrder(page, shop, { total });
+});
+
 test('a refusal keeps the page, and quick taps make one order', async ({ page, shop, openApp }) => {
   await openCheckout(page, shop, openApp);
   await checkbox(page, /^Stay up to date/).click();

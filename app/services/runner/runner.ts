@@ -3,6 +3,7 @@ import type { LoadAction } from '@/state/actionRecords';
 import { APIContants, families, typeOf, type Family } from '@/state/actionTypes';
 import { dropped, ignored, type Outcome } from '@/state/outcome';
 import type { AppDispatch, RequestDispatch } from '@/state/storeTypes';
+import { whenSettled } from '@/state/whenSettled';
 import { sendRequest, lacksPayload, outcomeOf, publish, type Completion, type Job } from './work';
 import type { Concurrency, Row, Workers } from './worker';
 
@@ -149,7 +150,10 @@ function createLanes(dispatch: AppDispatch, reduce: (action: unknown) => unknown
     return reduced;
   }
 
-  return { admit, signOut };
+  const outcomesOf = (awaited: Family[]) =>
+    Promise.all([...runs].filter((run) => awaited.includes(run.family)).map((run) => run.outcome));
+
+  return { admit, signOut, outcomesOf };
 }
 
 const familyByLoad = new Map<string, Family>(
@@ -164,6 +168,7 @@ export function createRunner(workers: Workers): Middleware<RequestDispatch> {
     return (action) => {
       if (!isAction(action)) return next(action);
       if (action.type === APIContants.USER_LOGOUT) return lanes.signOut(action);
+      if (whenSettled.match(action)) return lanes.outcomesOf(action.payload);
 
       const family = familyByLoad.get(action.type);
       if (!family) return next(action);

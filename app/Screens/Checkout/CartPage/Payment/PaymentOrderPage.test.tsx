@@ -4,6 +4,7 @@ import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { navigationService } from '@/foundation/navigation/navigationService';
 import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout';
 import { signOut } from '@/services/session/signOut';
+import { ProductAddToCartAction } from '@/state/actions/product';
 import {
   answerPaymentSheet,
   APPLE_PAY_TOKEN,
@@ -88,6 +89,36 @@ describe('the cart of a visit', () => {
     await act(() => signOut());
     await screen.findByText('There is nothing to pay for');
     expect(screen.queryByText(/Olivia/)).toBeNull();
+  });
+
+  it('cannot be ordered without an amount on show', async () => {
+    const app = await openShop({ as: 'complete' });
+    app.shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
+    const cart = { ...app.shop.cart({ customer: 'complete' }), orderSummary: null };
+    app.shop.answerCall({ ...CART, data: cart, times: 1 });
+    await renderApp(app, ['PaymentOrder', FIXED_PRICE]);
+
+    await screen.findByText("We couldn't get your total.");
+    expect(await placeOrderButton()).toBeDisabled();
+    await press('Try Again');
+    await canOrder();
+  });
+
+  it('waits for an item that another page is still adding', async () => {
+    const { shop, store, callReceived } = await openCheckout();
+    const ADD = { path: '/api/v1/cart/add' };
+    shop.holdCall(ADD);
+    await act(async () => {
+      void store.dispatch(ProductAddToCartAction([{ productId: notable.plain.sku, quantity: 1 }]));
+    });
+    await callReceived(ADD);
+    await goTo('PaymentOrder', FIXED_PRICE);
+
+    expect(store.getState().CartReducer.onLoad).toBe(false);
+    expect(shop.receivedCalls(CART)).toHaveLength(1);
+    shop.releaseCalls();
+    await canOrder();
+    expect(shop.receivedCalls(CART)).toHaveLength(2);
   });
 
   it('is loaded again when a change of an auction cart gets no clear response', async () => {

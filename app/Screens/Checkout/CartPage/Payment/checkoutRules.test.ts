@@ -30,6 +30,7 @@ const amex = { amsCardID: '2', tokenId: 'amex', isDefault: true };
 const cartWith = (fields: object = {}) =>
   ({
     products: [{}],
+    orderSummary: { formattedTotalPrice: '$40.00', fullPayableAmount: '10.00' },
     address: { shippingAddresses: home, billingAddresses: office },
     selectedBasketAddresses: { shippingAddress: home, billingAddress: office },
     card: [visa, amex],

@@ -7,7 +7,7 @@ import type { CartCard, CartData, GuestCard } from '@/foundation/records/cart';
 import type { EmptyRecord } from '@/foundation/records/common';
 import { asText } from '@/foundation/text';
 import type { Wallet } from '@/platform/payments/sheetRecords';
-import { hasStavioLine, linesOf } from '../blocks/cartFacts';
+import { amountDueOf, hasStavioLine, linesOf } from '../blocks/cartFacts';
 
 export interface CheckoutState {
   cartType?: CartType;
@@ -122,6 +122,7 @@ export function offeredMethods(state: CheckoutState, wallets: Wallet[]): Payment
 export function missingForOrder(state: CheckoutState) {
   const { selectedCard, selectedPaymentMethod: method } = state;
   if (linesOf(state.cart).length === 0) return 'lines';
+  if (amountDueOf(state.cart) === '') return 'total';
   if (!state.selectedShippingAddress) return 'shippingAddress';
   if (!billingAddressOf(state)) return 'billingAddress';
   if (!selectedCard && (method === undefined || method === 'creditCard')) return 'payment';

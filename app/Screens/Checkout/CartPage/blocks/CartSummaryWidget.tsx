@@ -7,7 +7,13 @@ import { showAmount } from '@/foundation/money';
 import type { CartData } from '@/foundation/records/cart';
 import { space } from '@/foundation/theme/tokens';
 import { Block } from './Block';
-import { itemCountText, summaryRowsOf, todaysPaymentOf, type SummaryRow } from './cartFacts';
+import {
+  itemCountText,
+  summaryRowsOf,
+  todaysPaymentOf,
+  totalOf,
+  type SummaryRow,
+} from './cartFacts';
 
 interface CartProps {
   cart: CartData;
@@ -48,7 +54,7 @@ export function TotalLine({ cart }: CartProps) {
     <View>
       <View style={styles.row}>
         <Text variant="subtitle">Total</Text>
-        <Text variant="price">{showAmount(cart.orderSummary?.formattedTotalPrice)}</Text>
+        <Text variant="price">{totalOf(cart)}</Text>
       </View>
       {savings !== '' && (
         <Text variant="caption" tone="success">

@@ -10,13 +10,12 @@ export const linesOf = <Line extends AnyCartLine>(cart: AnyCart<Line>): Line[] =
 export const hasStavioLine = (cart: AnyCart) =>
   linesOf(cart).some((line) => line.isSvEntry === true);
 
+export const totalOf = (cart: AnyCart) =>
+  showAmount(cart?.orderSummary?.formattedTotalPrice) || showAmount(cart?.orderSummary?.totalPrice);
+
 /** What is charged now: the total, or today's payment when there are instalments. */
 export const amountDueOf = (cart: AnyCart) =>
-  showAmount(
-    hasStavioLine(cart)
-      ? cart?.orderSummary?.fullPayableAmount
-      : cart?.orderSummary?.formattedTotalPrice,
-  );
+  hasStavioLine(cart) ? showAmount(cart?.orderSummary?.fullPayableAmount) : totalOf(cart);
 
 /** Only a cart with instalments has one. */
 export function todaysPaymentOf(cart: AnyCart) {

@@ -202,6 +202,19 @@ describe('the guest checkout', () => {
     expect(await storage.getguestEmail()).toBe('ada@example.com');
   });
 
+  it('stays when the address is refused with an error code', async () => {
+    const { shop } = await openApp({ at: fromCart });
+    shop.answerCall({ ...GUEST_EMAIL, body: { errorCode: 'E1', message: 'Blocked.', data: {} } });
+    await press('Guest Checkout');
+    await fillIn({ 'Email Address': 'ada@example.com' });
+
+    await press('Continue');
+    await until('the refusal', () => messagesOnShow().includes('snackbar: Blocked.'));
+
+    expect(currentRoute().name).toBe('Login');
+    expect(await storage.getguestEmail()).toBeUndefined();
+  });
+
   it('warns of an odd address, leaves the verdict to the shop, and opens empty again', async () => {
     const { callReceived, allAnswered } = await openApp({ at: fromCart });
     await press('Guest Checkout');

@@ -14,6 +14,7 @@ import type { Checkout } from '../useCheckout';
 
 const MISSING = {
   lines: 'There is nothing to pay for.',
+  total: "We couldn't get your total.",
   shippingAddress: 'Add a shipping address to continue.',
   billingAddress: 'Add a billing address to continue.',
   payment: 'Choose a payment method to continue.',
@@ -45,6 +46,7 @@ export function PlaceOrderBar({ checkout, onViewDetails, onPlaceOrder }: PlaceOr
   const texts = useLocalization().localize.paymentOrder;
   const { state, status, busy, load } = checkout;
   const hasFailed = status === 'failed';
+  const missing = missingForOrder(state);
   const [icon, note] = noteOf(checkout, texts);
 
   return (
@@ -54,7 +56,7 @@ export function PlaceOrderBar({ checkout, onViewDetails, onPlaceOrder }: PlaceOr
         <Text variant="caption" tone="secondary" aria-live="polite" style={styles.words}>
           {note}
         </Text>
-        {hasFailed && (
+        {(hasFailed || (missing === 'total' && !busy)) && (
           <Button variant="link" size="small" title="Try Again" onPress={() => void load()} />
         )}
       </View>
@@ -68,7 +70,7 @@ export function PlaceOrderBar({ checkout, onViewDetails, onPlaceOrder }: PlaceOr
           title="Place Order"
           icon="lock"
           spendsMoney
-          disabled={busy || hasFailed || missingForOrder(state) !== undefined}
+          disabled={busy || hasFailed || missing !== undefined}
           onPress={onPlaceOrder}
         />
       </TotalBar>
