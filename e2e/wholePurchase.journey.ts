@@ -100,6 +100,7 @@ test('a gift card becomes store credit, which pays for part of an order', async 
   shop,
   openApp,
 }) => {
+  const secrets = await watchForSecrets(page);
   await openApp('/', { as: 'pin' });
   await button(page, 'Menu').click();
   await button(page, 'Gift Card').click();
@@ -108,6 +109,7 @@ test('a gift card becomes store credit, which pays for part of an order', async 
   await field(page, 'Enter Your Gift Card PIN').fill(GIFT_CARDS.fifty.pin);
   await button(page, 'Redeem Now').click();
   await expect(words(page, 'Congratulation! Card Redeemed Successfully')).toBeVisible();
+  await secrets.readStore();
   await button(page, 'Check Your Balance').click();
   await expect(words(page, '$50.00')).toBeVisible();
   for (const title of ['Store Credit', 'Redeem Gift Card', 'Gift Card']) {
@@ -138,4 +140,8 @@ test('a gift card becomes store credit, which pays for part of an order', async 
   await button(page, /My Account/).click();
   await button(page, 'Store Credit').click();
   await expect(words(page, '$37.50')).toBeVisible();
+
+  for (const secret of [GIFT_CARDS.fifty.number, GIFT_CARDS.fifty.pin]) {
+    expect(secrets.placesOf(new RegExp(secret))).toEqual(['body of /api/v1/credits/redeem']);
+  }
 });

@@ -3,6 +3,7 @@ import { Platform } from 'react-native';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { navigationService } from '@/foundation/navigation/navigationService';
 import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout';
+import { auctionCartSelection } from '@/foundation/storage/selections';
 import { signOut } from '@/services/session/signOut';
 import { ProductAddToCartAction } from '@/state/actions/product';
 import {
@@ -119,6 +120,22 @@ describe('the cart of a visit', () => {
     shop.releaseCalls();
     await canOrder();
     expect(shop.receivedCalls(CART)).toHaveLength(2);
+  });
+
+  it('keeps the won auctions that it was opened with', async () => {
+    const app = await openShop({ as: 'complete' });
+    const wins = app.shop.auctionCart({ customer: 'complete' }).products;
+    await auctionCartSelection.set(wins.slice(0, 1));
+    await renderApp(app, ['PaymentOrder', { cartType: 'auction', screen: 'Cart' }]);
+    await canOrder();
+    await press('terms', 'link');
+    await pageIs('StaticWeb');
+    await auctionCartSelection.set(wins);
+    await goBack();
+    await canOrder();
+
+    const [first, second] = app.shop.receivedCalls(CART);
+    expect(second?.query).toEqual(first?.query);
   });
 
   it('is loaded again when a change of an auction cart gets no clear response', async () => {

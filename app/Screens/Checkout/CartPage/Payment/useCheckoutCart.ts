@@ -27,6 +27,7 @@ const CART_CHANGES: Family[] = [
   'API_CART_STORE_CREDIT_FOR_ZA',
   'SAVE_GIFT_MESSAGE',
   'ADD_NEW_ADDRESS',
+  'EDIT_ADDRESS',
   'API_SET_DEFAULT_ADDRESS',
   'ADD_PAYMENT_CARD',
   'API_SET_DEFAULT_PAYMENTMETHOD',
@@ -49,6 +50,8 @@ export function useCheckoutCart({ params, isLogin, onCart }: Options) {
   const fixedPriceCart = useRequest(CartAPIAction);
   const auctionCart = useRequest(GetAuctionCartlist);
   const [status, setStatus] = useState<'loading' | 'current' | 'failed'>('loading');
+  // Read once: the cart page stores another selection whenever it loads.
+  const [tickedInCart] = useState(() => auctionCartSelection.get());
   const newestLoad = useRef(0);
   const isFocused = useRef(false);
 
@@ -57,7 +60,7 @@ export function useCheckoutCart({ params, isLogin, onCart }: Options) {
     if (params.cartType === 'fpc')
       return fixedPriceCart.send({ cartType: fixedPriceQuery(params) });
     if (params.cartType !== 'auction' || !isLogin) return undefined;
-    const query = auctionQuery(params, await auctionCartSelection.get());
+    const query = auctionQuery(params, await tickedInCart);
     return query ? auctionCart.send({ cartPayload: { cartType: query } }) : undefined;
   }
 
