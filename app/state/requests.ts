@@ -1,5 +1,5 @@
 import type {
-  AddCardPayload,
+  CardAddRequest,
   AddressFormPayload,
   DeleteAccountPayload,
   EditProfilePayload,
@@ -135,10 +135,10 @@ import type {
 import type {
   DefaultCardRequest,
   DeleteCardRequest,
-  RedeemGiftCardRequest,
+  GiftCardRedeemRequest,
   StoreCreditData,
   UpdateCardData,
-  UpdateCardRequest,
+  CardEditRequest,
   WalletData,
 } from '@/foundation/records/wallet';
 import type {
@@ -270,12 +270,12 @@ interface Requests {
   API_ADDRESS_VALIDATION_FORMAT: Call<AddressFormatPayload, AddressFormatResult>;
 
   API_SAVED_PAYMENT: Backend<Nothing, WalletData>;
-  ADD_PAYMENT_CARD: Backend<AddCardPayload, WalletData>;
-  API_EDIT_SAVED_PAYMENTMETHOD: Backend<UpdateCardRequest, UpdateCardData>;
+  ADD_PAYMENT_CARD: Backend<CardAddRequest, WalletData>;
+  API_EDIT_SAVED_PAYMENTMETHOD: Backend<CardEditRequest, UpdateCardData>;
   API_SET_DEFAULT_PAYMENTMETHOD: Backend<DefaultCardRequest>;
   DELETE_SAVED_PAYMENT_METHOD: Backend<DeleteCardRequest>;
   STORE_CREDIT_BALANCE_METHOD: KeepsEnvelope<Nothing, ApiResponse<StoreCreditData>>;
-  REDEEM_GIFT_CARD_METHOD: KeepsEnvelope<RedeemGiftCardRequest, ApiResponse>;
+  REDEEM_GIFT_CARD_METHOD: KeepsEnvelope<GiftCardRedeemRequest, ApiResponse>;
 
   GET_ORDER_HISTORY_DATA: Backend<OrderHistoryPayload, OrderHistoryData>;
   GET_STAVIO_ORDER_HISTORY_DATA: Backend<StavioOrderHistoryPayload, OrderHistoryData>;

@@ -5,7 +5,7 @@ import type {
   CartData,
   CartLine,
   CartType,
-  GuestCard,
+  SelectedPaymentMethod,
   OrderSummaryFormatted,
 } from '@/foundation/records/cart';
 import type { PlacedOrder } from '@/foundation/records/checkout';
@@ -109,7 +109,12 @@ function cartCard({ cardId, tokenId, isDefault, ...card }: SavedCard): CartCard 
   return { amsCardID: cardId, tokenId, isDefault, cardNumber, nameOnCard, cardTypeCode };
 }
 
-const guestCard = ({ cardNumber, nameOnCard, cardTypeCode, tokenId }: SavedCard): GuestCard => ({
+const guestCard = ({
+  cardNumber,
+  nameOnCard,
+  cardTypeCode,
+  tokenId,
+}: SavedCard): SelectedPaymentMethod => ({
   maskedCreditCardNumber: cardNumber,
   owner: nameOnCard,
   type: cardTypeCode,

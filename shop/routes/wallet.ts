@@ -1,11 +1,11 @@
 import type {
-  AddCardRequest,
+  CardAddBody,
   CardInfo,
   DefaultCardRequest,
   DeleteCardRequest,
-  RedeemGiftCardRequest,
+  GiftCardRedeemRequest,
   UpdateCardData,
-  UpdateCardRequest,
+  CardEditRequest,
   WalletData,
 } from '@/foundation/records/wallet';
 import { dollarText } from '../core/money.ts';
@@ -42,14 +42,14 @@ export const walletRoutes: Routes = (shop, on) => {
   on.customer('GET /api/v1/wallet/list', ({ customer }) => ({ data: walletOf(customer) }));
 
   on.shopper('POST /api/v1/wallet/add', ({ shopper, body }) => {
-    const fields = fieldsOf<AddCardRequest>(body);
+    const fields = fieldsOf<CardAddBody>(body);
     const card = savedCardOf(shop, readCard(fields.raw('cardInfo')));
     addCard(shopper, card, fields.optionalFlag('isDefault'));
     return { data: walletOf(shopper) };
   });
 
   on.customer('PUT /api/v1/wallet/update', ({ customer, body }): Answer<UpdateCardData> => {
-    const fields = fieldsOf<UpdateCardRequest>(body);
+    const fields = fieldsOf<CardEditRequest>(body);
     const card = cardWith(customer, 'cardId', fields.id('cardId'));
     const [expiryMonth, expiryYear] = [fields.text('expiryMonth'), fields.text('expiryYear')];
     checkExpiry(shop, expiryMonth, expiryYear, 422);
@@ -75,7 +75,7 @@ export const walletRoutes: Routes = (shop, on) => {
   }));
 
   on.customer('POST /api/v1/credits/redeem', ({ customer, body }) => {
-    const fields = fieldsOf<RedeemGiftCardRequest>(body);
+    const fields = fieldsOf<GiftCardRedeemRequest>(body);
     redeemGiftCard(shop, customer, fields.text('giftcardnumber'), fields.text('giftcardpin'));
     return { data: {} };
   });

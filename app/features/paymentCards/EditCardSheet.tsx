@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { useForm } from '@/components/fields/useForm';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showPlainToast } from '@/foundation/messages/messages';
-import type { SavedCard, UpdateCardRequest } from '@/foundation/records/wallet';
+import type { SavedCard, CardEditRequest } from '@/foundation/records/wallet';
 import { asText } from '@/foundation/text';
 import { BrandIcon } from './BrandIcon';
 import { brandOfCode, cardEditRequest, expiryProblem } from './cardRules';
@@ -15,7 +15,7 @@ interface EditCardSheetProps {
   /** In place of the brand's icon. */
   badge?: ReactNode;
   /** The change has passed its checks, and the sheet has asked to be closed. */
-  onSave: (request: UpdateCardRequest) => void;
+  onSave: (request: CardEditRequest) => void;
   onClose: () => void;
 }
 

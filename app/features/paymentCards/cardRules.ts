@@ -1,6 +1,6 @@
 import cardValidator from 'card-validator';
-import type { AddCardPayload } from '@/foundation/payloads/account';
-import type { SavedCard, UpdateCardRequest } from '@/foundation/records/wallet';
+import type { CardAddRequest } from '@/foundation/payloads/account';
+import type { SavedCard, CardEditRequest } from '@/foundation/records/wallet';
 import { asText } from '@/foundation/text';
 
 const ACCEPTED = ['visa', 'mastercard', 'american-express', 'discover'] as const;
@@ -9,7 +9,7 @@ const LAST_YEAR = 2061;
 export type AcceptedBrand = (typeof ACCEPTED)[number];
 
 /** A new card as it was typed, with the brand of its number as `type`. */
-export type CardEntry = AddCardPayload['cardInfo'];
+export type CardEntry = CardAddRequest['cardInfo'];
 
 export interface Expiry {
   month: string;
@@ -70,7 +70,7 @@ export function cardProblem({ cardName, cardNumber, type, month, year, cvv }: Ca
 export const cardEditRequest = (
   { cardTypeCode, tokenId, paymentId, cardId, isDefault }: SavedCard,
   { name, month, year }: Expiry & { name: string },
-): UpdateCardRequest => ({
+): CardEditRequest => ({
   type: cardTypeCode,
   expiryMonth: month,
   expiryYear: year,

@@ -4,7 +4,7 @@ import { NEW_ENTRY, useOneAtATime } from '@/foundation/hooks/useOneAtATime';
 import { showSnackbar, showToastmessage } from '@/foundation/messages/messages';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { ApiResponse } from '@/foundation/records/common';
-import type { SavedCard, UpdateCardRequest } from '@/foundation/records/wallet';
+import type { SavedCard, CardEditRequest } from '@/foundation/records/wallet';
 import { messageOf, refusalOf } from '@/foundation/refusal';
 import {
   AddPaymentCardAction,
@@ -83,7 +83,7 @@ export function useSavedCards({ announcesDefault }: { announcesDefault: boolean 
       if (outcome.kind === 'success') wasAccepted(outcome.result);
     });
 
-  const edit = (request: UpdateCardRequest) =>
+  const edit = (request: CardEditRequest) =>
     run(request.cardId, async () => {
       const outcome = await dispatch(EditSavedPayMethodAPIAction(request));
       if (outcome.kind === 'success' && wasAccepted(outcome.result)) showMessage(outcome.result);

@@ -45,7 +45,7 @@ export interface AddressFormPayload extends Omit<AddressPayload, 'titleCode' | '
   defaultAddress?: boolean;
 }
 
-export interface AddCardPayload {
+export interface CardAddRequest {
   /** `type` is the brand as the form detects it: "visa", "american-express" and so on. */
   cardInfo: Record<'type' | 'cvv' | 'month' | 'year' | 'cardName' | 'cardNumber', string>;
 }

@@ -65,7 +65,7 @@ export interface CartData<Line extends AnyCartLine = AnyCartLine> {
     billingAddress: AddressItem | EmptyRecord;
   };
   card?: CartCard[];
-  selectedPaymentMethods: GuestCard[];
+  selectedPaymentMethods: SelectedPaymentMethod[];
 }
 
 export interface CartLine {
@@ -125,7 +125,7 @@ export interface CartCard {
   cardTypeCode: CardTypeCode;
 }
 
-export interface GuestCard {
+export interface SelectedPaymentMethod {
   maskedCreditCardNumber: string;
   owner: string;
   type: CardTypeCode;

@@ -34,13 +34,13 @@ export interface CardInfo<Brand = CardBrand> {
   cardNumber: string;
 }
 
-export interface AddCardRequest {
+export interface CardAddBody {
   type: 'CREDIT_CARD';
   cardInfo: CardInfo<CardTypeCode>;
   isDefault: boolean;
 }
 
-export interface UpdateCardRequest {
+export interface CardEditRequest {
   type: string;
   expiryMonth: string;
   expiryYear: string;
@@ -69,7 +69,7 @@ export interface DeleteCardRequest {
 /** The balance is the answer's `data` itself. */
 export type StoreCreditData = Amount;
 
-export interface RedeemGiftCardRequest {
+export interface GiftCardRedeemRequest {
   giftcardnumber: string;
   giftcardpin: string;
 }

@@ -1,13 +1,13 @@
-import type { AddCardPayload } from '@/foundation/payloads/account';
+import type { CardAddRequest } from '@/foundation/payloads/account';
 import type {
-  AddCardRequest,
+  CardAddBody,
   CardTypeCode,
   DefaultCardRequest,
   DeleteCardRequest,
-  RedeemGiftCardRequest,
+  GiftCardRedeemRequest,
   StoreCreditData,
   UpdateCardData,
-  UpdateCardRequest,
+  CardEditRequest,
   WalletData,
 } from '@/foundation/records/wallet';
 import { APIPaths } from '../http/APIPaths';
@@ -20,7 +20,7 @@ const cardTypeCodes: Partial<Record<string, CardTypeCode>> = {
   discover: 'Discover',
 };
 
-const newCard = ({ cardInfo }: AddCardPayload): AddCardRequest => ({
+const newCard = ({ cardInfo }: CardAddRequest): CardAddBody => ({
   type: 'CREDIT_CARD',
   cardInfo: {
     type: cardTypeCodes[cardInfo.type],
@@ -36,10 +36,10 @@ const newCard = ({ cardInfo }: AddCardPayload): AddCardRequest => ({
 export const walletRequests = {
   savedPaymentListAPI: () => Method.dataGet<WalletData>(APIPaths.SAVED_PAYMENT_LIST),
 
-  addPaymentCard: (form: AddCardPayload) =>
+  addPaymentCard: (form: CardAddRequest) =>
     Method.dataPost<WalletData>(APIPaths.ADD_PAYMENT_CARD, newCard(form)),
 
-  editSavedPaymentmethods: (body: UpdateCardRequest) =>
+  editSavedPaymentmethods: (body: CardEditRequest) =>
     Method.dataPut<UpdateCardData>(APIPaths.EDIT_SAVED_PAYMENT_METHOD, body),
 
   setDefaultPaymentmethods: (body: DefaultCardRequest) =>
@@ -51,7 +51,7 @@ export const walletRequests = {
       paymentInstrumentId: card?.paymentInstrumentId,
     }),
 
-  redeemGiftCardAPI: (body: RedeemGiftCardRequest) =>
+  redeemGiftCardAPI: (body: GiftCardRedeemRequest) =>
     Method.dataPost(APIPaths.REDEEM_GIFT_CARD_METHOD, body),
 
   storeCreditBalanceAPI: () =>

@@ -4,13 +4,13 @@ import { readSession, sessionPastGate, type Session } from '../session/storedSes
 import { expiresSoon } from '../session/token';
 import { APIPaths } from './APIPaths';
 import { tracedAttempt } from './backendAttempt';
-import type { HeaderSet, HttpRequest, Reply } from './httpClient';
+import type { RequestHeaders, HttpRequest, Reply } from './httpClient';
 import { takePrefetched } from './prefetch';
 import { requestHeader } from './requestHeaders';
 
 export interface BackendRequest extends Omit<HttpRequest, 'headers'> {
   /** Replaces the standard headers. Called again for a retry, which has a new token. */
-  ownHeaders?: (session: Session) => HeaderSet;
+  ownHeaders?: (session: Session) => RequestHeaders;
 }
 
 const exemptFromRefresh: readonly string[] = [

@@ -8,7 +8,7 @@ const TIME_LIMIT_MS = 30_000;
 // Timing out early would report a placed order as failed and invite a second one.
 const PURCHASE_TIME_LIMIT_MS = 120_000;
 
-const DEFAULT_HEADERS: HeaderSet = {
+const DEFAULT_HEADERS: RequestHeaders = {
   Accept: 'application/json, text/plain, */*',
   'Content-Type': 'application/json',
 };
@@ -16,7 +16,7 @@ const DEFAULT_HEADERS: HeaderSet = {
 export type Verb = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
 /** A header without a value is not sent. */
-export type HeaderSet = Record<string, string | null | undefined>;
+export type RequestHeaders = Record<string, string | null | undefined>;
 
 export interface HttpRequest {
   verb: Verb;
@@ -24,7 +24,7 @@ export interface HttpRequest {
   path: string;
   /** Sent as JSON, unless it is a string. */
   body?: unknown;
-  headers?: HeaderSet;
+  headers?: RequestHeaders;
   /** Spends money, so it must never be sent twice or under another session. */
   isPurchase?: boolean;
   /** A 200 without any body counts as a success too. */
@@ -45,7 +45,7 @@ const NOT_JSON: Reply = { failure: { message: AlertMessage.ServiceOff } };
 /** Never rejects. */
 export type HttpClient = (request: HttpRequest) => Promise<Reply>;
 
-export function httpClient(baseURL: string, fixedHeaders: HeaderSet = {}): HttpClient {
+export function httpClient(baseURL: string, fixedHeaders: RequestHeaders = {}): HttpClient {
   return async ({ verb, path, body, headers, isPurchase, allowsEmptyBody }) => {
     try {
       const text = typeof body === 'string' || body === undefined ? body : JSON.stringify(body);
@@ -67,7 +67,7 @@ const urlOf = (baseURL: string, path: string) =>
   /^https?:\/\//i.test(path) ? path : `${baseURL.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`;
 
 /** Of names that differ only in case the last one counts; a browser would join their values. */
-function sendable(headers: HeaderSet, hasBody: boolean) {
+function sendable(headers: RequestHeaders, hasBody: boolean) {
   const byName = new Map<string, [string, string]>();
   for (const [name, value] of Object.entries({ ...DEFAULT_HEADERS, ...headers })) {
     if (value) byName.set(name.toLowerCase(), [name, String(value).trim()]);

@@ -2,11 +2,11 @@ import { AppConfiguration } from '@/foundation/configuration';
 import { appBuildNumber, appVersion } from '@/platform/device';
 import { newUuid } from '@/platform/uuid';
 import type { Session } from '../session/storedSession';
-import type { HeaderSet } from './httpClient';
+import type { RequestHeaders } from './httpClient';
 
 export const JSON_CONTENT = { 'Content-Type': 'application/json' };
 
-export const requestHeader = (session: Session): HeaderSet => ({
+export const requestHeader = (session: Session): RequestHeaders => ({
   'x-api-key': AppConfiguration.xApi_key,
   ...JSON_CONTENT,
   'X-Request-ID': newUuid(),

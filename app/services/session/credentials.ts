@@ -7,7 +7,7 @@ import { shallowEqual } from 'react-redux';
 import type { LoginPayload } from '@/foundation/payloads/account';
 import * as storage from '@/foundation/storage/accessors';
 import { removeStoredValues } from '@/foundation/storage/removers';
-import type { HeaderSet } from '../http/httpClient';
+import type { RequestHeaders } from '../http/httpClient';
 
 export const disownCredentials = () => removeStoredValues(['socialLoginStatus']);
 
@@ -32,7 +32,7 @@ export async function forgetUnwantedPassword() {
 }
 
 /** Empty for a guest, or the refresh would sign the former customer in again. */
-export async function credentialHeaders(): Promise<HeaderSet> {
+export async function credentialHeaders(): Promise<RequestHeaders> {
   if ((await storage.getIsLogin()) !== true) return {};
   const status = await storage.getIsSocialLoginUser();
   if (status === 'SocialLogin') return storedIdentity();

@@ -1,12 +1,12 @@
 import { matches } from '@/components/fields/checks';
 import type { FieldRules } from '@/components/fields/useForm';
 import type { Dictionary } from '@/foundation/localization/dictionary';
-import type { RedeemGiftCardRequest } from '@/foundation/records/wallet';
+import type { GiftCardRedeemRequest } from '@/foundation/records/wallet';
 import { refusalOf } from '@/foundation/refusal';
 import { ResultCode } from '@/foundation/resultEnvelope';
 import type { Failure, Success } from '@/state/outcome';
 
-type Field = keyof RedeemGiftCardRequest;
+type Field = keyof GiftCardRedeemRequest;
 type Redemption = 'REDEEM_GIFT_CARD_METHOD';
 
 const DIGITS = /^\d+$/;

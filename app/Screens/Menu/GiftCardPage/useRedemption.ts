@@ -1,7 +1,7 @@
 import { useForm } from '@/components/fields/useForm';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showSnackbar } from '@/foundation/messages/messages';
-import type { RedeemGiftCardRequest } from '@/foundation/records/wallet';
+import type { GiftCardRedeemRequest } from '@/foundation/records/wallet';
 import { redeemGiftCardAction } from '@/state/actions/wallet';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { failureOf, redemptionFields } from './redemptionRules';
@@ -14,7 +14,7 @@ export function useRedemption() {
   const form = useForm(redemptionFields(giftCard, !busy));
 
   /** Not `useRequest`: the outcome is shown even if the page has been left. */
-  async function redeem(card: RedeemGiftCardRequest) {
+  async function redeem(card: GiftCardRedeemRequest) {
     const outcome = await dispatch(redeemGiftCardAction(card));
     if (outcome.kind === 'dropped') return;
     showSnackbar(failureOf(outcome) ?? giftCard.redeemGiftCardSuccess, { maxLines: 2 });

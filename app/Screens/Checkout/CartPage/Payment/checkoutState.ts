@@ -3,7 +3,7 @@ import type { CardEntry } from '@/features/paymentCards/cardRules';
 import type { CartType, PaymentMethod } from '@/foundation/constants/kinds';
 import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout';
 import type { AddressItem } from '@/foundation/records/address';
-import type { CartCard, CartData, GuestCard } from '@/foundation/records/cart';
+import type { CartCard, CartData, SelectedPaymentMethod } from '@/foundation/records/cart';
 import type { EmptyRecord } from '@/foundation/records/common';
 import { asText } from '@/foundation/text';
 import type { Wallet } from '@/platform/payments/sheetRecords';
@@ -36,7 +36,7 @@ export interface CheckoutState {
   isCreateAccount: boolean;
 }
 
-export type CheckoutCard = CartCard | GuestCard;
+export type CheckoutCard = CartCard | SelectedPaymentMethod;
 
 export function openingState(params: PaymentOrderParams, isLogin: boolean): CheckoutState {
   const state: CheckoutState = {

@@ -2,7 +2,7 @@ import { AppConfiguration } from '@/foundation/configuration';
 import { pathSegment } from '@/foundation/queries';
 import type { PayPalOrderData } from '@/foundation/records/checkout';
 import type { ApiResponse } from '@/foundation/records/common';
-import { httpClient, type HeaderSet } from '@/services/http/httpClient';
+import { httpClient, type RequestHeaders } from '@/services/http/httpClient';
 
 export type PayPalOrderResponse = Partial<ApiResponse<Partial<PayPalOrderData> | null>>;
 
@@ -14,7 +14,7 @@ const sandbox = httpClient(AppConfiguration.payPalSandboxURL, {
 });
 
 /** Resolves with the body of a 2xx response. */
-async function postToSandbox<Body>(path: string, body: unknown, headers: HeaderSet) {
+async function postToSandbox<Body>(path: string, body: unknown, headers: RequestHeaders) {
   const { response } = await sandbox({ verb: 'POST', path, body, headers });
   return response?.data as Partial<Body> | undefined;
 }
