@@ -1,3 +1,4 @@
+import { isValidElement, type ReactElement } from 'react';
 import { View } from 'react-native';
 import { Divider } from '@/components/basics/Divider';
 import { Accordion } from '@/components/content/Accordion';
@@ -8,8 +9,8 @@ import { cleanHTML } from '@/foundation/text';
 import { ProductSpecificationsWidget } from './ProductSpecificationsWidget';
 
 interface ProductAccordionsProps {
-  /** HTML. */
-  description?: string | null;
+  /** HTML, or a view of the caller's own. */
+  description?: string | ReactElement | null;
   features?: ProductSpecificationGroup[] | null;
 }
 
@@ -24,7 +25,7 @@ export function ProductAccordions({ description, features }: ProductAccordionsPr
       {description ? (
         <>
           <Accordion title={localize.fPCProductDetail.productDescription}>
-            <HtmlText html={cleanHTML(description)} />
+            {isValidElement(description) ? description : <HtmlText html={cleanHTML(description)} />}
           </Accordion>
           <Divider />
         </>

@@ -103,6 +103,25 @@ describe('the item on air', () => {
     expect((await callReceived(CART)).body).toEqual([{ productId: cognac!.ID, quantity: 1 }]);
   });
 
+  test('"Buy All" describes every member, and a text that several share once', async () => {
+    await watch('guest', (shop) => {
+      const liveTv = shop.onAir();
+      const products = liveTv.products.map((sku) => ({
+        ...sku,
+        longDescription: sku.attributes[0] === 'Cognac' ? 'Waxed suede' : 'Smooth leather',
+      }));
+      shop.answerCall({ ...ON_AIR_RECORD, data: { data: { liveTv: { ...liveTv, products } } } });
+    });
+    await pickOption('Black');
+    await press('Product Description');
+    expect(await screen.findByText('Smooth leather')).toBeOnTheScreen();
+    expect(screen.queryByText('Waxed suede')).toBeNull();
+
+    await pickOption('Buy All');
+    expect(await screen.findByText('Waxed suede')).toBeOnTheScreen();
+    expect(screen.getAllByText('Smooth leather')).toHaveLength(1);
+  });
+
   test('a pick that has sold out does not come back with new stock', async () => {
     const { shop, studio } = await watch('guest');
     const sku = shop.onAir().products[1]!.ID;

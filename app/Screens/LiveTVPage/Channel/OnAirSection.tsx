@@ -10,6 +10,7 @@ import { ProductAccordions } from '@/features/productDetails/ProductAccordions';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import { ItemCard } from './ItemCard';
+import { ProductDescriptionWidget } from './ProductDescriptionWidget';
 
 const SWITCH_VIEW = 'Switch to Product View';
 
@@ -23,7 +24,12 @@ interface OnAirSectionProps {
 
 export function OnAirSection({ onSwitchView, ...card }: OnAirSectionProps) {
   const { liveTV } = useLocalization().localize;
-  const { shortDescription, longDescription, features } = card.selection.shown.product;
+  const { item, shown, isBundle } = card.selection;
+  const { shortDescription, longDescription, features } = shown.product;
+  const described = isBundle && !item.isTwoLevel ? item.skus : [shown];
+  const description = shortDescription && longDescription && (
+    <ProductDescriptionWidget products={described.map(({ product }) => product)} />
+  );
 
   return (
     <View style={styles.section}>
@@ -43,7 +49,7 @@ export function OnAirSection({ onSwitchView, ...card }: OnAirSectionProps) {
         <Assurance icon="truck" text={liveTV.freeShippingOver50} />
         <Assurance icon="tag" text={liveTV.everyonePaysFinalPrice} />
       </View>
-      <ProductAccordions description={shortDescription && longDescription} features={features} />
+      <ProductAccordions description={description} features={features} />
     </View>
   );
 }
