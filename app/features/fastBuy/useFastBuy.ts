@@ -11,6 +11,7 @@ import { LiveTVProductActions } from '@/state/actions/liveTv';
 import {
   FastBuyPlaceOrderAction,
   FastBuyPlaceOrderClearAction,
+  FastBuyPlaceOrderScreenTypeAction,
   FastBuyStatusGetAction,
   FastBuyStatusGetClearAction,
 } from '@/state/actions/product';
@@ -29,6 +30,15 @@ const productActions = {
 
 const orderActions = [FastBuyPlaceOrderAction, LiveTVProductActions.FastBuyPlaceOrderAction];
 type OrderFamily = (typeof orderActions)[number]['family'];
+
+/** Records in the store which screen places the order. */
+const SCREEN_TYPES = {
+  PDP: FastBuyPlaceOrderScreenTypeAction('PDPSCREEN'),
+  HOME: FastBuyPlaceOrderScreenTypeAction('HOMEPAGESCREEN'),
+  LIVETV: FastBuyPlaceOrderScreenTypeAction('LIVETVSCREEN'),
+  RecentlyOnAir: LiveTVProductActions.FastBuyPlaceOrderScreenTypeAction('RecentlyOnAir'),
+  RecentlyOnAirPLP: LiveTVProductActions.FastBuyPlaceOrderScreenTypeAction('RecentlyOnAir'),
+};
 
 /** The parameters of the pages that a Fast Buy can lead to. */
 interface FastBuyOptions {
@@ -138,6 +148,7 @@ export function useFastBuy(options: FastBuyOptions) {
 
   async function placeOrder(item: FastBuyItem, choice: PaymentChoice) {
     enter({ stage: 'ordering', item });
+    if (confirmation.fromScreen) dispatch(SCREEN_TYPES[confirmation.fromScreen]);
     const outcome = await purchase.send({
       ...item.order,
       signifydFingerprint: fingerprint.current,
