@@ -6,6 +6,7 @@ import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { AddressFormPayload } from '@/foundation/payloads/account';
 import type { AddressItem, DefaultAddressData } from '@/foundation/records/address';
 import { refusalOf } from '@/foundation/refusal';
+import type { RequestCreator } from '@/state/actionRecords';
 import {
   AddNewAddressAction,
   AddressListAPIAction,
@@ -22,6 +23,11 @@ import { useRequest } from '@/state/useRequest';
 import type { AddressType } from './addressRules';
 
 export type AddressBook = ReturnType<typeof useAddressBook>;
+
+interface AddressBookOptions {
+  /** The checkout has a list request of its own, whose failure counts as one of the cart. */
+  listAction?: RequestCreator<'API_ADDRESS' | 'API_CART_ADDRESS'>;
+}
 
 type BookChange = 'ADD_NEW_ADDRESS' | 'EDIT_ADDRESS' | 'DELETE_ADDRESS';
 
@@ -42,7 +48,7 @@ function reportRefusal(outcome: Outcome<BookChange>) {
  * The customer's addresses, loaded at every focus, and their changes. A change goes on when its
  * page is left, and its refusal is still shown.
  */
-export function useAddressBook() {
+export function useAddressBook({ listAction }: AddressBookOptions = {}) {
   const dispatch = useAppDispatch();
   const [lists, setLists] = useState<Partial<Record<AddressType, AddressItem[]>>>();
   const [savedType, setSavedType] = useState<AddressType>();
@@ -55,7 +61,7 @@ export function useAddressBook() {
       Billing: data?.address?.billingAddresses ?? shown?.Billing,
     }));
 
-  const list = useRequest(AddressListAPIAction, {
+  const list = useRequest(listAction ?? AddressListAPIAction, {
     onSuccess: ({ result }) => {
       const refusal = refusalOf(result);
       if (refusal) showRefusal(refusal);

@@ -22,6 +22,7 @@ import type { AccountName } from '../../../../../shop/seed/accounts.ts';
 
 const CART = { path: '/api/v1/cart', method: 'GET' } as const;
 const ORDER = { path: '/api/v1/placeorder' };
+const ADDRESSES = { path: '/api/v1/address', method: 'GET' } as const;
 const GIFT = { path: '/api/v1/cart/saveGiftMessage' };
 const CODE = { path: '/api/v1/mfa/request' };
 const REFUSAL = { body: { errorCode: 'E1', message: 'Not this time.', data: {} } };
@@ -310,6 +311,18 @@ describe('addresses', () => {
     await press('Change, Shipping');
     await press(/Harbor View/, 'radio');
     await messageSays('Not this time.');
+    await waitFor(() => expect(radio(/Juniper/)).toBeChecked());
+  });
+
+  test('a failed load of the saved addresses counts as a failure of the cart', async () => {
+    const { shop } = await openCheckout();
+    expect(shop.receivedCalls(ADDRESSES)).toHaveLength(1);
+    shop.failCall({ ...ADDRESSES, status: 400, message: 'No addresses now.', times: 1 });
+    await press('Change, Shipping');
+    await messageSays('No addresses now.');
+    expect(JSON.stringify(told('analytics', 'recordCustomEvent'))).toContain('cart_failed');
+
+    await press('Try Again');
     await waitFor(() => expect(radio(/Juniper/)).toBeChecked());
   });
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { usePageView } from '@/components/personalisation/usePageView';
 import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
 import { useOneAtATime } from '@/foundation/hooks/useOneAtATime';
@@ -8,6 +8,8 @@ import type { CartData } from '@/foundation/records/cart';
 import type { ApiResponse } from '@/foundation/records/common';
 import { refusalOf } from '@/foundation/refusal';
 import { ResultCode } from '@/foundation/resultEnvelope';
+import { AddressListAPIAction } from '@/state/actions/addresses';
+import { useAppDispatch } from '@/state/hooks';
 import type { Outcome } from '@/state/outcome';
 import { useAuth } from '@/state/signInFlag';
 import { useCartOptions } from '../blocks/useCartOptions';
@@ -30,12 +32,15 @@ interface Change {
 
 /** One visit of the checkout: its state, its cart, and the changes that the sections send. */
 export function useCheckout(params: PaymentOrderParams) {
+  const dispatch = useAppDispatch();
   const { isLoggedIn: isLogin } = useAuth();
   const [state, setState] = useState(() => openingState(params, isLogin));
   const endTrace = useScreenTrace(
     params.cartType === 'auction' ? 'ZACheckoutPage' : 'FPCCheckoutPage',
   );
   usePageView('/paymentorder');
+  // Keeps the store's list current. The page itself takes its addresses from the cart.
+  useEffect(() => void dispatch(AddressListAPIAction()), [dispatch]);
 
   function onCart(cart: CartData) {
     setState((current) => withCart(current, cart));

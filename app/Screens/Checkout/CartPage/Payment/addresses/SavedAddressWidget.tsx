@@ -10,6 +10,7 @@ import type { AddressType } from '@/features/addresses/addressRules';
 import { useAddressBook } from '@/features/addresses/useAddressBook';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { color, radius, space } from '@/foundation/theme/tokens';
+import { CartAddressListAPIAction } from '@/state/actions/cart';
 import { AddressText, nameLine } from './AddressText';
 
 interface SavedAddressWidgetProps {
@@ -21,7 +22,7 @@ interface SavedAddressWidgetProps {
 /** The sheet in which a tap makes a saved address the default. Mount it for one opening. */
 export function SavedAddressWidget({ type, onPressDone, onClose }: SavedAddressWidgetProps) {
   const texts = useLocalization().localize.paymentOrder;
-  const book = useAddressBook();
+  const book = useAddressBook({ listAction: CartAddressListAPIAction });
   const addresses = book.addresses(type);
   const selectedId = book.changing ?? addresses?.find(({ isDefault }) => isDefault === true)?.id;
 
