@@ -125,13 +125,22 @@ const category = (name: string, image = '') => ({
   desc: '',
 });
 
+const byStone = (department: string) =>
+  ['Diamond', 'Ruby', 'Emerald', 'Sapphire', 'Opal'].map((stone) => ({
+    ...category(`${stone} ${department}`),
+    subCategories: SHAPES.map((shape) => category(`${shape} ${stone} ${department}`)),
+  }));
+
+const bridal = {
+  ...category('Bridal Rings'),
+  desc: 'For the big day.',
+  subCategories: [{ ...category('Wedding Bands'), desc: 'Plain or set with stones.' }],
+};
+
 const departments = ['Rings', 'Earrings', 'Necklaces', 'Bracelets', 'Pendants', 'Sets'].map(
   (department) => ({
     ...category(department, PICTURE),
-    subCategories: ['Diamond', 'Ruby', 'Emerald', 'Sapphire', 'Opal'].map((stone) => ({
-      ...category(`${stone} ${department}`),
-      subCategories: SHAPES.map((shape) => category(`${shape} ${stone} ${department}`)),
-    })),
+    subCategories: [...byStone(department), ...(department === 'Rings' ? [bridal] : [])],
   }),
 );
 
