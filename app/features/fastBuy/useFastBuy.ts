@@ -20,6 +20,7 @@ import { useOnSignOut } from '@/state/listening';
 import { useAuth } from '@/state/signInFlag';
 import { isPurchasing, showPurchaseMessage, usePurchase } from '@/state/usePurchase';
 import { asksHowToPay, placedMessage, type FastBuyItem, type PaymentChoice } from './fastBuyRules';
+import { acceptedResponse, showRefusal } from './switchRequests';
 
 const productActions = {
   FastBuyStatusGetAction,
@@ -135,9 +136,11 @@ export function useFastBuy(options: FastBuyOptions) {
     if (running.current !== checking) return;
 
     const now = latestItem.current(item);
-    if (status.kind !== 'success' || !isInFront()) end();
+    const response = acceptedResponse(status);
+    showRefusal(status);
+    if (!response || !isInFront()) end();
     else if (!now) withdraw();
-    else if (status.result?.data?.enabled !== true) enter({ stage: 'inviting', item });
+    else if (response.data?.enabled !== true) enter({ stage: 'inviting', item });
     else if (asksHowToPay(now)) enter({ stage: 'choosing', item });
     else await placeOrder(item, 'singlePay');
   }

@@ -137,6 +137,18 @@ describe('the Fast Buy switch', () => {
     expect(toggle()).toBeChecked();
   });
 
+  test('shows a refusal, and then the status that the shop reports', async () => {
+    const { shop, allAnswered, callReceived } = await openMenu('pin');
+    shop.answerCall({ ...change, body: { data: null, errorCode: 'E1', message: 'Not today' } });
+    shop.setFastBuy({ customer: 'pin', on: true });
+    await fireEvent.press(toggle());
+    await callReceived(status, 2);
+    await allAnswered();
+
+    expect(messagesOnShow()).toEqual(['snackbar: Not today']);
+    expect(toggle()).toBeChecked();
+  });
+
   test("waits for the shop's word at each opening", async () => {
     const { shop, callReceived } = await openMenu('complete');
     await press('Close');

@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react';
 import { hasAllDefaults } from '@/features/fastBuy/fastBuyRules';
+import { acceptedResponse, fastBuySwitchOptions } from '@/features/fastBuy/switchRequests';
 import type { FastBuyStatus } from '@/foundation/records/fastBuy';
+import { refusalOf } from '@/foundation/refusal';
 import {
   FastBuyEnableAction,
   FastBuyEnableClearAction,
@@ -18,8 +20,8 @@ export function useFastBuySwitch(isOpenMenu: boolean) {
   function onSuccess({ result }: { result: { data?: Partial<FastBuyStatus> } }) {
     if (result.data?.enabled !== undefined) setConfirmed(result.data.enabled);
   }
-  const status = useRequest(FastBuyStatusGetAction, { onSuccess });
-  const change = useRequest(FastBuyEnableAction, { onSuccess });
+  const status = useRequest(FastBuyStatusGetAction, { ...fastBuySwitchOptions, onSuccess });
+  const change = useRequest(FastBuyEnableAction, { ...fastBuySwitchOptions, onSuccess });
 
   const { send: askForStatus, reset: forgetStatus } = status;
   useEffect(() => {
@@ -32,15 +34,23 @@ export function useFastBuySwitch(isOpenMenu: boolean) {
     };
   }, [isOpenMenu, askForStatus, forgetStatus, dispatch]);
 
+  async function turn(enabled: boolean) {
+    const outcome = await change.send({ enabled });
+    // A change whose response was lost may have been carried out.
+    if (outcome.kind !== 'dropped' && !acceptedResponse(outcome)) await askForStatus();
+  }
+
   return {
     isLoading: status.pending,
     /** The request has ended without a status. */
-    hasFailed: Boolean(status.failure || (status.result && !status.result.data)),
+    hasFailed: Boolean(
+      status.failure || refusalOf(status.result) || (status.result && !status.result.data),
+    ),
     retry: () => void askForStatus(),
     isSetUp: hasAllDefaults(status.result?.data),
     /** It moves at once, and goes back by itself if the change fails. */
     isOn: change.pendingFor.at(-1)?.enabled ?? confirmed,
     isTurning: change.pending,
-    turn: (enabled: boolean) => void change.send({ enabled }),
+    turn: (enabled: boolean) => void turn(enabled),
   };
 }

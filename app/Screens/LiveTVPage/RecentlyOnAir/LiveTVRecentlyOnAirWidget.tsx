@@ -29,7 +29,7 @@ const returnParams = (filter: RecentlyOnAirFilter): LiveTvReturnParams => ({
 /** The block at the foot of the Live TV page. `filter` is that of the page's route. */
 export function LiveTVRecentlyOnAirWidget({ filter }: RecentlyOnAirParams) {
   const { recentlyOnAir } = useLocalization().localize.recentlyOnAir;
-  const recent = useRecentlyOnAir({ routeFilter: filter, returnParams });
+  const recent = useRecentlyOnAir({ routeFilter: filter, newestOnly: true, returnParams });
 
   return (
     <View testID="recently-on-air" style={styles.block}>

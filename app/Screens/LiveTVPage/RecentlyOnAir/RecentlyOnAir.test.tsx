@@ -180,6 +180,15 @@ describe('a card', () => {
     await says(text);
   });
 
+  test('shows a refused Fast Buy status, instead of asking to enable Fast Buy', async () => {
+    await open(['RecentlyOnAir'], (shop) =>
+      shop.answerCall({ ...STATUS, body: { data: null, errorCode: 'E1', message: 'Not now.' } }),
+    );
+    await pressOn(bangle.name, 'Fast Buy');
+    await says('Not now.');
+    expect(screen.queryByText('Enable Now')).toBeNull();
+  });
+
   test('adds once for a double tap, while a tap on another card waits its turn', async () => {
     const { shop, allAnswered } = await open(['RecentlyOnAir']);
     shop.holdCall({ ...CART, times: 1 });
@@ -214,6 +223,23 @@ describe('the block on the Live TV tab', () => {
 
     await act(() => signOut());
     await waitFor(() => expect(shop.receivedCalls(ITEMS)).toHaveLength(2));
+  });
+
+  test('moves on to the newest show at a reload, unless that has no items yet', async () => {
+    const [older, newer] = [slot('1:00', item('Ring')), slot('2:00', item('Watch'))];
+    const { shop, changeWishlist } = await open(['LiveTVShow', { filter: last24Hours }], (first) =>
+      first.answerCall({ ...HOURS, data: [older], times: 1 }),
+    );
+    await card('Ring');
+
+    for (const [newest, name] of [
+      [slot('2:00'), 'Ring'],
+      [newer, 'Watch'],
+    ] as const) {
+      shop.answerCall({ ...HOURS, data: [newest, older], times: 1 });
+      await changeWishlist();
+      expect(await card(name)).toBeOnTheScreen();
+    }
   });
 
   test("follows the route's filter when it changes and at a focus, but no other parameter", async () => {

@@ -38,6 +38,10 @@ const hourSlot = ({ calendarDate, titleName, stockListDetail }: RecentlyOnAirHou
   items: stockListDetail ?? [],
 });
 
+/** A show that has no items yet gives no slot, so that a reload keeps the one before it. */
+export const newestOf = (slots: Slot[]) =>
+  slots.slice(0, 1).filter(({ items }) => items.length > 0);
+
 export const showing = (slots: Slot[], position: number): Listing => ({
   slots,
   position,

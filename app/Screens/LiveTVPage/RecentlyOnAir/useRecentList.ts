@@ -14,7 +14,7 @@ import { useOnSignOut } from '@/state/listening';
 import type { Outcome } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
 import { useWishlistChanges } from '@/state/useWishlist';
-import { reloaded, showing, slotsOf, withPicks, type Listing } from './listing';
+import { newestOf, reloaded, showing, slotsOf, withPicks, type Listing } from './listing';
 
 const LISTS = {
   last25Items: { action: TwentyFourItemsAction, event: Events.liveTVShopLast25ItemsButtonTapped },
@@ -32,8 +32,15 @@ interface Selected {
   hasFailed?: boolean;
 }
 
-/** The selected filter and its list. `routeFilter` is selected at every focus and when it changes. */
-export function useRecentList(routeFilter: RecentlyOnAirFilter | undefined) {
+export interface RecentListOptions {
+  /** Selected at every focus and when it changes. */
+  routeFilter: RecentlyOnAirFilter | undefined;
+  /** For a list without a slot picker, which always moves on to the newest show. */
+  newestOnly?: boolean;
+}
+
+/** The selected filter and its list. */
+export function useRecentList({ routeFilter, newestOnly }: RecentListOptions) {
   const named = recentlyOnAirFilterData.find(({ id }) => id === routeFilter?.id);
   const [{ filter, listing, hasFailed }, setSelected] = useState<Selected>({
     filter: named ?? recentlyOnAirFilterData[0],
@@ -54,7 +61,7 @@ export function useRecentList(routeFilter: RecentlyOnAirFilter | undefined) {
     setSelected((now) => {
       if (now.filter !== filter) return now;
       return slots
-        ? { filter, listing: reloaded(now.listing, slots) }
+        ? { filter, listing: reloaded(now.listing, newestOnly ? newestOf(slots) : slots) }
         : { ...now, hasFailed: true };
     });
   }

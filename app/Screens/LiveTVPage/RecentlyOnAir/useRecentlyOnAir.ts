@@ -19,21 +19,20 @@ import {
   unfinishedPick,
   type PickedItem,
 } from './cardRules';
-import { useRecentList } from './useRecentList';
+import { useRecentList, type RecentListOptions } from './useRecentList';
 
-interface RecentlyOnAirOptions {
-  routeFilter: RecentlyOnAirFilter | undefined;
+interface RecentlyOnAirOptions extends RecentListOptions {
   returnParams: (filter: RecentlyOnAirFilter) => LiveTvReturnParams;
 }
 
 export type RecentlyOnAir = ReturnType<typeof useRecentlyOnAir>;
 
 /** A list and all that its cards do. Draw `FastBuySheets` and `BackInStockNotice` beside it. */
-export function useRecentlyOnAir({ routeFilter, returnParams }: RecentlyOnAirOptions) {
+export function useRecentlyOnAir({ returnParams, ...listOptions }: RecentlyOnAirOptions) {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { navigate, push } = useNavigate();
   const { isLoggedIn } = useAuth();
-  const list = useRecentList(routeFilter);
+  const list = useRecentList(listOptions);
   const { filter } = list;
   const { product, login, settings, confirmation } = returnParams(filter);
 

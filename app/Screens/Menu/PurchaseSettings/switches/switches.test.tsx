@@ -208,6 +208,17 @@ describe('the Auto Pay page', () => {
     expect(pill()).toBe('Enabled');
   });
 
+  it('can be switched although its banners were refused', async () => {
+    const body = { data: { errorMessage: 'Not today' }, errorCode: 'E1' };
+    const { allAnswered } = await open(['AutoPay'], (shop) => {
+      shop.answerCall({ path: '/api/v1/auction/banner', body });
+    });
+    await screen.findByText('Disabled');
+    await allAnswered();
+    await press('Enable AutoPay');
+    expect(await screen.findByText('Enabled')).toBeOnTheScreen();
+  });
+
   it('opens the watch list over itself when it is a root route', async () => {
     await open(['AutoPaySettings']);
     await screen.findByRole('button', { name: 'How It Works?' });

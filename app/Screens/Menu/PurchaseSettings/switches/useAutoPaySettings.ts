@@ -1,3 +1,4 @@
+import { showRefusal } from '@/features/fastBuy/switchRequests';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { AutoPayStatus } from '@/foundation/records/fastBuy';
 import {
@@ -8,7 +9,7 @@ import {
 } from '@/state/actions/auctions';
 import { useAppDispatch } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { showRefusal, useFeatureSwitch } from './useFeatureSwitch';
+import { useFeatureSwitch } from './useFeatureSwitch';
 
 /** A status request waits for a change, also for one from an earlier visit. */
 const queue = 'autoPaySettings';
@@ -35,7 +36,8 @@ export function useAutoPaySettings() {
   useOnFocus(() => void banners.send());
 
   const bannerType = featureSwitch.status?.isOn === true ? 'enable' : 'disable';
-  const banner = banners.result?.data?.find((slot) => slot.type === bannerType);
+  const slots = banners.result?.data;
+  const banner = Array.isArray(slots) ? slots.find(({ type }) => type === bannerType) : undefined;
   return {
     featureSwitch,
     /** The picture for the state that the server last reported. */

@@ -1,16 +1,14 @@
+import { fastBuySwitchOptions } from '@/features/fastBuy/switchRequests';
 import type { FastBuyStatus } from '@/foundation/records/fastBuy';
 import { FastBuyEnableAction, FastBuyStatusGetAction } from '@/state/actions/product';
 import { useRequest } from '@/state/useRequest';
-import { showRefusal, useFeatureSwitch } from './useFeatureSwitch';
-
-/** The queue makes a status request wait for a change, also for one from an earlier visit. */
-const options = { queue: 'fastBuySettings', onSettled: showRefusal };
+import { useFeatureSwitch } from './useFeatureSwitch';
 
 const readStatus = ({ enabled, ...defaults }: FastBuyStatus) => ({ ...defaults, isOn: enabled });
 
 export function useFastBuySettings() {
-  const status = useRequest(FastBuyStatusGetAction, options);
-  const change = useRequest(FastBuyEnableAction, options);
+  const status = useRequest(FastBuyStatusGetAction, fastBuySwitchOptions);
+  const change = useRequest(FastBuyEnableAction, fastBuySwitchOptions);
 
   return useFeatureSwitch({
     status,

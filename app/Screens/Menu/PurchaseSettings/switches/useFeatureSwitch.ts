@@ -1,39 +1,25 @@
 import { useState } from 'react';
 import { hasAllDefaults } from '@/features/fastBuy/fastBuyRules';
+import { acceptedResponse, type SwitchOutcome } from '@/features/fastBuy/switchRequests';
 import { useOneAtATime } from '@/foundation/hooks/useOneAtATime';
-import { showSnackbar } from '@/foundation/messages/messages';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
-import type { ApiResponse } from '@/foundation/records/common';
 import type { OrderingDefaults } from '@/foundation/records/fastBuy';
-import { refusalOf } from '@/foundation/refusal';
 import { useOnSignOut } from '@/state/listening';
 import { useOnDefaultsChanged } from './useOnDefaultsChanged';
 
 export type FeatureSwitch = ReturnType<typeof useFeatureSwitch>;
-
-type Outcome<Data> =
-  { kind: 'success'; result: ApiResponse<Data> } | { kind: 'failure' } | { kind: 'dropped' };
 
 interface Status extends Partial<OrderingDefaults> {
   isOn?: boolean;
 }
 
 interface SwitchRequests<Data, ChangeData> {
-  status: { send: () => Promise<Outcome<Data>>; pending: boolean };
-  sendChange: (isOn: boolean) => Promise<Outcome<ChangeData>>;
+  status: { send: () => Promise<SwitchOutcome<Data>>; pending: boolean };
+  sendChange: (isOn: boolean) => Promise<SwitchOutcome<ChangeData>>;
   readStatus: (data: Data) => Status;
   /** Without it, the status is requested again after every change. */
   readChange?: (data: ChangeData) => Status;
 }
-
-/** For `onSettled`, so that a refusal is also shown when the page has been left. */
-export function showRefusal(outcome: Outcome<unknown>) {
-  const refusal = outcome.kind === 'success' && refusalOf(outcome.result);
-  if (refusal) showSnackbar(refusal, { length: 'long' });
-}
-
-const acceptedResponse = <Data>(outcome: Outcome<Data>) =>
-  outcome.kind === 'success' && !refusalOf(outcome.result) ? outcome.result : undefined;
 
 /**
  * The on/off state of Fast Buy or Auto Pay and its prerequisites, loaded at every focus. A change
