@@ -1,9 +1,9 @@
-import type { Page } from '@playwright/test';
 import { notable } from '../shop/catalogue/notable.ts';
 import type { Control } from '../shop/control/createControl.ts';
-import { button, field, radio, tab, words } from './support/controls.ts';
+import { button, tab, words } from './support/controls.ts';
 import { hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
+import { fillInEverything, switchOf } from './support/purchaseSettings.ts';
 
 const FEATURES = [
   {
@@ -19,52 +19,6 @@ const FEATURES = [
     CHANGE: { method: 'POST', path: '/api/v1/autoPay' },
   },
 ] as const;
-
-const switchOf = (page: Page, name: string) => page.getByRole('switch', { name });
-const missing = (page: Page) => button(page, /to proceed further$/);
-
-async function choose(page: Page, list: RegExp, text: string) {
-  await button(page, list).click();
-  await page.getByRole('menuitem', { name: text }).click();
-}
-
-async function addAddress(page: Page, type: 'Shipping' | 'Billing') {
-  await expect(words(page, `You have no ${type.toLowerCase()} address yet.`)).toBeVisible();
-  await button(page, `Add new ${type} Address`).click();
-  await field(page, 'First Name').fill('Noah');
-  await field(page, 'Last Name').fill('Carter');
-  await field(page, 'Street Address').fill('Elm');
-  await page.getByRole('menuitem').first().click();
-  await expect(field(page, 'City')).toHaveValue('Boulder');
-  await button(page, 'Done').click();
-  await expect(radio(page, /27 Elm Street/)).toBeChecked();
-}
-
-async function addCard(page: Page) {
-  await button(page, 'Add New Payment Method').click();
-  await field(page, 'Name or Card').fill('Noah Carter');
-  await field(page, 'Card Number').fill('4111111111111111');
-  await choose(page, /^Month/, '11');
-  await choose(page, /^Year/, '2061');
-  await page.getByLabel('CVV', { exact: true }).fill('321');
-  await button(page, 'Done').click();
-  await expect(radio(page, /ending in 1111/)).toBeChecked();
-}
-
-/** From a settings page on which everything is missing, through the three pages and back. */
-async function fillInEverything(page: Page, name: string) {
-  await expect(missing(page)).toHaveCount(3);
-  await expect(switchOf(page, name)).toBeDisabled();
-  await button(page, /^Shipping Details/).click();
-  await addAddress(page, 'Shipping');
-  await choose(page, /^Preferred Shipping/, 'Express');
-  await button(page, 'Billing Details').click();
-  await addAddress(page, 'Billing');
-  await button(page, 'Payment Method').click();
-  await addCard(page);
-  await button(page, `${name} Settings`).click();
-  await expect(button(page, /, complete$/)).toHaveCount(3);
-}
 
 function winAuction(shop: Control) {
   const customer = 'empty';
