@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIsInFront } from '@/components/basics/useIsInFront';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import { useOnWake } from '@/foundation/navigation/useOnWake';
 import type { AuctionDetailData, AuctionLiveUpdate } from '@/foundation/records/auction';
 import type { ApiResponse } from '@/foundation/records/common';
 import { refusalOf } from '@/foundation/refusal';
@@ -9,7 +10,6 @@ import { ZAProductDetailAction, ZAProductDetailBidHistoryAction } from '@/state/
 import { useRequest } from '@/state/useRequest';
 import { isBehind, stageOf, standingOfDetail } from '../live/standing';
 import { usePubnubUpdates } from '../live/useLiveAuctions';
-import { useOnWake } from '../useOnWake';
 
 /** The detail record of one auction. Give its component a new `key` with another id. */
 export function useAuctionRecord(productId: string) {

@@ -7,6 +7,7 @@ import { AuctionHeaderWidget } from '@/features/auctionHeader/AuctionHeaderWidge
 import { tabsWithout } from '@/features/auctionHeader/auctionTabs';
 import { useAuctionNavigation } from '@/features/auctionHeader/useAuctionNavigation';
 import type { ScreenProps } from '@/foundation/navigation/routes';
+import { useOnWake } from '@/foundation/navigation/useOnWake';
 import type { AuctionWatchListEntry } from '@/foundation/records/auction';
 import { ZAFavouritesProductListAction, ZAWatchListAction } from '@/state/actions/auctions';
 import { useRequest } from '@/state/useRequest';
@@ -21,7 +22,6 @@ import {
   type Paged,
 } from '../lists/useNumberedPages';
 import { AuctionSearchBarWidget } from '../search/searchBars';
-import { useOnWake } from '../useOnWake';
 
 type Props = ScreenProps<'ZAAuctionsWatchList'>;
 

@@ -1,8 +1,8 @@
 import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
 import type { ScreenProps } from '@/foundation/navigation/routes';
+import { useOnWake } from '@/foundation/navigation/useOnWake';
 import { AuctionSearchResultCard } from '../cards/listCards';
 import { AuctionSearchBarWidget } from '../search/searchBars';
-import { useOnWake } from '../useOnWake';
 import type { ListContent, ListQuery } from './listQuery';
 import { useSearchSource } from './listSources';
 import { ResultsPage } from './ResultsPage';

@@ -1,1 +1,0 @@
-export { useOnWake } from '@/foundation/navigation/useOnWake';
