@@ -1,5 +1,5 @@
 import { AlertMessage } from '@/foundation/constants/alertMessages';
-import { errorMessage, showToastmessage } from '@/foundation/messages/messages';
+import { errorMessage, showSnackbar, showToastmessage } from '@/foundation/messages/messages';
 import type { Rejection } from '@/state/actionRecords';
 import { plainText, serverMessage, textInTransportFailure } from './rejection';
 
@@ -15,6 +15,11 @@ export function muteNotices(muted: boolean) {
 
 function errorToast(text: string = AlertMessage.ServiceOff) {
   if (!isMuted) showToastmessage('error', text);
+}
+
+/** For a failure that no worker reports. */
+export function failureSnackbar(text: string = AlertMessage.ServiceOff) {
+  if (!isMuted) showSnackbar(text, { length: 'long' });
 }
 
 const snackbarAfter =

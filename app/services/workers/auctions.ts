@@ -17,6 +17,8 @@ export function reportIfAccepted(outcome: BidOutcome, method: 'bid' | 'max_bid',
 
 const auction = { unwrapsError: true, notifyFail: silent, notify: snackbar } as const;
 const listing = { ...auction, ...catalogue };
+/** The auction's page shows the failure itself. */
+const detail = { ...listing, notify: silent, request: APIService.ZAProductDetailAPI };
 
 /** The screens show a bid's outcome in their own sheets. */
 const bid = {
@@ -36,11 +38,10 @@ export const auctionWorkers = {
   ZA_PLP_BANNER_METHOD: { ...listing, request: APIService.getAutoPayBannerSlotAPI },
   AUCTION_SUGGEST_SEARCH: { ...catalogue, request: APIService.auctionSuggestSearchAPI },
   ZA_PRODUCT_DETAIL_METHOD: {
-    ...listing,
-    request: APIService.ZAProductDetailAPI,
+    ...detail,
     before: [({ result }) => reportViewedItem('ZA', result.data.data)],
   },
-  ZA_PRODUCT_DETAIL_BID_HISTORY: { ...listing, request: APIService.ZAProductDetailAPI },
+  ZA_PRODUCT_DETAIL_BID_HISTORY: detail,
 
   ZA_BID_NOW_METHOD: {
     ...bid,

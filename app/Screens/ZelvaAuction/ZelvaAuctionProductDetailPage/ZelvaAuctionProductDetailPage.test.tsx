@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { Share } from 'react-native';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import type { AuctionDetailParams } from '@/foundation/navigation/params/auctions';
+import { changeAppState } from '@/testing/facilities/appState';
 import { subscribedChannels } from '@/testing/facilities/liveMessages';
 import { currentRoute, goTo, renderApp } from '@/testing/openApp';
 import { openShop, until, type OpenedShop } from '@/testing/openShop';
@@ -56,6 +57,27 @@ it('offers a retry after a failed first load, and copes with a bare record', asy
 
   expect(await screen.findByText('Mystery Lot')).toBeOnTheScreen();
   expect(screen.queryByText(/undefined|NaN|null|Est\.|Size:|Expires/)).toBeNull();
+});
+
+it.each([
+  ['a 500', { status: 500, body: { message: 'Back soon.' } }],
+  ['an error code', { body: { errorCode: 'E1', message: 'Back soon.' } }],
+])('tells of %s once: on the empty page, or in a snackbar over the auction', async (_n, reply) => {
+  const fault = { ...DETAIL, ...reply, times: 1 };
+  const { shop } = await openAuction(AUCTIONS.withoutBids, {
+    prepare: (control) => control.answerCall(fault),
+  });
+  await screen.findByText('Try Again');
+  expect(screen.getByText('Back soon.')).toBeOnTheScreen();
+  await press('Try Again');
+  await screen.findByText('Bid Now');
+  expect(screen.queryByText('Back soon.')).toBeNull();
+
+  shop.answerCall(fault);
+  await changeAppState('background');
+  await changeAppState('active');
+  expect(await screen.findByText('Back soon.')).toBeOnTheScreen();
+  expect(screen.getByText('Bid Now')).toBeOnTheScreen();
 });
 
 it('sends no empty bid, and raises a low amount only at "done"', async () => {
