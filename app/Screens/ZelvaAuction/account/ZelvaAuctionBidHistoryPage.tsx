@@ -77,7 +77,7 @@ export function ZelvaAuctionBidHistoryPage() {
 }
 
 function HistoryRows({ history }: { history: ReturnType<typeof useBidHistory> }) {
-  const { push } = useAuctionNavigation();
+  const { push, showAllAuctions } = useAuctionNavigation();
   const { list, selection } = history;
 
   if (!list.content && list.hasFailed) return <FailedState onRetry={list.reload} />;
@@ -90,7 +90,13 @@ function HistoryRows({ history }: { history: ReturnType<typeof useBidHistory> })
   }
 
   const { rows, totalPages } = list.content;
-  if (rows.length === 0) return <EmptyState icon="history" title="No bid history available" />;
+  if (rows.length === 0) {
+    return (
+      <EmptyState icon="history" title="No bid history available">
+        <Button title="Bid Now" variant="secondary" onPress={showAllAuctions} />
+      </EmptyState>
+    );
+  }
 
   const pager = (
     <AuctionPagination

@@ -1,6 +1,7 @@
-import { fireEvent, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import type { BidHistoryRow } from '@/foundation/records/auction';
 import { bidHistorySelection } from '@/foundation/storage/selections';
+import { signOut } from '@/services/session/signOut';
 import { subscribedChannels } from '@/testing/facilities/liveMessages';
 import { currentRoute, goTo, openApp, renderApp } from '@/testing/openApp';
 import { openShop, until } from '@/testing/openShop';
@@ -129,6 +130,14 @@ describe('the bid history', () => {
     await screen.findByText('Order Created');
     expect(screen.getByText('$0')).toBeOnTheScreen();
     expect(screen.getByRole('button', { name: 'Proceed' })).toBeDisabled();
+  });
+
+  test('drops its rows and ticks at a sign-out', async () => {
+    await openApp({ as: 'complete', at: ['ZAAuctionsBidHistory'] });
+    await press(/^Pay for Tango/, 'checkbox');
+    await act(() => signOut());
+    expect(screen.queryByText(/^Tango|^Proceed with/, { includeHiddenElements: true })).toBeNull();
+    expect(await bidHistorySelection.get()).toBeFalsy();
   });
 
   test('stays on its page after a failure, and starts over at a refresh', async () => {
