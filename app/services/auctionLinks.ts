@@ -1,6 +1,6 @@
 import { parseQueryParams as queryRecord } from '@/foundation/queries';
 
-/** Turns a URL's query into an auction filter string: "metal=gold stone=ruby,opal". */
+/** Turns a URL's query into an auction filter string: "metal=gold:stone=ruby,opal". */
 export function parseQueryParams(url: string): string | undefined {
   if (!url.includes('?')) return undefined;
   return Object.entries(queryRecord(url))

@@ -15,6 +15,7 @@ test.each<[Partial<ListQuery>, filter: string | undefined, sort?: string]>([
   ],
   [{ scope: 'metal=Gold', filters: new Map([['metal', []]]) }, 'metal=Gold', undefined],
   [{ scope: SORTED_LINK }, SORTED_LINK, undefined],
+  [{ scope: SORTED_LINK, sort: 'PRICE' }, 'categoryname=Rings', 'PRICE'],
   [{ scope: SORTED_LINK, filters: WATCHES }, 'categoryname=Watches', 'Z_A'],
   [{ scope: SORTED_LINK, filters: WATCHES, sort: 'PRICE' }, 'categoryname=Watches', 'PRICE'],
   [{ preset: 'Stone=Ruby' }, 'Stone=Ruby', undefined],

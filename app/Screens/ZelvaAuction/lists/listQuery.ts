@@ -11,6 +11,7 @@ import type {
   AuctionListData,
 } from '@/foundation/records/auction';
 import type { SortOption } from '@/foundation/records/common';
+import { joinPresent } from '@/foundation/text';
 import { isUrlValid, parseQueryParams } from '@/services/auctionLinks';
 import type { PageContent, Paged } from './useNumberedPages';
 
@@ -53,13 +54,14 @@ const groupOf = (clause: string) => clause.split('=')[0];
 export function payloadOf(query: ListQuery): ListPayload {
   const { page, scope, search, sort } = query;
   const chosen = chosenText(query);
-  if (!scope || !chosen) return { page, search, sort, filter: scope || chosen || undefined };
+  if (!scope) return { page, search, sort, filter: chosen || undefined };
+  if (!chosen && !sort) return { page, search, filter: scope };
 
-  // A deep link puts its sort at the end of its filter, and must not lose it with that group.
+  // A deep link may end its filter with a sort. That outlasts its group, but not a chosen sort.
   const [scopeText = '', scopeSort] = scope.split('&sortBy=');
   const chosenGroups = chosen.split(':').map(groupOf);
   const kept = scopeText.split(':').filter((clause) => !chosenGroups.includes(groupOf(clause)));
-  return { page, search, sort: sort ?? scopeSort, filter: [...kept, chosen].join(':') };
+  return { page, search, sort: sort || scopeSort, filter: joinPresent([...kept, chosen], ':') };
 }
 
 export const listOf = <Entry>(list: Entry[] | null | undefined) =>
