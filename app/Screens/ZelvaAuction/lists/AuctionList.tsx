@@ -44,7 +44,7 @@ export interface AuctionListProps {
   empty: ReactElement;
   /** Under the last pager. */
   footer?: ReactNode;
-  /** The position pill, shown from this scroll offset on. */
+  /** The position pill, shown from this scroll offset on. It leads back to the tabs. */
   pill?: { fromOffset: number; rowsBefore: number; total: number };
 }
 
@@ -109,7 +109,11 @@ function LoadedList(props: AuctionListProps & { content: PageContent<AuctionItem
             <View onLayout={({ nativeEvent }) => (tabsOffset.current = nativeEvent.layout.height)}>
               {banners}
             </View>
-            <LiveTabs tabs={tabs} rows={rows} hasLiveCounts={transport === 'workers'} />
+            <LiveTabs
+              tabs={tabs}
+              rows={rows}
+              refreshesFor={transport === 'workers' ? 'anyone' : 'viewer'}
+            />
             {controls}
             {pager}
           </>
@@ -137,7 +141,7 @@ function LoadedList(props: AuctionListProps & { content: PageContent<AuctionItem
         }}
       />
       {pinnedTabs && isPastTabs && <AuctionTabStrip data={pinnedTabs} style={styles.pinned} />}
-      {pill && showsPill && rows.length > 0 && (
+      {pill && showsPill && isPastTabs && rows.length > 0 && (
         <PositionPill
           seen={pill.rowsBefore + Math.min(seen, rows.length)}
           total={pill.total}

@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { AuctionTabButtonWidget } from '@/features/auctionHeader/AuctionTabButtonWidget';
 import type { AuctionTab } from '@/features/auctionHeader/auctionTabs';
-import type { AuctionItem } from '@/foundation/records/auction';
+import type { AuctionItem, AuctionLiveUpdate } from '@/foundation/records/auction';
+import { useCardActions } from '../cards/cardActions';
 import { usePubnubSubscribe } from '../live/useLiveAuctions';
 
 const COUNT_REFRESH_MS = 1000;
@@ -9,24 +10,26 @@ const COUNT_REFRESH_MS = 1000;
 interface LiveTabsProps {
   tabs: readonly AuctionTab[];
   rows: AuctionItem[];
-  /** Whether live messages refresh the counters, at most once a second. */
-  hasLiveCounts: boolean;
+  /** Whose live bids and wins refresh the counters, at most once a second. */
+  refreshesFor: 'anyone' | 'viewer';
 }
 
 /** A list's tab strip. It holds the rows' subscription, so that no message renders the list. */
-export function LiveTabs({ tabs, rows, hasLiveCounts }: LiveTabsProps) {
+export function LiveTabs({ tabs, rows, refreshesFor }: LiveTabsProps) {
+  const { viewer } = useCardActions();
   const [refreshes, setRefreshes] = useState(0);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  function refreshSoon() {
-    if (timer.current !== undefined) return;
+  function refreshSoon(update?: AuctionLiveUpdate) {
+    const isRelevant = refreshesFor === 'anyone' || String(update?.bestBid?.customer) === viewer;
+    if (!isRelevant || timer.current !== undefined) return;
     timer.current = setTimeout(() => {
       timer.current = undefined;
       setRefreshes((count) => count + 1);
     }, COUNT_REFRESH_MS);
   }
 
-  usePubnubSubscribe({ products: rows, onUpdate: hasLiveCounts ? refreshSoon : undefined });
+  usePubnubSubscribe({ products: rows, onUpdate: refreshSoon });
   return <AuctionTabButtonWidget data={tabs} isCountRefresh={refreshes} />;
 }

@@ -1,11 +1,10 @@
 /* The two ways in which a list is requested: through the request cache, or through a worker. */
 import { useRef } from 'react';
-import { AlertMessage } from '@/foundation/constants/alertMessages';
-import { showSnackbar } from '@/foundation/messages/messages';
 import type { ApiResponse } from '@/foundation/records/common';
 import { messageOf } from '@/foundation/refusal';
 import { ResultCode } from '@/foundation/resultEnvelope';
 import { useLazyGetZAPRoductsQuery } from '@/services/auctionCache/auctionApi';
+import { failureSnackbar } from '@/services/runner/notices';
 import { ZAProductListAction, ZAProductSearchListAction } from '@/state/actions/auctions';
 import { useRequest } from '@/state/useRequest';
 import { listContentOf, payloadOf, type ListContent, type ListQuery } from './listQuery';
@@ -16,16 +15,12 @@ type ListSource = FetchPage<ListQuery, ListContent>;
 type ListOutcome<Data> =
   { kind: 'success'; result: ApiResponse<Data> } | { kind: 'failure' | 'dropped' };
 
-function showFailure(body: Parameters<typeof messageOf>[0]) {
-  showSnackbar(messageOf(body) ?? AlertMessage.ServiceOff, { length: 'long' });
-}
-
 /** A worker shows its own failures, but takes any 200 for a success: such a refusal is shown here. */
 export function dataOf<Data>(outcome: ListOutcome<Data>) {
   if (outcome.kind !== 'success') return undefined;
   const { result } = outcome;
   if (result?.data && !result.errorCode) return result.data;
-  showFailure(result);
+  failureSnackbar(messageOf(result));
   return undefined;
 }
 
@@ -38,7 +33,7 @@ export function useCachedSource(): ListSource {
     latestQuery.current = query;
     const { sort: sortBy, ...rest } = payloadOf(query);
     const { data, error } = await request({ ...rest, sortBy });
-    if (error && latestQuery.current === query) showFailure(Object(error).data);
+    if (error && latestQuery.current === query) failureSnackbar(messageOf(Object(error).data));
     if (error || !data) return undefined;
     return listContentOf({ ...data, totalProduct: data.totalProducts }, query, shown);
   };

@@ -3,6 +3,7 @@ import { AlertMessage } from '@/foundation/constants/alertMessages';
 import type { Destination } from '@/foundation/navigation/routes';
 import { changeAppState } from '@/testing/facilities/appState';
 import { subscribedChannels } from '@/testing/facilities/liveMessages';
+import { setConnected } from '@/testing/facilities/network';
 import { currentRoute, goTo, openApp, renderApp } from '@/testing/openApp';
 import { openShop, until } from '@/testing/openShop';
 import { press, pullToRefresh, isRefreshing } from '@/testing/shopper';
@@ -204,6 +205,27 @@ test('a page that has ceased to exist gives way to the last one', async () => {
   await pullToRefresh();
   await expectPage(1);
   expect(screen.getByText(/^Isolde/)).toBeOnTheScreen();
+});
+
+test('a reload that fails offline leaves the explaining to the offline sheet', async () => {
+  const { shop, callReceived } = await openList(RINGS);
+  await setConnected(false);
+  shop.dropCall(LIST);
+  await pullToRefresh();
+  await callReceived(LIST, 2);
+  await until('the end of the refresh', () => !isRefreshing());
+  expect(screen.queryByText(AlertMessage.ServiceOff, { includeHiddenElements: true })).toBeNull();
+});
+
+test("the landing page's counters follow the customer's own win", async () => {
+  const { shop } = await openList(['HomeAuctions'], 'complete');
+  const auction = AUCTIONS.ledByCustomer;
+  await until('the channel', () => subscribedChannels().includes(auction));
+  const due = shop.wins({ customer: 'complete' }).filter(({ status }) => status === 'PAY').length;
+  await screen.findByLabelText(`Pay Now, ${due}`);
+
+  await act(async () => void shop.endAuction({ auction }));
+  expect(await screen.findByLabelText(`Pay Now, ${due + 1}`)).toBeOnTheScreen();
 });
 
 test('a burst of live bids redraws one card, and refreshes the counters once', async () => {

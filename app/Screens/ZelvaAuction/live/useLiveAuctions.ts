@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useEffectEvent, useSyncExternalStore } from 'react';
-import type { AuctionItem } from '@/foundation/records/auction';
+import type { AuctionItem, AuctionLiveUpdate } from '@/foundation/records/auction';
 import { catchUp, followAuction, updatesOf } from './liveFeeds';
 import { auctionState, withUpdates, type Standing } from './standing';
 import { useIsTimeUp } from './timeLeft';
@@ -13,14 +13,14 @@ export function usePubnubSubscribe({
   onUpdate,
 }: {
   products: readonly Pick<AuctionItem, 'productId'>[] | null | undefined;
-  onUpdate?: () => void;
+  onUpdate?: (update?: AuctionLiveUpdate) => void;
 }) {
-  const report = useEffectEvent(() => onUpdate?.());
+  const report = useEffectEvent((auctionId: string) => onUpdate?.(updatesOf(auctionId).at(-1)));
   const auctionIds = (products ?? []).map(({ productId }) => productId).join();
 
   useEffect(() => {
     const ids = auctionIds.split(',').filter(Boolean);
-    const stops = ids.map((id) => followAuction(id, () => report()));
+    const stops = ids.map((id) => followAuction(id, () => report(id)));
     return () => stops.forEach((stop) => stop());
   }, [auctionIds]);
 }
