@@ -16,7 +16,10 @@ const test = base.extend<{ openAuction: (id: string, as?: AccountName) => Promis
   /** Resolves once the page shows the auction and is waiting for its live messages. */
   openAuction: ({ page, openApp }, use) =>
     use(async (id, as) => {
-      const subscribed = page.waitForRequest(new RegExp(`/subscribe/.*${id}.*[?&]tt=[1-9]`));
+      // The wait spans the app's start, so only the test's own timeout limits it.
+      const subscribed = page.waitForRequest(new RegExp(`/subscribe/.*${id}.*[?&]tt=[1-9]`), {
+        timeout: 0,
+      });
       await openApp(`/auction?auctionid=${id}`, { as });
       await subscribed;
       await expect(button(page, as ? 'Bid Now' : 'Login To Bid')).toBeVisible();

@@ -18,7 +18,8 @@ const test = base.extend<{ openList: (as?: AccountName, address?: string) => Pro
   /** The Auctions tab or a link's list, once it is waiting for its live messages. */
   openList: ({ page, openApp }, use) =>
     use(async (as, address) => {
-      const subscribed = page.waitForRequest(/\/subscribe\/.*91000.*[?&]tt=[1-9]/);
+      // The wait spans the app's start, so only the test's own timeout limits it.
+      const subscribed = page.waitForRequest(/\/subscribe\/.*91000.*[?&]tt=[1-9]/, { timeout: 0 });
       await openApp(address, { as });
       if (!address) await tab(page, 'Auctions').click();
       await subscribed;
