@@ -24,7 +24,6 @@ test('a link of each kind opens its page, and the address bar keeps no parameter
   page,
   openApp,
 }) => {
-  test.slow();
   await openApp('/', { as: 'complete' });
   for (const [address, shownAs, tabName] of LINKS) {
     await test.step(address, async () => {

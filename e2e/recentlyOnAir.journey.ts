@@ -187,7 +187,6 @@ for (const place of ['page', 'block'] as const) {
     shop,
     openApp,
   }) => {
-    test.slow();
     air(shop, pendant);
     shop.setFastBuy({ customer: 'complete', on: false });
     await openList(place, page, openApp);

@@ -3,7 +3,7 @@ import { button, chosenTab, radio, tab, words } from './support/controls.ts';
 import { fillIn } from './support/forms.ts';
 import { expect, test } from './support/journey.ts';
 import { enterCard, fillInEverything, switchOf } from './support/purchaseSettings.ts';
-import { watchForSecrets } from './support/secrets.ts';
+import { cardNumberPattern, cvvPattern, watchForSecrets } from './support/secrets.ts';
 
 const PASSWORD = 'Glimmer42';
 // No time or amount begins with a zero, so these CVVs can be told from other numbers.
@@ -31,7 +31,6 @@ test('a new customer sets up Fast Buy, buys in instalments and pays the next wit
   shop,
   openApp,
 }) => {
-  test.slow();
   const secrets = await watchForSecrets(page);
   await openApp();
   await signUp(page);
@@ -79,8 +78,9 @@ test('a new customer sets up Fast Buy, buys in instalments and pays the next wit
   ]);
 
   for (const { number, cvv } of [AMEX, VISA]) {
-    const cardData = new RegExp(`${[...number].join('\\D?')}|(?<![\\w.+/-])${cvv}(?![\\w+/-])`);
-    expect(secrets.placesOf(cardData)).toEqual(['body of /api/v1/wallet/add']);
+    for (const secret of [cardNumberPattern(number), cvvPattern(cvv)]) {
+      expect(secrets.placesOf(secret)).toEqual(['body of /api/v1/wallet/add']);
+    }
   }
   // Renewing a session needs the password, so the credential store keeps it.
   expect(secrets.placesOf(new RegExp(PASSWORD))).toEqual([

@@ -4,13 +4,12 @@ import { GIFT_CARDS } from '../shop/seed/giftCards.ts';
 import { button, field, radio, words } from './support/controls.ts';
 import { choose, fillIn } from './support/forms.ts';
 import { expect, test } from './support/journey.ts';
-import { watchForSecrets } from './support/secrets.ts';
+import { cardNumberPattern, cvvPattern, watchForSecrets } from './support/secrets.ts';
 
 const PASSWORD = 'Glimmer42';
 const CARD_NUMBER = '378282246310005';
 // No time or amount begins with a zero, and the pattern skips parts of ids and tokens.
 const CVV = '0731';
-const CVV_PATTERN = new RegExp(`(?<![\\w.+/-])${CVV}(?![\\w+/-])`);
 
 const dollars = (amount: number) => `$${amount.toFixed(2)}`;
 
@@ -83,8 +82,8 @@ test('a guest buys by card, gets an account and cancels, and no secret is left a
   await secrets.readStore();
 
   const cardRequests = ['body of /api/v1/wallet/add', 'body of /api/v1/placeorder'];
-  expect(secrets.placesOf(new RegExp([...CARD_NUMBER].join('\\D?')))).toEqual(cardRequests);
-  expect(secrets.placesOf(CVV_PATTERN)).toEqual(cardRequests);
+  expect(secrets.placesOf(cardNumberPattern(CARD_NUMBER))).toEqual(cardRequests);
+  expect(secrets.placesOf(cvvPattern(CVV))).toEqual(cardRequests);
   expect(secrets.placesOf(new RegExp(PASSWORD))).toEqual(['body of /api/v1/placeorder']);
 
   // What is no secret does turn up, so the watch is not blind.

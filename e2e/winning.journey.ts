@@ -10,7 +10,6 @@ test('a new customer bids, is outbid, wins, pays and finds the order', async ({
   shop,
   openApp,
 }) => {
-  test.slow();
   const auction = AUCTIONS.endingSoon;
   const { name } = shop.auction({ auction });
   const card = page.getByRole('group', { name, exact: true });

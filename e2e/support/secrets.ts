@@ -12,6 +12,12 @@ declare global {
   var reportSighting: (sighting: Sighting) => Promise<void>;
 }
 
+/** Also finds the number when it is written in groups. */
+export const cardNumberPattern = (number: string) => new RegExp([...number].join('\\D?'));
+
+/** Finds the digits only where they stand alone, not inside a token, a time or an amount. */
+export const cvvPattern = (cvv: string) => new RegExp(`(?<![\\w.+/-])${cvv}(?![\\w+/-])`);
+
 /** Runs in the page. A later look would miss what is removed again, as the journal is at a sign-in. */
 function reportWrites() {
   const report = (place: string, value: unknown) =>
