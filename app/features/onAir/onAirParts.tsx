@@ -5,8 +5,8 @@ import Animated from 'react-native-reanimated';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
-import { ButtonRow } from '@/components/buttons/ButtonRow';
 import { Tag } from '@/components/content/Tag';
+import { BuyButtonPair } from '@/features/product/BuyButtonPair';
 import { InstalmentLine } from '@/features/product/PriceLines';
 import { priceText } from '@/features/product/productFacts';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -99,32 +99,22 @@ interface BuyButtonsProps {
 }
 
 export function BuyButtons({ onAir, onPress }: BuyButtonsProps) {
-  const texts = useLocalization().localize.fPCProductDetail;
+  function addToCart() {
+    onPress('addToCart');
+    void onAir.addToCart();
+  }
+
+  function buyAtOnce() {
+    onPress('fastBuy');
+    onAir.buyAtOnce();
+  }
+
   return (
     <View testID="on-air-buttons">
-      <ButtonRow>
-        <Button
-          title={texts.fastBuy}
-          variant="secondary"
-          icon="bolt"
-          spendsMoney
-          disabled={!onAir.canBuy || onAir.isAdding}
-          onPress={() => {
-            onPress('fastBuy');
-            onAir.buyAtOnce();
-          }}
-        />
-        <Button
-          title={texts.addToCart}
-          icon="bag"
-          disabled={!onAir.canBuy}
-          busy={onAir.isAdding}
-          onPress={() => {
-            onPress('addToCart');
-            void onAir.addToCart();
-          }}
-        />
-      </ButtonRow>
+      <BuyButtonPair
+        addToCart={{ disabled: !onAir.canBuy, busy: onAir.isAdding, onPress: addToCart }}
+        fastBuy={{ disabled: !onAir.canBuy || onAir.isAdding, onPress: buyAtOnce }}
+      />
     </View>
   );
 }

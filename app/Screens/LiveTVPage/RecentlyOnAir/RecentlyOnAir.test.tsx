@@ -149,7 +149,7 @@ describe('the page', () => {
       shop.answerCall({ ...ITEMS, data: { productList: [banner, bare] } }),
     );
 
-    expect(await card('Bare')).toHaveTextContent('BareFast BuyAdd To Cart');
+    expect(await card('Bare')).toHaveTextContent('BareAdd To CartFast Buy');
     expect(screen.queryByLabelText('Banner')).toBeNull();
     await pressOn('Bare', 'Bare');
     expect(currentRoute().name).toBe('RecentlyOnAir');

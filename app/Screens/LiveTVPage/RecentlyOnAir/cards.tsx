@@ -5,10 +5,10 @@ import { Button } from '@/components/buttons/Button';
 import { OptionPickers } from '@/features/onAir/OptionPickers';
 import type { Picks } from '@/features/onAir/picks';
 import { FPCPLPGridProductBannerCard } from '@/features/product/bannerCards';
+import { BuyButtonPair } from '@/features/product/BuyButtonPair';
 import { PriceLines } from '@/features/product/PriceLines';
 import type { Layout } from '@/features/product/productGrid';
 import { ProductTile } from '@/features/product/ProductTile';
-import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { RecentlyOnAirItem } from '@/foundation/records/liveTv';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import { pickersOf, shownRecord, type PickedItem } from './cardRules';
@@ -108,32 +108,22 @@ function BuyArea({
   isAdding,
   ...card
 }: CoreProps & { isAvailable?: boolean }) {
-  const texts = useLocalization().localize.fPCProductDetail;
   if (isAvailable === false) {
     return <Button title="Notify Me" size="medium" icon="bell" onPress={card.onPressNotifyMe} />;
   }
 
   // An item that says nothing of its stock has paler buttons, which still work.
   return (
-    <View style={isGrid ? styles.stacked : styles.sideBySide}>
-      <Button
-        title={texts.fastBuy}
-        variant={isAvailable ? 'secondary' : 'quiet'}
-        size="medium"
-        icon="bolt"
-        spendsMoney
-        style={!isGrid && styles.half}
-        onPress={card.onPressFastBuy}
-      />
-      <Button
-        title={texts.addToCart}
-        size="medium"
-        icon="bag"
-        busy={isAdding}
-        style={[!isGrid && styles.half, !isAvailable && styles.pale]}
-        onPress={card.onPressAddToCart}
-      />
-    </View>
+    <BuyButtonPair
+      size="medium"
+      stacked={isGrid}
+      addToCart={{
+        busy: isAdding,
+        style: !isAvailable && styles.pale,
+        onPress: card.onPressAddToCart,
+      }}
+      fastBuy={{ variant: isAvailable ? 'secondary' : 'quiet', onPress: card.onPressFastBuy }}
+    />
   );
 }
 
@@ -150,8 +140,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     backgroundColor: color.glass,
   },
-  stacked: { gap: space.sm },
-  sideBySide: { flexDirection: 'row', gap: space.sm },
-  half: { flex: 1 },
   pale: { backgroundColor: color.muted },
 });

@@ -1,5 +1,5 @@
 import { Button } from '@/components/buttons/Button';
-import { ButtonRow } from '@/components/buttons/ButtonRow';
+import { BuyButtonPair } from '@/features/product/BuyButtonPair';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { productIdOf } from '../model/currentProduct';
@@ -35,16 +35,9 @@ export function ActionBar({ page }: { page: ProductPage }) {
     );
   }
   return (
-    <ButtonRow>
-      <Button title={texts.addToCart} icon="bag" disabled={disabled} onPress={addToCart} />
-      <Button
-        title={texts.fastBuy}
-        variant="secondary"
-        icon="bolt"
-        spendsMoney
-        disabled={!shown || !canFastBuy(shown)}
-        onPress={buyAtOnce}
-      />
-    </ButtonRow>
+    <BuyButtonPair
+      addToCart={{ disabled, onPress: addToCart }}
+      fastBuy={{ disabled: !shown || !canFastBuy(shown), onPress: buyAtOnce }}
+    />
   );
 }

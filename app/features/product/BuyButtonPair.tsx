@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+import { Button, type ButtonProps } from '@/components/buttons/Button';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import { space } from '@/foundation/theme/tokens';
+
+interface BuyButtonPairProps extends Pick<ButtonProps, 'size'> {
+  addToCart: Omit<ButtonProps, 'title'>;
+  fastBuy: Omit<ButtonProps, 'title'>;
+  stacked?: boolean;
+}
+
+/** In the same order everywhere: a tap from habit must not order what was meant for the cart. */
+export function BuyButtonPair({ addToCart, fastBuy, size, stacked }: BuyButtonPairProps) {
+  const texts = useLocalization().localize.fPCProductDetail;
+  const half = !stacked && styles.half;
+  return (
+    <View style={[styles.pair, !stacked && styles.row]}>
+      <View style={half}>
+        <Button title={texts.addToCart} icon="bag" size={size} {...addToCart} />
+      </View>
+      <View style={half}>
+        <Button
+          title={texts.fastBuy}
+          variant="secondary"
+          icon="bolt"
+          size={size}
+          spendsMoney
+          {...fastBuy}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The gap of the option pickers, which often stand right above.
+  pair: { gap: space.sm },
+  row: { flexDirection: 'row' },
+  half: { flex: 1 },
+});
