@@ -1,13 +1,38 @@
-import { StyleSheet, type ViewProps } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Tag } from '@/components/content/Tag';
+import { radius, space } from '@/foundation/theme/tokens';
 import { badgeOf, type Flagged } from './productFacts';
 
-/** For a picture's corner: "Clearance", else the product's badge, else nothing. */
-export function ProductFlag({ product, style }: { product: Flagged } & Pick<ViewProps, 'style'>) {
+interface ProductFlagProps {
+  product: Flagged;
+  /** For a picture that reaches the screen's edges. Otherwise it is flush with a rounded corner. */
+  inset?: boolean;
+}
+
+/** Lies in a picture's corner: "Clearance", else the product's badge, else nothing. */
+export function ProductFlag({ product, inset }: ProductFlagProps) {
   const isClearance = product.isClearance === true;
   const title = isClearance ? 'Clearance' : badgeOf(product);
   if (title === undefined) return null;
-  return <Tag title={title} look={isClearance ? 'live' : 'ink'} style={[styles.flag, style]} />;
+  return (
+    <Tag
+      title={title}
+      look={isClearance ? 'live' : 'ink'}
+      style={[styles.flag, inset ? styles.inset : styles.flush]}
+    />
+  );
 }
 
-const styles = StyleSheet.create({ flag: { maxWidth: 120 } });
+const styles = StyleSheet.create({
+  flag: { position: 'absolute', maxWidth: 120 },
+  inset: { top: space.lg, left: space.lg },
+  // There it covers the least and leaves room for the heart.
+  flush: {
+    top: 0,
+    left: 0,
+    paddingVertical: space.xxs + 1,
+    borderRadius: 0,
+    borderTopLeftRadius: radius.lg,
+    borderBottomRightRadius: radius.md,
+  },
+});

@@ -56,7 +56,7 @@ export function ProductTile({
         </Picture>
         <View style={[styles.texts, isRow && styles.textsBeside]}>{children}</View>
       </Touchable>
-      {flagged && <ProductFlag product={flagged} style={styles.flag} />}
+      {flagged && <ProductFlag product={flagged} />}
       {heart && <WishlistHeart {...heart} style={isRow ? styles.heartInRow : styles.heart} />}
     </View>
   );
@@ -88,16 +88,6 @@ const styles = StyleSheet.create({
   texts: { gap: space.xs },
   textsBeside: { flex: 1, paddingVertical: space.xs },
   onPicture: { position: 'absolute', left: space.sm, bottom: space.sm },
-  // Flush with the corner, where it covers the least and leaves room for the heart.
-  flag: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    paddingVertical: space.xxs + 1,
-    borderRadius: 0,
-    borderTopLeftRadius: radius.lg,
-    borderBottomRightRadius: radius.md,
-  },
   heart: { position: 'absolute', top: 0, right: 0 },
   heartInRow: { position: 'absolute', top: 0, left: ROW_PICTURE - size.touch },
 });

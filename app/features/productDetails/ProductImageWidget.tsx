@@ -12,10 +12,7 @@ import { ProductFlag } from '@/features/product/ProductFlag';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { SwatchImages } from '@/foundation/records/common';
 import { space } from '@/foundation/theme/tokens';
-import { usePictureRatio } from './Showcase';
-
-/** A wider frame would cut into the product, so it shows the square picture whole. */
-const WIDEST_CROP = 1.2;
+import { usePictureFrame } from './Showcase';
 
 interface PictureSwiperProps {
   pictures: Pictures;
@@ -33,11 +30,7 @@ export function PictureSwiper({
   onPressPicture,
 }: PictureSwiperProps) {
   const urls = pictureUrls(pictures);
-  const frame = {
-    radius,
-    aspectRatio,
-    fit: aspectRatio > WIDEST_CROP ? 'contain' : 'cover',
-  } as const;
+  const frame = { radius, aspectRatio };
   if (urls.length === 0) return <Picture {...frame} />;
 
   const renderPage = (uri: string, index: number) =>
@@ -61,6 +54,8 @@ export function PictureSwiper({
 interface ProductImageProps {
   product: Flagged & { images?: Partial<SwatchImages>; isVideo?: boolean; video?: string };
   isSaved?: boolean;
+  /** Leaves room for the name in a sheet. */
+  compact?: boolean;
   /** Without it there is no heart. */
   onPressProductWishlist?: () => void;
   /** In place of opening the full-screen player. */
@@ -71,21 +66,26 @@ interface ProductImageProps {
 export function ProductImageWidget({
   product,
   isSaved = false,
+  compact,
   onPressProductWishlist,
   onPressVideo,
 }: ProductImageProps) {
   const { navigate } = useNavigate();
-  const ratio = usePictureRatio();
+  const { aspectRatio, isRounded, style } = usePictureFrame(compact);
   const zoom = useSheet<number>();
   const pictures = pictureUrls(product.images?.swatch);
   const { isVideo, video } = product;
 
   return (
-    <View>
-      <PictureSwiper pictures={pictures} aspectRatio={ratio} onPressPicture={zoom.open} />
-      <ProductFlag product={product} style={styles.flag} />
+    <View style={style}>
+      <PictureSwiper pictures={pictures} aspectRatio={aspectRatio} onPressPicture={zoom.open} />
+      <ProductFlag product={product} inset={!isRounded} />
       {onPressProductWishlist && (
-        <WishlistHeart saved={isSaved} style={styles.heart} onPress={onPressProductWishlist} />
+        <WishlistHeart
+          saved={isSaved}
+          style={[styles.heart, !isRounded && styles.heartInset]}
+          onPress={onPressProductWishlist}
+        />
       )}
       {isVideo && video ? (
         <IconButton
@@ -94,7 +94,7 @@ export function ProductImageWidget({
           disc="glass"
           filled
           hitSlop={space.md}
-          style={styles.video}
+          style={[styles.video, !isRounded && styles.videoInset]}
           onPress={onPressVideo ?? (() => navigate('FullScreenVideoPlayer', { video }))}
         />
       ) : null}
@@ -109,7 +109,8 @@ export function ProductImageWidget({
 }
 
 const styles = StyleSheet.create({
-  flag: { position: 'absolute', top: space.lg, left: space.lg },
-  heart: { position: 'absolute', top: space.sm, right: space.md },
-  video: { position: 'absolute', bottom: space.sm, right: space.md },
+  heart: { position: 'absolute', top: 0, right: 0 },
+  heartInset: { top: space.sm, right: space.md },
+  video: { position: 'absolute', bottom: 0, right: 0 },
+  videoInset: { bottom: space.sm, right: space.md },
 });

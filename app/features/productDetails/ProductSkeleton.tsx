@@ -1,13 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
 import { radius, space } from '@/foundation/theme/tokens';
-import { Showcase, usePictureRatio } from './Showcase';
+import { Showcase, usePictureFrame } from './Showcase';
 
 export function ProductSkeleton() {
-  const ratio = usePictureRatio();
+  const { aspectRatio, style } = usePictureFrame();
   return (
     <Skeleton style={styles.page}>
-      <Showcase pictures={<Bone aspectRatio={ratio} radius={0} />}>
+      <Showcase
+        pictures={
+          <View style={style}>
+            <Bone aspectRatio={aspectRatio} radius={0} />
+          </View>
+        }
+      >
         <View style={styles.words}>
           <Bone width="20%" />
           <Bone width="85%" height={20} radius={radius.sm} />

@@ -8,11 +8,24 @@ import { radius, size, space } from '@/foundation/theme/tokens';
 const HEIGHT_BESIDE_PICTURE = 454;
 const LOWEST_PICTURE = 180;
 
-/** Square, but lower on a low screen, where the price must show together with the buy buttons. */
-export function usePictureRatio() {
+/** A wider frame would cut into the product. */
+const WIDEST_CROP = 1.2;
+
+/** Of the page's width, for pictures that share a sheet with the name and the price. */
+const COMPACT_SHARE = 0.64;
+
+/**
+ * The pictures' frame: square, but lower on a low screen, where the price must show together with
+ * the buy buttons. Where that would crop too much it is a smaller square, with rounded corners.
+ */
+export function usePictureFrame(compact = false) {
   const width = usePageWidth();
   const room = useWindowDimensions().height - useSafeAreaInsets().top - HEIGHT_BESIDE_PICTURE;
-  return width > size.column ? 1 : Math.max(1, width / Math.max(room, LOWEST_PICTURE));
+  if (width > size.column) return { aspectRatio: 1, isRounded: true };
+
+  const height = Math.min(Math.max(room, LOWEST_PICTURE), compact ? width * COMPACT_SHARE : width);
+  if (width / height <= WIDEST_CROP) return { aspectRatio: width / height, isRounded: false };
+  return { aspectRatio: 1, isRounded: true, style: [styles.small, { width: height }] };
 }
 
 export function Sections({ children }: { children: ReactNode }) {
@@ -35,6 +48,7 @@ const styles = StyleSheet.create({
   above: { gap: space.lg },
   beside: { flexDirection: 'row', alignItems: 'flex-start', gap: space.sm, paddingTop: space.lg },
   framed: { flex: 1, marginLeft: space.lg, borderRadius: radius.lg, overflow: 'hidden' },
+  small: { alignSelf: 'center', borderRadius: radius.lg, overflow: 'hidden' },
   choices: { gap: space.xl },
   half: { flex: 1 },
 });

@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
+import { ScrollView, View, type ScrollViewProps } from 'react-native';
 import { FailedState } from '@/components/content/EmptyState';
 import { ProductAccordions } from '@/features/productDetails/ProductAccordions';
 import { ProductImageWidget } from '@/features/productDetails/ProductImageWidget';
 import { ProductSkeleton } from '@/features/productDetails/ProductSkeleton';
 import { Sections, Showcase } from '@/features/productDetails/Showcase';
-import { radius } from '@/foundation/theme/tokens';
 import { BidSheets } from '../bidding/BidSheets';
 import { AccordianComponentZA } from './AccordianComponentZA';
 import { AuctionSummary, type Rating } from './AuctionSummary';
@@ -36,9 +35,7 @@ export function AuctionContent({
   if (!shown) return <NoAuctionYet page={page} />;
   const { record } = shown;
   const pictures = (
-    <View style={isQuickView && styles.smallPictures}>
-      <ProductImageWidget product={record} onPressVideo={onPressVideo} />
-    </View>
+    <ProductImageWidget product={record} compact={isQuickView} onPressVideo={onPressVideo} />
   );
 
   return (
@@ -75,7 +72,3 @@ function NoAuctionYet({ page: { hasFailed, failureMessage, refresh } }: { page: 
   const reason = failureMessage ? { message: failureMessage } : undefined;
   return <FailedState {...reason} onRetry={refresh} />;
 }
-
-const styles = StyleSheet.create({
-  smallPictures: { width: '64%', alignSelf: 'center', borderRadius: radius.lg, overflow: 'hidden' },
-});

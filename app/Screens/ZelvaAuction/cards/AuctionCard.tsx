@@ -51,7 +51,7 @@ export function AuctionCard({
         <View style={styles.pictureColumn}>
           <Touchable aria-hidden tabIndex={-1} feedback="sink" onPress={openDetail}>
             <Picture uri={pictureOf(item)} width={PICTURE_WIDTH} radius={radius.lg}>
-              <ProductFlag product={item} style={styles.flag} />
+              <ProductFlag product={item} />
             </Picture>
           </Touchable>
           <Button
@@ -106,16 +106,17 @@ function BottomStatus({ card: { state, standing, lot, isRunning } }: { card: Liv
 }
 
 const styles = StyleSheet.create({
+  // Cards side by side grow to one height, so that their controls line up.
   card: {
+    flexGrow: 1,
     gap: space.md,
     padding: space.lg,
     borderBottomWidth: 1,
     borderBottomColor: color.line,
     backgroundColor: color.surface,
   },
-  top: { flexDirection: 'row', gap: space.md },
+  top: { flexGrow: 1, flexDirection: 'row', gap: space.md },
   pictureColumn: { width: PICTURE_WIDTH, gap: space.sm },
-  flag: { position: 'absolute', top: space.xs, left: space.xs },
   textColumn: { flex: 1, gap: space.sm },
   title: { gap: space.xxs },
   estimate: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.sm },
