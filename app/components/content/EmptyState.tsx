@@ -12,6 +12,7 @@ export function EmptyState({ children, ...notice }: NoticeProps & { children?: R
     <View style={styles.area}>
       <View style={styles.words}>
         <Notice {...notice} />
+        <KeepClear yields />
       </View>
       {children ? (
         <View style={styles.actions}>
