@@ -8,6 +8,7 @@ import type { Sku } from '@/features/onAir/onAirItem';
 import { LivePrices, OnAirPickers } from '@/features/onAir/onAirParts';
 import { membersOf } from '@/features/onAir/purchase';
 import type { Selection } from '@/features/onAir/useOnAir';
+import { ROW_PICTURE } from '@/features/product/ProductTile';
 import { PictureSwiper } from '@/features/productDetails/ProductImageWidget';
 import { ProductQuantityWidget } from '@/features/productDetails/ProductQuantityWidget';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -102,7 +103,7 @@ const styles = StyleSheet.create({
   above: { gap: space.md },
   beside: { flexDirection: 'row', alignItems: 'center', gap: space.lg },
   fill: { flex: 1 },
-  small: { width: '36%' },
+  small: { width: '36%', maxWidth: ROW_PICTURE },
   large: { width: '100%', maxWidth: size.column, alignSelf: 'center' },
   names: { gap: space.xs },
   rating: { flexDirection: 'row', alignItems: 'center', gap: space.sm },

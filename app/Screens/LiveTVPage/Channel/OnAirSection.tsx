@@ -34,7 +34,7 @@ export function OnAirSection({ onSwitchView, ...card }: OnAirSectionProps) {
   return (
     <View style={styles.section}>
       <View style={styles.head}>
-        <Text role="heading" variant="subtitle">
+        <Text role="heading" variant="section">
           {liveTV.currentlyOnAir}
         </Text>
         <Text aria-hidden variant="caption" tone="secondary" align="right" style={styles.fill}>
@@ -67,7 +67,7 @@ function Assurance({ icon, text }: { icon: IconName; text: string }) {
 
 const styles = StyleSheet.create({
   section: { gap: space.lg },
-  head: { flexDirection: 'row', alignItems: 'center', gap: space.sm, marginHorizontal: space.lg },
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.xs, marginHorizontal: space.lg },
   fill: { flex: 1 },
   assurances: { flexDirection: 'row', gap: space.sm, marginHorizontal: space.lg },
   assurance: {

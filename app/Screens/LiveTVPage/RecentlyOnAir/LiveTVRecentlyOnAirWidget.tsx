@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import { useColumns } from '@/components/basics/Screen';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { FailedState } from '@/components/content/EmptyState';
 import { BackInStockNotice } from '@/features/backInStock/BackInStockNotice';
 import { FastBuySheets } from '@/features/fastBuy/FastBuySheets';
 import { Fading } from '@/features/onAir/onAirParts';
-import { gridStyles, ListSkeleton } from '@/features/product/productGrid';
+import { gridStyles, ListSkeleton, PHONE_COLUMNS } from '@/features/product/productGrid';
 import type { RecentlyOnAirFilter } from '@/foundation/constants/recentlyOnAir';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type {
@@ -30,10 +31,11 @@ const returnParams = (filter: RecentlyOnAirFilter): LiveTvReturnParams => ({
 export function LiveTVRecentlyOnAirWidget({ filter }: RecentlyOnAirParams) {
   const { recentlyOnAir } = useLocalization().localize.recentlyOnAir;
   const recent = useRecentlyOnAir({ routeFilter: filter, newestOnly: true, returnParams });
+  const width = `${100 / useColumns(PHONE_COLUMNS.list)}%` as const;
 
   return (
     <View testID="recently-on-air" style={styles.block}>
-      <Text role="heading" variant="subtitle" style={styles.inset}>
+      <Text role="heading" variant="section" style={styles.inset}>
         {recentlyOnAir}
       </Text>
       <LiveTVRecentlyOnAirFilter
@@ -43,16 +45,16 @@ export function LiveTVRecentlyOnAirWidget({ filter }: RecentlyOnAirParams) {
       <View>
         {recent.phase === 'loading' && <ListSkeleton layout="list" />}
         {recent.phase === 'failed' && <FailedState onRetry={recent.reload} />}
-        <Fading isStale={recent.isStale} style={gridStyles.grid}>
+        <Fading isStale={recent.isStale} style={[gridStyles.grid, styles.cards]}>
           {recent.items.slice(0, ITEMS_SHOWN).map((item, position) => (
-            <View key={position} style={gridStyles.cell}>
+            <View key={position} style={[gridStyles.cell, { width, flexGrow: 0 }]}>
               <ListEntry item={item} layout="list" recent={recent} />
             </View>
           ))}
         </Fading>
         <Button
           title={`View All ${recent.filter.text}`}
-          variant="soft"
+          variant="quiet"
           iconEnd="chevronRight"
           style={styles.inset}
           onPress={recent.viewAll}
@@ -66,5 +68,6 @@ export function LiveTVRecentlyOnAirWidget({ filter }: RecentlyOnAirParams) {
 
 const styles = StyleSheet.create({
   block: { gap: space.md, paddingTop: space.lg },
+  cards: { flexDirection: 'row', flexWrap: 'wrap' },
   inset: { marginHorizontal: space.lg },
 });

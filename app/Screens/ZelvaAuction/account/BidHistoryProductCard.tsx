@@ -15,7 +15,7 @@ import { awaitsPayment, isPayable, orderStatusOf, outcomeOf } from './bidHistory
 
 const PICTURE_WIDTH = 96;
 
-const OUTCOME_LOOKS = { 'Buy Now': 'gold', 'You Won!': 'success', 'You Lost': 'danger' } as const;
+const OUTCOME_LOOKS = { 'Buy Now': 'accent', 'You Won!': 'success', 'You Lost': 'danger' } as const;
 
 interface BidHistoryCardProps {
   product: BidHistoryRow;
@@ -44,7 +44,7 @@ export function BidHistoryProductCard({
       <View style={styles.details}>
         <View style={styles.heading}>
           <View style={styles.names}>
-            <Text variant="caption" tone="secondary">
+            <Text variant="overline" tone="secondary">
               {sku}
             </Text>
             <Touchable role="link" onPress={open}>
@@ -109,7 +109,12 @@ const styles = StyleSheet.create({
   },
   details: { flex: 1, gap: space.xs },
   heading: { flexDirection: 'row', alignItems: 'flex-start' },
-  names: { flex: 1 },
+  names: { flex: 1, gap: space.xxs },
   checkbox: { marginLeft: 0, marginTop: -space.sm, marginRight: -space.sm },
-  bid: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  bid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
 });

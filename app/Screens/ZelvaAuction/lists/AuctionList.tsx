@@ -9,6 +9,7 @@ import {
   type ReactNode,
 } from 'react';
 import { StyleSheet, View, type ScrollViewProps } from 'react-native';
+import { useColumns } from '@/components/basics/Screen';
 import { FailedState } from '@/components/content/EmptyState';
 import { LongList } from '@/components/content/LongList';
 import { PositionPill } from '@/components/content/PositionPill';
@@ -75,6 +76,7 @@ function LoadedList(props: AuctionListProps & { content: PageContent<AuctionItem
   const { list, content, Card, transport, tabs, pinnedTabs, banners, controls, pill } = props;
   const { rows, totalPages } = content;
   const scroller = useRef<FlashListRef<AuctionItem>>(null);
+  const columns = useColumns(1);
   const tabsOffset = useRef(0);
   const [isPastTabs, setIsPastTabs] = useState(false);
   const [showsPill, setShowsPill] = useState(false);
@@ -102,6 +104,7 @@ function LoadedList(props: AuctionListProps & { content: PageContent<AuctionItem
         ref={scroller}
         testID="auction-list"
         data={rows}
+        numColumns={columns}
         renderItem={({ item }) => <Card item={item} />}
         renderScrollComponent={AboveKeyboard}
         ListHeaderComponent={

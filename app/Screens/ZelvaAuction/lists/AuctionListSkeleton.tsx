@@ -1,15 +1,17 @@
 import { StyleSheet, View } from 'react-native';
+import { useColumns } from '@/components/basics/Screen';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
 import { radius, size, space } from '@/foundation/theme/tokens';
 import { PICTURE_WIDTH } from '../cards/AuctionCard';
 
-const CARDS = 4;
+const ROWS = 4;
 
 export function AuctionListSkeleton() {
+  const columns = useColumns(1);
   return (
     <Skeleton style={styles.list}>
-      {Array.from({ length: CARDS }, (_, place) => (
-        <View key={place} style={styles.card}>
+      {Array.from({ length: columns * ROWS }, (_, place) => (
+        <View key={place} style={[styles.card, { width: `${100 / columns}%` }]}>
           <View style={styles.top}>
             <Bone aspectRatio={1} width={PICTURE_WIDTH} />
             <View style={styles.lines}>
@@ -26,7 +28,7 @@ export function AuctionListSkeleton() {
 }
 
 const styles = StyleSheet.create({
-  list: { flex: 1, overflow: 'hidden' },
+  list: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', overflow: 'hidden' },
   card: { gap: space.md, padding: space.lg },
   top: { flexDirection: 'row', gap: space.md },
   lines: { flex: 1, gap: space.md, paddingVertical: space.xs },

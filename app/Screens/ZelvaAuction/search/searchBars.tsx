@@ -98,8 +98,14 @@ function SearchBar({ search, suggestions, onSubmit }: BarProps) {
 }
 
 const styles = StyleSheet.create({
-  bar: { zIndex: 1, flexDirection: 'row', paddingHorizontal: space.lg, paddingBottom: space.sm },
-  below: { position: 'absolute', top: size.touch + space.sm, left: 0, right: 0 },
+  bar: {
+    zIndex: 1,
+    flexDirection: 'row',
+    paddingHorizontal: space.lg,
+    paddingTop: space.xxs,
+    paddingBottom: space.sm,
+  },
+  below: { position: 'absolute', top: space.xxs + size.touch + space.sm, left: 0, right: 0 },
   list: {
     flexGrow: 0,
     maxHeight: 5 * size.touch,
