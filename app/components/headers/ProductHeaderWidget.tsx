@@ -1,13 +1,11 @@
-import { StyleSheet } from 'react-native';
-import { Icon } from '@/components/basics/Icon';
 import { IconButton } from '@/components/basics/IconButton';
 import type { IconName } from '@/components/basics/iconPaths';
-import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { AppConstant } from '@/foundation/constants/retailer';
 import type { WishlistParams } from '@/foundation/navigation/params/cart';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
-import { color as palette, radius, space } from '@/foundation/theme/tokens';
+import { space } from '@/foundation/theme/tokens';
+import { AuctionsPill } from './AuctionsPill';
 import { HeaderBar, HeaderLogo, HeaderTitle } from './HeaderBar';
 import type { ScrollProps } from './LeavesOnScroll';
 import { ShopIcons, type ShopIconsProps } from './ShopIcons';
@@ -78,27 +76,5 @@ function HomeButton() {
 
 function AuctionsButton({ title }: { title: string }) {
   const { navigate } = useNavigate();
-  return (
-    <Touchable hitSlop={space.sm} style={styles.pill} onPress={() => navigate('HomeAuctions')}>
-      <Icon name="gavel" size={16} />
-      <Text variant="bodyStrong" numberOfLines={1} style={styles.shrinks}>
-        {title}
-      </Text>
-    </Touchable>
-  );
+  return <AuctionsPill title={title} onPress={() => navigate('HomeAuctions')} />;
 }
-
-const styles = StyleSheet.create({
-  pill: {
-    height: 32,
-    flexShrink: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.sm,
-    paddingHorizontal: space.md,
-    borderWidth: 1,
-    borderColor: palette.line,
-    borderRadius: radius.pill,
-  },
-  shrinks: { flexShrink: 1 },
-});

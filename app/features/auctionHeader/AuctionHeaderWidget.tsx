@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { IconButton } from '@/components/basics/IconButton';
-import { Button } from '@/components/buttons/Button';
+import { AuctionsPill } from '@/components/headers/AuctionsPill';
 import { HeaderBar, HeaderTitle } from '@/components/headers/HeaderBar';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
-import { radius, space } from '@/foundation/theme/tokens';
+import { space } from '@/foundation/theme/tokens';
 import { useAuctionNavigation } from './useAuctionNavigation';
 
 interface AuctionHeaderProps {
@@ -22,20 +22,11 @@ export function AuctionHeaderWidget({ title, back = true, onPressBack }: Auction
   return (
     <HeaderBar
       start={back && <IconButton icon="back" label="Back" onPress={() => leave()} />}
-      end={
-        <Button
-          title="$1 Auctions"
-          icon="gavel"
-          variant="quiet"
-          size="small"
-          style={styles.pill}
-          onPress={showAllAuctions}
-        />
-      }
+      end={<AuctionsPill title="$1 Auctions" style={styles.pill} onPress={showAllAuctions} />}
     >
       {title ? <HeaderTitle title={title} /> : null}
     </HeaderBar>
   );
 }
 
-const styles = StyleSheet.create({ pill: { marginRight: space.sm, borderRadius: radius.pill } });
+const styles = StyleSheet.create({ pill: { marginRight: space.sm } });

@@ -100,8 +100,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     marginTop: space.md,
     marginHorizontal: space.lg,
+    borderWidth: 1,
+    borderColor: color.line,
     borderRadius: radius.md,
-    backgroundColor: color.accentTint,
   },
-  divider: { width: 1, height: space.xl, backgroundColor: color.lineStrong },
+  divider: { width: 1, height: space.xl, backgroundColor: color.line },
 });
