@@ -19,7 +19,7 @@ interface ScreenProps extends Pick<ScrollViewProps, 'refreshControl'> {
   /** The content scrolls, has the page's margins and keeps a focused field above the keyboard. */
   scroll?: boolean;
   scrollRef?: Ref<ScreenScroller>;
-  /** On a tablet the content keeps to a narrow column, as forms should. */
+  /** On a tablet the page keeps to a narrow column, as forms should. */
   narrow?: boolean;
   background?: 'surface' | 'page';
   /** The tab bar below keeps clear of the home indicator already. */
@@ -52,7 +52,7 @@ export function Screen({
   return (
     <View style={[styles.fill, edges]}>
       <View style={[styles.header, { paddingTop: insets.top }]}>
-        <View style={styles.column}>{header}</View>
+        <View style={column}>{header}</View>
       </View>
       <View style={[styles.fill, { backgroundColor: color[background] }]}>
         {scroll ? (
@@ -99,7 +99,7 @@ export function useColumns(onPhone: number) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  column: { width: '100%', maxWidth: size.page, alignSelf: 'center' },
+  column: { width: '100%', alignSelf: 'center' },
   header: { zIndex: 1, backgroundColor: color.surface },
   scrolled: { flexGrow: 1, padding: space.lg, paddingBottom: space.xxl, gap: space.lg },
   footer: { borderTopWidth: 1, borderTopColor: color.line, backgroundColor: color.surface },

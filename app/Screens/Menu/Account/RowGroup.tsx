@@ -1,17 +1,14 @@
 import { Children, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Card } from '@/components/basics/Card';
 import { Divider } from '@/components/basics/Divider';
-import { Text } from '@/components/basics/Text';
+import { Block } from '@/components/content/Block';
 import { space } from '@/foundation/theme/tokens';
 
 /** A heading over a card of rows, with hairlines between them. */
 export function RowGroup({ title, children }: { title: string; children: ReactNode }) {
   return (
-    <View style={styles.group}>
-      <Text role="heading" variant="subtitle">
-        {title}
-      </Text>
+    <Block title={title} style={styles.group}>
       <Card flush>
         {Children.map(children, (row, index) => (
           <>
@@ -20,11 +17,11 @@ export function RowGroup({ title, children }: { title: string; children: ReactNo
           </>
         ))}
       </Card>
-    </View>
+    </Block>
   );
 }
 
 const styles = StyleSheet.create({
-  group: { gap: space.sm, marginBottom: space.xs },
+  group: { marginBottom: space.sm },
   divider: { marginHorizontal: space.lg },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Screen } from '@/components/basics/Screen';
-import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
+import { Block } from '@/components/content/Block';
 import { FailedState } from '@/components/content/EmptyState';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { useSheet } from '@/components/overlays/useSheet';
@@ -32,27 +32,26 @@ export function AddressBookPage() {
       {book.failed ? (
         <FailedState onRetry={book.reload} />
       ) : (
-        TYPES.map((type) => (
-          <View key={type} style={styles.section}>
-            <Text role="heading" variant="section">
-              {type} Address
-            </Text>
-            <AddressList
-              book={book}
-              type={type}
-              onEdit={(itemData) => sheet.open({ type, itemData })}
-            />
-            <Button
-              title="Add New Address"
-              label={`Add New Address, ${type}`}
-              variant="soft"
-              icon="plus"
-              busy={book.adding === type}
-              disabled={book.busy && book.adding !== type}
-              onPress={() => sheet.open({ type })}
-            />
-          </View>
-        ))
+        <View style={styles.sections}>
+          {TYPES.map((type) => (
+            <Block key={type} title={`${type} Address`}>
+              <AddressList
+                book={book}
+                type={type}
+                onEdit={(itemData) => sheet.open({ type, itemData })}
+              />
+              <Button
+                title="Add New Address"
+                label={`Add New Address, ${type}`}
+                variant="soft"
+                icon="plus"
+                busy={book.adding === type}
+                disabled={book.busy && book.adding !== type}
+                onPress={() => sheet.open({ type })}
+              />
+            </Block>
+          ))}
+        </View>
       )}
       <ShippingAddressBottomSheet
         openBottomSheetPopup={sheet.subject}
@@ -64,6 +63,4 @@ export function AddressBookPage() {
   );
 }
 
-const styles = StyleSheet.create({
-  section: { gap: space.md, marginBottom: space.sm },
-});
+const styles = StyleSheet.create({ sections: { gap: space.xl } });

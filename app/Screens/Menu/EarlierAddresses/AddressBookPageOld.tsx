@@ -1,10 +1,8 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import { Screen } from '@/components/basics/Screen';
 import { Text } from '@/components/basics/Text';
-import { ButtonRow } from '@/components/buttons/ButtonRow';
 import { PrimaryIconButton } from '@/components/buttons/namedButtons';
-import { Chip } from '@/components/choices/Chip';
+import { SegmentedTab, SegmentedTabs } from '@/components/choices/SegmentedTabs';
 import { BackHeader } from '@/components/headers/plainHeaders';
 import type { Dictionary } from '@/foundation/localization/dictionary';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -41,22 +39,18 @@ export function AddressBookPageOld() {
 
   return (
     <Screen scroll narrow header={<BackHeader title={texts.pageTitle} onBackPress={goBack} />}>
-      <View role="tablist">
-        <ButtonRow>
-          <Chip
-            role="tab"
-            title={texts.shippingAddressTabTitle}
-            selected={isShipping}
-            onPress={() => setIsShipping(true)}
-          />
-          <Chip
-            role="tab"
-            title={texts.billingAddressTabTitle}
-            selected={!isShipping}
-            onPress={() => setIsShipping(false)}
-          />
-        </ButtonRow>
-      </View>
+      <SegmentedTabs>
+        <SegmentedTab
+          title={texts.shippingAddressTabTitle}
+          selected={isShipping}
+          onPress={() => setIsShipping(true)}
+        />
+        <SegmentedTab
+          title={texts.billingAddressTabTitle}
+          selected={!isShipping}
+          onPress={() => setIsShipping(false)}
+        />
+      </SegmentedTabs>
       {(isShipping ? SHIPPING : BILLING).map((suffix, index) => (
         <AddressCard
           key={`${pageTitle} ${index}`}

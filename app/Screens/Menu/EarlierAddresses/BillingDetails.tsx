@@ -1,6 +1,6 @@
 import { Screen } from '@/components/basics/Screen';
-import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
+import { Block } from '@/components/content/Block';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { useSheet } from '@/components/overlays/useSheet';
 import { AddressCardWithButton } from '@/features/addresses/addressCards';
@@ -48,12 +48,11 @@ export function BillingDetails() {
         </>
       }
     >
-      <Text role="heading" variant="section">
-        Billing Address
-      </Text>
-      {DataBillingAddress.map(({ id, ...address }) => (
-        <AddressCardWithButton key={id} {...address} />
-      ))}
+      <Block title="Billing Address">
+        {DataBillingAddress.map(({ id, ...address }) => (
+          <AddressCardWithButton key={id} {...address} />
+        ))}
+      </Block>
       <ShippingAddressBottomSheet
         openBottomSheetPopup={sheet.subject}
         closeBottomSheetPopup={sheet.close}

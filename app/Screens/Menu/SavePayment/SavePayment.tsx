@@ -39,8 +39,8 @@ export function SavePayment({ params }: ScreenProps<'SavePayment'>) {
       header={<ProductHeaderWidget title={savedPayment.savedPayments} onPressBack={goBack} />}
       footer={
         <Button
-          title={`+ ${savedPayment.addNewCard}`}
-          label={savedPayment.addNewCard}
+          title={savedPayment.addNewCard}
+          icon="plus"
           busy={wallet.adding}
           disabled={wallet.busy && !wallet.adding}
           onPress={() => sheet.open(undefined)}

@@ -44,6 +44,7 @@ export function StoreCreditPage() {
           <Text tone="muted">Have a Gift Card?</Text>
           <Button
             title="Redeem Now"
+            variant="secondary"
             size="medium"
             style={styles.redeem}
             onPress={() => navigate('RedeemGiftCard')}
@@ -74,5 +75,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginBottom: space.lg,
   },
-  redeem: { paddingHorizontal: space.xl, borderRadius: radius.pill, backgroundColor: color.veil },
+  redeem: { paddingHorizontal: space.xl },
 });

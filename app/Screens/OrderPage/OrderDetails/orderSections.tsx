@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Divider } from '@/components/basics/Divider';
 import { Text } from '@/components/basics/Text';
+import { AmountRows, TotalRow } from '@/components/content/amountRows';
 import { ListRow } from '@/components/content/ListRow';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
 import { Picture } from '@/components/media/Picture';
@@ -64,7 +65,7 @@ export function ProductLine({ product }: { product: OrderProduct }) {
         <View style={styles.words}>
           <Text numberOfLines={3}>{product.name}</Text>
           <Spread>
-            <Text variant="bodyStrong">{showAmount(product.price)}</Text>
+            <Text variant="price">{showAmount(product.price)}</Text>
             <Text variant="caption" tone="secondary">
               {labelled('Qty.', product.quantity)}
             </Text>
@@ -83,19 +84,12 @@ export function ProductLine({ product }: { product: OrderProduct }) {
 }
 
 export function OrderSummary({ order }: OrderProps) {
+  const rows = summaryRows(order.orderSummaryFormatted);
   return (
     <Section title="Order Summary">
-      {summaryRows(order.orderSummaryFormatted).map(({ label, amount }) => (
-        <Spread key={label}>
-          <Text tone="secondary">{label}</Text>
-          <Text>{showAmount(amount)}</Text>
-        </Spread>
-      ))}
+      <AmountRows rows={rows.map(({ label, amount }) => ({ label, amount: showAmount(amount) }))} />
       <Divider style={styles.divider} />
-      <Spread>
-        <Text variant="bodyStrong">Total</Text>
-        <Text variant="price">{showAmount(order.totalAmount)}</Text>
-      </Spread>
+      <TotalRow label="Total" amount={showAmount(order.totalAmount)} />
     </Section>
   );
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Screen } from '@/components/basics/Screen';
-import { Chip } from '@/components/choices/Chip';
+import { SegmentedTab, SegmentedTabs } from '@/components/choices/SegmentedTabs';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -39,11 +39,9 @@ export function OrderHistory({ params }: ScreenProps<'OrderHistory'>) {
   }
 
   const tabButton = (tab: OrderTab, title: string) => (
-    <Chip
-      role="tab"
+    <SegmentedTab
       title={title}
       selected={history.tab === tab}
-      style={styles.tab}
       onPress={() => history.selectTab(tab)}
     />
   );
@@ -56,10 +54,10 @@ export function OrderHistory({ params }: ScreenProps<'OrderHistory'>) {
       }
     >
       <View style={styles.controls}>
-        <View role="tablist" style={styles.tabs}>
+        <SegmentedTabs>
           {tabButton(ORDERS_TAB, texts.orders)}
           {tabButton(STAVIO_TAB, texts.stavioOrders)}
-        </View>
+        </SegmentedTabs>
         <OrderSearchMenuBar
           isFiltered={history.filter !== ''}
           onPressSearch={search}
@@ -84,7 +82,5 @@ export function OrderHistory({ params }: ScreenProps<'OrderHistory'>) {
 }
 
 const styles = StyleSheet.create({
-  controls: { paddingHorizontal: space.lg, paddingVertical: space.md, gap: space.md },
-  tabs: { flexDirection: 'row', gap: space.sm },
-  tab: { flex: 1 },
+  controls: { paddingHorizontal: space.lg, paddingBottom: space.md, gap: space.md },
 });

@@ -1,13 +1,13 @@
 import { useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
+import { Block } from '@/components/content/Block';
 import { Spinner } from '@/components/content/Spinner';
 import { BackInStockNotice } from '@/features/backInStock/BackInStockNotice';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { SavedForLaterEntry } from '@/foundation/records/cart';
 import { space } from '@/foundation/theme/tokens';
 import { useAuth } from '@/state/signInFlag';
-import { Block } from '../blocks/Block';
 import { KeptProductCard } from '../KeptProductCard';
 import { skuOf, type SavedForLater } from './useSavedForLater';
 

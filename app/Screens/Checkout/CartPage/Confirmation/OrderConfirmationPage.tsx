@@ -4,11 +4,12 @@ import { Divider } from '@/components/basics/Divider';
 import { Screen } from '@/components/basics/Screen';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
+import { AmountRows, TotalRow } from '@/components/content/amountRows';
 import { showAmount } from '@/foundation/money';
 import type { OrderConfirmationParams } from '@/foundation/navigation/params/checkout';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { summaryRowsOf } from '../blocks/cartFacts';
-import { SummaryRows, TodaysPayment } from '../blocks/CartSummaryWidget';
+import { TodaysPayment } from '../blocks/CartSummaryWidget';
 import { Receipt } from './Receipt';
 import { useLeaveConfirmation } from './useLeaveConfirmation';
 import { usePurchaseReport } from './usePurchaseReport';
@@ -58,14 +59,11 @@ function Placed({ order, cart }: OrderConfirmationParams) {
     >
       {rows.length > 0 && (
         <>
-          <SummaryRows rows={rows} />
+          <AmountRows rows={rows} />
           <Divider />
         </>
       )}
-      <View style={styles.total}>
-        <Text variant="subtitle">Total</Text>
-        <Text variant="price">{showAmount(order?.orderSummary?.totalPrice)}</Text>
-      </View>
+      <TotalRow label="Total" amount={showAmount(order?.orderSummary?.totalPrice)} />
       {cart && (
         <TodaysPayment
           cart={{ ...cart, orderSummary: { ...cart.orderSummary, ...order?.orderSummary } }}
@@ -103,5 +101,4 @@ function Confirmed({ order, fromScreen, isFastBuyOrder }: OrderConfirmationParam
 const styles = StyleSheet.create({
   content: { flexGrow: 1, justifyContent: 'center' },
   picture: { alignItems: 'center' },
-  total: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
 });

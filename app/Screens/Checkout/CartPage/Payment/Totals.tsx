@@ -4,10 +4,11 @@ import { Card } from '@/components/basics/Card';
 import { Divider } from '@/components/basics/Divider';
 import { Icon } from '@/components/basics/Icon';
 import { Touchable } from '@/components/basics/Touchable';
+import { AmountRows } from '@/components/content/amountRows';
 import type { CartData } from '@/foundation/records/cart';
 import { space } from '@/foundation/theme/tokens';
 import { summaryRowsOf } from '../blocks/cartFacts';
-import { SummaryRows, TodaysPayment, TotalLine } from '../blocks/CartSummaryWidget';
+import { TodaysPayment, TotalLine } from '../blocks/CartSummaryWidget';
 
 interface TotalsProps {
   ref: Ref<ViewInstance>;
@@ -35,7 +36,7 @@ export function Totals({ cart, expanded, onToggle, ref }: TotalsProps) {
         {expanded && (
           <>
             <Divider />
-            <SummaryRows rows={summaryRowsOf(cart.orderSummaryFormatted)} />
+            <AmountRows rows={summaryRowsOf(cart.orderSummaryFormatted)} />
           </>
         )}
         <TodaysPayment cart={cart} />

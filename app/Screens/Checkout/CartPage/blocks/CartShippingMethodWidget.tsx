@@ -1,10 +1,10 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { Card } from '@/components/basics/Card';
 import { Choice } from '@/components/choices/Choice';
+import { Block } from '@/components/content/Block';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { capitalizeFirstLetter } from '@/foundation/text';
 import { color, space } from '@/foundation/theme/tokens';
-import { Block } from './Block';
 import type { ShippingMethod } from './useCartOptions';
 
 export function CartShippingMethodWidget({

@@ -1,19 +1,11 @@
-import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/basics/Card';
 import { Divider } from '@/components/basics/Divider';
-import { Text } from '@/components/basics/Text';
+import { AmountRows, TotalRow } from '@/components/content/amountRows';
+import { Block } from '@/components/content/Block';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showAmount } from '@/foundation/money';
 import type { CartData } from '@/foundation/records/cart';
-import { space } from '@/foundation/theme/tokens';
-import { Block } from './Block';
-import {
-  itemCountText,
-  summaryRowsOf,
-  todaysPaymentOf,
-  totalOf,
-  type SummaryRow,
-} from './cartFacts';
+import { itemCountText, summaryRowsOf, todaysPaymentOf, totalOf } from './cartFacts';
 
 interface CartProps {
   cart: CartData;
@@ -25,7 +17,7 @@ export function CartSummaryWidget({ cart }: CartProps) {
   return (
     <Block title={texts.orderSummary} aside={Number.isFinite(count) && itemCountText(count)}>
       <Card>
-        <SummaryRows rows={summaryRowsOf(cart.orderSummaryFormatted)} />
+        <AmountRows rows={summaryRowsOf(cart.orderSummaryFormatted)} />
         <Divider />
         <TotalLine cart={cart} />
         <TodaysPayment cart={cart} />
@@ -34,34 +26,16 @@ export function CartSummaryWidget({ cart }: CartProps) {
   );
 }
 
-export function SummaryRows({ rows }: { rows: SummaryRow[] }) {
-  return (
-    <View style={styles.rows}>
-      {rows.map(({ key, label, amount }) => (
-        <View key={key} style={styles.row}>
-          <Text tone="secondary">{label}</Text>
-          <Text tabular>{amount}</Text>
-        </View>
-      ))}
-    </View>
-  );
-}
-
 export function TotalLine({ cart }: CartProps) {
   const texts = useLocalization().localize.fPCCart;
   const savings = showAmount(cart.totalSavingPrice?.formattedValue);
   return (
-    <View>
-      <View style={styles.row}>
-        <Text variant="subtitle">Total</Text>
-        <Text variant="price">{totalOf(cart)}</Text>
-      </View>
-      {savings !== '' && (
-        <Text variant="caption" tone="success">
-          {`${texts.estSavings}: ${savings}`}
-        </Text>
-      )}
-    </View>
+    <TotalRow
+      label="Total"
+      amount={totalOf(cart)}
+      note={savings && `${texts.estSavings}: ${savings}`}
+      noteTone="success"
+    />
   );
 }
 
@@ -71,28 +45,11 @@ export function TodaysPayment({ cart }: CartProps) {
   const payment = todaysPaymentOf(cart);
   if (!payment) return null;
   return (
-    <View>
-      <View style={styles.row}>
-        <Text variant="subtitle" tone="success">
-          {texts.todaysPayment}
-        </Text>
-        <Text variant="price" tone="success">
-          {payment.amount}
-        </Text>
-      </View>
-      <Text variant="caption" tone="secondary" align="right">
-        {payment.note}
-      </Text>
-    </View>
+    <TotalRow
+      label={texts.todaysPayment}
+      amount={payment.amount}
+      note={payment.note}
+      tone="success"
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  rows: { gap: space.sm },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'baseline',
-    justifyContent: 'space-between',
-    gap: space.md,
-  },
-});

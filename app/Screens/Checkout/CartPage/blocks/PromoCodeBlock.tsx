@@ -1,6 +1,6 @@
+import { Block } from '@/components/content/Block';
 import { CartBottomSheetComponent } from '@/components/overlays/bottomSheets';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import { Block } from './Block';
 import { CartOfferAppliedWidget } from './CartOfferAppliedWidget';
 import { FieldWithButton } from './FieldWithButton';
 import type { PromoCode } from './useCartOptions';

@@ -1,7 +1,7 @@
+import { Block } from '@/components/content/Block';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showAmount, toCents } from '@/foundation/money';
 import { color } from '@/foundation/theme/tokens';
-import { Block } from './Block';
 import { hasStoreCredit } from './cartFacts';
 import { FieldWithButton } from './FieldWithButton';
 import type { StoreCredit } from './useCartOptions';

@@ -1,4 +1,5 @@
 /* What the cart page and the checkout read from a cart. Any field may be missing from a response. */
+import type { AmountRow } from '@/components/content/amountRows';
 import { showAmount, toCents } from '@/foundation/money';
 import type { AnyCartLine, CartData, OrderSummaryFormatted } from '@/foundation/records/cart';
 
@@ -33,10 +34,8 @@ const SUMMARY_ROWS = new Map<string, { label: string; hiddenAt?: string }>([
   ['Discount', { label: 'Discount', hiddenAt: '$0.00' }],
 ]);
 
-export interface SummaryRow {
+interface SummaryRow extends AmountRow {
   key: string;
-  label: string;
-  amount: string;
 }
 
 /** In the order in which they arrived. */

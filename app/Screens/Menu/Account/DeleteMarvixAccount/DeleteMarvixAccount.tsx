@@ -55,7 +55,7 @@ export function DeleteMarvixAccount() {
   );
 
   return (
-    <Screen header={<AccountHeader title={title} />} footer={footer}>
+    <Screen narrow header={<AccountHeader title={title} />} footer={footer}>
       <WebView
         url={AppLinks.deleteAccount}
         title={title}

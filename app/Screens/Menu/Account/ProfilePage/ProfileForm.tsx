@@ -20,9 +20,10 @@ const OFFER_CHANNELS = [
 interface Props {
   profile: Profile;
   update: (fields: EditProfilePayload) => void;
+  onExpandList: () => void;
 }
 
-export function ProfileForm({ profile, update }: Props) {
+export function ProfileForm({ profile, update, onExpandList }: Props) {
   const texts = useLocalization().localize.profile;
   // A new key mounts the drop-downs afresh, which closes their lists.
   const [listsKey, setListsKey] = useState(0);
@@ -43,12 +44,14 @@ export function ProfileForm({ profile, update }: Props) {
           choices={profile.shippingList}
           chosenId={profile.preferredShipping}
           onChoose={(preferredShipping) => update({ preferredShipping })}
+          onExpand={onExpandList}
         />
         <ProfileDropDown
           label={texts.cableProvider}
           choices={profile.providerList}
           chosenId={profile.provider}
           onChoose={(provider) => update({ provider })}
+          onExpand={onExpandList}
         />
       </View>
       <View>

@@ -1,5 +1,6 @@
+import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { Screen } from '@/components/basics/Screen';
+import { Screen, type ScreenScroller } from '@/components/basics/Screen';
 import { Text } from '@/components/basics/Text';
 import { FailedState } from '@/components/content/EmptyState';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
@@ -15,12 +16,14 @@ import { ProfileForm } from './ProfileForm';
 export function ProfilePage() {
   const texts = useLocalization().localize.profile;
   const { profile, hasFailed, isSaving, reload, update } = useProfile();
+  const scroller = useRef<ScreenScroller>(null);
   usePageView('/profile');
 
   return (
     <Screen
       scroll
       narrow
+      scrollRef={scroller}
       header={<AccountHeader title={texts.profileDetails} />}
       footer={<ContactNote />}
     >
@@ -36,7 +39,15 @@ export function ProfilePage() {
           >
             {isSaving ? texts.saving : texts.savedAtOnce}
           </Text>
-          {profile ? <ProfileForm profile={profile} update={update} /> : <ProfileSkeleton />}
+          {profile ? (
+            <ProfileForm
+              profile={profile}
+              update={update}
+              onExpandList={() => scroller.current?.scrollToEnd()}
+            />
+          ) : (
+            <ProfileSkeleton />
+          )}
         </>
       )}
     </Screen>

@@ -20,7 +20,6 @@ export function PaymentMethodPage({ feature }: { feature: PurchaseFeature }) {
     <Screen
       scroll
       narrow
-      background="page"
       header={
         <ProductHeaderWidget
           title="Payment Method"

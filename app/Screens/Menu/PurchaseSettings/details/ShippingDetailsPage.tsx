@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ScreenScroller } from '@/components/basics/Screen';
 import { Button } from '@/components/buttons/Button';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
@@ -27,16 +27,9 @@ export function ShippingDetailsPage({ feature }: { feature: PurchaseFeature }) {
   );
 }
 
-/** `onExpand` is called once the choices have been laid out under the field. */
 function ShippingMethodField({ onExpand }: { onExpand: () => void }) {
   const { localize } = useLocalization();
   const { profile, hasFailed, reload, update } = useProfile();
-  const lastHeight = useRef(0);
-
-  function watchHeight({ nativeEvent: { layout } }: LayoutChangeEvent) {
-    if (lastHeight.current > 0 && layout.height > lastHeight.current) onExpand();
-    lastHeight.current = layout.height;
-  }
 
   if (hasFailed) {
     return (
@@ -51,14 +44,13 @@ function ShippingMethodField({ onExpand }: { onExpand: () => void }) {
     );
   }
   return (
-    <View onLayout={watchHeight}>
-      <ProfileDropDown
-        label={localize.profile.preferredShipping}
-        choices={profile.shippingList}
-        chosenId={profile.preferredShipping}
-        onChoose={(preferredShipping) => update({ preferredShipping })}
-      />
-    </View>
+    <ProfileDropDown
+      label={localize.profile.preferredShipping}
+      choices={profile.shippingList}
+      chosenId={profile.preferredShipping}
+      onChoose={(preferredShipping) => update({ preferredShipping })}
+      onExpand={onExpand}
+    />
   );
 }
 

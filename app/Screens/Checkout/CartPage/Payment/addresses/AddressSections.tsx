@@ -4,13 +4,13 @@ import { Card } from '@/components/basics/Card';
 import { Divider } from '@/components/basics/Divider';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
+import { Block } from '@/components/content/Block';
 import { AddressCodeStep } from '@/features/addresses/AddressCodeStep';
 import { AddressFormSheet } from '@/features/addresses/AddressFormSheet';
 import type { AddressFormTexts, AddressType } from '@/features/addresses/addressRules';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { AddressItem } from '@/foundation/records/address';
 import { space } from '@/foundation/theme/tokens';
-import { Block } from '@/Screens/Checkout/CartPage/blocks/Block';
 import { billingAddressOf } from '../checkoutState';
 import type { Checkout } from '../useCheckout';
 import {

@@ -30,7 +30,6 @@ export function SavedAddressWidget({ type, onPressDone, onClose }: SavedAddressW
     <Sheet
       open
       title={`Saved ${type} Addresses`}
-      height="60%"
       closeOnDragDown={!book.busy}
       footer={
         <Button

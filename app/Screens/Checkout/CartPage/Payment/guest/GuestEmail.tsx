@@ -2,9 +2,9 @@ import { StyleSheet } from 'react-native';
 import { Card } from '@/components/basics/Card';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
+import { Block } from '@/components/content/Block';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { space } from '@/foundation/theme/tokens';
-import { Block } from '@/Screens/Checkout/CartPage/blocks/Block';
 
 /** Draws nothing without an address. */
 export function GuestEmailContainerWidgetComponent(props: { providedGuestEmail: string }) {

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { Card } from '@/components/basics/Card';
 import { Choice } from '@/components/choices/Choice';
+import { Block } from '@/components/content/Block';
 import { color, space } from '@/foundation/theme/tokens';
-import { Block } from '@/Screens/Checkout/CartPage/blocks/Block';
 
 export interface PaymentRow {
   key: string;
