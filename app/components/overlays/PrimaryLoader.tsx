@@ -1,6 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { forgetTouch } from '@/components/basics/tapGuard';
-import { ColorCode } from '@/foundation/theme/colorCode';
 import { color, radius, shadow } from '@/foundation/theme/tokens';
 import { Overlay } from './Overlay';
 
@@ -17,7 +16,7 @@ export function PrimaryLoader({ visible }: { visible: boolean }) {
         onStartShouldSetResponderCapture={forgetTouch}
       >
         <View aria-hidden style={styles.box}>
-          <ActivityIndicator size="large" color={ColorCode.activityIndicatorColor} />
+          <ActivityIndicator size="large" color={color.accent} />
         </View>
       </View>
     </Overlay>
