@@ -14,7 +14,7 @@ test('follows every link but calls and e-mails', async () => {
   expect(await webView().followLink('https://shop.example/hotel:mailto:')).toBe(true);
 });
 
-test('keeps its title when it gets none, and is only a header without a link', async () => {
+test('keeps its title when it gets none, and loads nothing without a link', async () => {
   await openApp({ at: ['StaticWeb', faq] });
   await goTo('StaticWeb', { title: '', link: '' });
 

@@ -1,4 +1,5 @@
 import { Screen } from '@/components/basics/Screen';
+import { NotFoundState } from '@/components/content/EmptyState';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { useLastKnown } from '@/foundation/hooks/useLastKnown';
 import type { ScreenProps } from '@/foundation/navigation/routes';
@@ -26,7 +27,9 @@ export function StaticWebPage({ params }: ScreenProps<'StaticWeb'>) {
           script={WEB_SHOP_SCRIPT}
           shouldLoad={({ url }) => isPageLink(url)}
         />
-      ) : null}
+      ) : (
+        <NotFoundState />
+      )}
     </Screen>
   );
 }

@@ -43,6 +43,11 @@ export function CrashedState({ onRetry }: { onRetry: () => void }) {
   return <FailedState title="Something went wrong" message="Please try again." onRetry={onRetry} />;
 }
 
+/** In place of a page that was opened without the parameters that say what to show. */
+export function NotFoundState() {
+  return <EmptyState icon="search" title="We couldn't find this page" />;
+}
+
 const styles = StyleSheet.create({
   area: {
     flexGrow: 1,

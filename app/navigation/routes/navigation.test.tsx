@@ -5,6 +5,7 @@ import { recentlyOnAirFilterData } from '@/foundation/constants/recentlyOnAir';
 import { navigationRef, navigationService } from '@/foundation/navigation/navigationService';
 import { useHardwareBack } from '@/foundation/navigation/useHardwareBack';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
+import type { PlacedOrder } from '@/foundation/records/checkout';
 import { signOut } from '@/services/session/signOut';
 import { setIsLoggedIn } from '@/state/signInFlag';
 import { pressBackKey } from '@/testing/backKey';
@@ -69,9 +70,10 @@ describe('going to a page', () => {
   });
 
   test('replace skips a page on the way back, and reset drops them all', async () => {
+    const order = { orderNumber: 'MX1' } as PlacedOrder;
     await openApp({ at: ['Cart'] });
     await from('CartPage', ({ navigate }) => navigate('PaymentOrder'));
-    await from('PaymentOrderPage', ({ replace }) => replace('OrderConfirmation'));
+    await from('PaymentOrderPage', ({ replace }) => replace('OrderConfirmation', { order }));
     expect(openPages()).toEqual(['DrawerNavigation', 'Cart', 'OrderConfirmation']);
 
     await from('OrderConfirmationPage', ({ reset }) => reset('Categories'));

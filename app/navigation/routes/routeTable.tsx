@@ -1,7 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
 import { ErrorBoundary } from '@/components/basics/ErrorBoundary';
-import { CrashedState } from '@/components/content/EmptyState';
+import { CrashedState, NotFoundState } from '@/components/content/EmptyState';
 import type { PageAfterLogin } from '@/foundation/navigation/params/signIn';
 import { COVERING, FrozenWhenCovered } from './covering';
 import { PlainPage } from './PlainPage';
@@ -11,6 +11,8 @@ type Row<Params> = {
   screen: (props: { params: Params }) => ReactNode;
   /** For customers only: a guest is sent to sign in, with this record. */
   gate?: { page?: PageAfterLogin };
+  /** Without this parameter the page has nothing to show, and says so. */
+  needs?: keyof Params;
   options?: NativeStackNavigationOptions;
 };
 
@@ -33,12 +35,19 @@ const crashedPage = (retry: () => void) => (
   </PlainPage>
 );
 
+const notFoundPage = (
+  <PlainPage>
+    <NotFoundState />
+  </PlainPage>
+);
+
 /** What a navigator mounts for a row. */
-export function pageOf<Params>({ screen: Screen, gate }: Row<Params>) {
+export function pageOf<Params>({ screen: Screen, gate, needs }: Row<Params>) {
   return function Page({ route }: { route: { params?: object } }) {
+    const params = (route.params ?? NO_PARAMS) as Params;
     const page = (
       <ErrorBoundary fallback={crashedPage} resetKey={route.params}>
-        <Screen params={(route.params ?? NO_PARAMS) as Params} />
+        {needs && !params[needs] ? notFoundPage : <Screen params={params} />}
       </ErrorBoundary>
     );
     return (

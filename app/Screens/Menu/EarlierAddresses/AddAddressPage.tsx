@@ -1,5 +1,4 @@
 import { Screen } from '@/components/basics/Screen';
-import { EmptyState } from '@/components/content/EmptyState';
 import { BackHeader } from '@/components/headers/plainHeaders';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
@@ -10,14 +9,10 @@ export function AddAddressPage({ params }: ScreenProps<'AddAddress'>) {
   const { goBack } = useNavigate();
   return (
     <Screen scroll narrow header={<BackHeader title={params.pageTitle} onBackPress={goBack} />}>
-      {params.pageTitle ? (
-        <AddAddressForm
-          isBillingAddress={params.isBillingAddress}
-          isNewAddress={params.isNewAddress}
-        />
-      ) : (
-        <EmptyState icon="search" title="We couldn't find this page" />
-      )}
+      <AddAddressForm
+        isBillingAddress={params.isBillingAddress}
+        isNewAddress={params.isNewAddress}
+      />
     </Screen>
   );
 }

@@ -66,10 +66,15 @@ test('a Fast Buy from TV shows no total, and is reported without lines', async (
   expect(shop.personalisationEvents()).toEqual([]);
 });
 
-test('without an order it shows its texts and reports nothing', async () => {
-  await confirm({ isLiveTVEntry: false });
+test('with an empty order it shows its texts and no amounts', async () => {
+  await confirm({ order: {} as PlacedOrder, isLiveTVEntry: false });
   expect(screen.getByText('Total')).toBeOnTheScreen();
   expect(screen.queryByText(/undefined|NaN|\$/)).toBeNull();
+});
+
+test('without an order it confirms and reports nothing', async () => {
+  await confirm({ isLiveTVEntry: false });
+  expect(screen.getByText("We couldn't find this page")).toBeOnTheScreen();
   expect(told('analytics', 'recordPurchase')).toEqual([]);
 });
 

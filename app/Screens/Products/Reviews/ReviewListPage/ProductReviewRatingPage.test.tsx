@@ -44,7 +44,6 @@ async function openTwoReviews(bottomline: object = { average_score: 4.5, total_r
 it.each([
   ['has had no answer', { sku: notable.unreviewed.sku }, [PAGE_1]],
   ['was told that there are none', { sku: notable.unreviewed.sku, reviews: [] }, []],
-  ['has no sku', {}, []],
 ])('says that there are no reviews when the opening page %s', async (_, params, queries) => {
   const opened = await openList(params);
   await screen.findByText('No review found.');
