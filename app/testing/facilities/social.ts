@@ -96,6 +96,7 @@ export const facebookSdk = {
 
 export const appleSdk = {
   AppleAuthenticationScope: { FULL_NAME: 0, EMAIL: 1 },
+  addRevokeListener: () => ({ remove() {} }),
   async signInAsync() {
     const { apple } = answers;
     if ('failure' in apple) {
