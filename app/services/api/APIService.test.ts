@@ -2,6 +2,8 @@ import { AppConfiguration } from '@/foundation/configuration';
 import type { AddressFormPayload } from '@/foundation/payloads/account';
 import { setDYidServer, setDYidSession } from '@/foundation/storage/accessors';
 import { openShop } from '@/testing/openShop';
+import { createShop } from '../../../shop/createShop.ts';
+import { APIPaths } from '../http/APIPaths';
 import { APIService } from './APIService';
 
 type Builders = typeof APIService;
@@ -262,4 +264,33 @@ it('sends each payload to its address, in its body', async () => {
   }
   expect(new Set(rows.map(([name]) => name))).toEqual(new Set(Object.keys(APIService)));
   expect(Object.keys(APIService)).toHaveLength(106);
+});
+
+it('the local shop has a route for every request that a screen can send', async () => {
+  const { api } = createShop();
+  await api.ready();
+  const isServed = (call: string) => {
+    const [method = '', path = ''] = call.replace(/\?.*/, '').split(' ');
+    const route = api.findRoute({ method, url: path.startsWith('/') ? path : `/api/v1/${path}` });
+    // The web pages' wildcard route matches every GET.
+    return route !== null && !('*' in route.params);
+  };
+
+  const unserved = rows.filter(([, , call]) => !isServed(call)).map(([name]) => name);
+  // No screen sends these, and their responses are not documented.
+  expect([...new Set(unserved)]).toEqual([
+    'submitFeedbackAPI',
+    'turnToReviewListAPI',
+    'turnToReviewVoteUpAPI',
+    'turnToReviewVoteDownAPI',
+    'turnToReviewFlagAPI',
+    'turnToWriteReviewAPI',
+  ]);
+
+  const withoutBuilder = [
+    `POST /${APIPaths.REFRESH_TOKEN_API}`,
+    `POST ${APIPaths.REMOTE_LOG}`,
+    `POST ${APIPaths.PAYPAL_CREATE_ORDER}`,
+  ];
+  expect(withoutBuilder.filter((call) => !isServed(call))).toEqual([]);
 });

@@ -58,6 +58,7 @@ export const APIPaths = {
   CART_PLACE_ORDER: 'api/v1/placeorder',
   GUEST_CHECKOUT_EMAIL: '/api/v1/placeorder/update/customer',
   FAST_BUY_PLACE_ORDER: '/api/v1/placeorder/fastbuy',
+  PAYPAL_CREATE_ORDER: '/api/v1/placeorder/paypal/createOrder',
 
   // Addresses, saved cards, gift cards and store credit
   ADDRESS_LIST: 'api/v1/address',

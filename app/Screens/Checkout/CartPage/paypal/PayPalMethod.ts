@@ -2,6 +2,7 @@ import { AppConfiguration } from '@/foundation/configuration';
 import { pathSegment } from '@/foundation/queries';
 import type { PayPalOrderData } from '@/foundation/records/checkout';
 import type { ApiResponse } from '@/foundation/records/common';
+import { APIPaths } from '@/services/http/APIPaths';
 import { httpClient, type RequestHeaders } from '@/services/http/httpClient';
 
 export type PayPalOrderResponse = Partial<ApiResponse<Partial<PayPalOrderData> | null>>;
@@ -24,7 +25,7 @@ const bearer = (token: string) => ({ Authorization: `Bearer ${token}` });
 export const PayPalMethod = {
   /** Resolves with the body whatever the HTTP status, and with `undefined` when there is none. */
   async createOrderMW(amount = '') {
-    const path = '/api/v1/placeorder/paypal/createOrder';
+    const path = APIPaths.PAYPAL_CREATE_ORDER;
     const { response, failure } = await client({ verb: 'POST', path, body: { amount } });
     return (response ?? failure.response)?.data as PayPalOrderResponse | undefined;
   },
