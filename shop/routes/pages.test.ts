@@ -7,6 +7,7 @@ const linksOn = async (path: string) =>
 
 it.each([
   ['/terms.html', 200],
+  ['/giveaway', 200],
   ['/giveaway/spring', 200],
   ['/events/giveaways/spring', 200],
   ['/nothing.html', 404],

@@ -65,7 +65,7 @@ export const pageRoutes: Routes = (shop, on) => {
   // Sweepstakes live at any depth.
   serve('/*', ({ params }) => {
     const path = `/${params['*']}`;
-    if (!/\/giveaways?\//.test(path)) refuse(`The shop has no GET ${path}.`, 404);
+    if (!/\/giveaways?(\/|$)/.test(path)) refuse(`The shop has no GET ${path}.`, 404);
     return withContact(GIVEAWAY_PAGE);
   });
 };

@@ -93,7 +93,7 @@ describe('loading', () => {
     const prepare = (shop: OpenedShop['shop']) => shop.holdCall({ ...LIST, times: 1 });
     const { shop, allAnswered } = await openList(RINGS, { prepare });
     await goTo('SearchProductList', { search: 'nothing%20like%20it' });
-    await screen.findByText('No results found for "nothing%20like%20it"');
+    await screen.findByText('No results found for "nothing like it"');
     shop.releaseCalls();
     await allAnswered();
     expect(screen.queryByText('Amara Ruby Halo Ring')).toBeNull();

@@ -3,9 +3,11 @@ import EmptyResults from '@/assets/illustrations/empty-results.svg';
 import { Button } from '@/components/buttons/Button';
 import { EmptyState } from '@/components/content/EmptyState';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { decodeLeniently } from '@/foundation/queries';
 
 export function NoResults({ search }: { search?: string }) {
-  const title = search ? `No results found for "${search}"` : 'No results found';
+  // A link hands its search text over percent-encoded.
+  const title = search ? `No results found for "${decodeLeniently(search)}"` : 'No results found';
   return <EmptyState illustration={<EmptyResults />} title={title} />;
 }
 
