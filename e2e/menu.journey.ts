@@ -1,5 +1,6 @@
+import type { Page } from '@playwright/test';
 import { notable } from '../shop/catalogue/notable.ts';
-import { button, chosenTab } from './support/controls.ts';
+import { button, chosenTab, tab } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
 
 test("a guest reads a service page, without the web shop's own frame", async ({
@@ -80,4 +81,88 @@ test('the promotions turn, and each leads to its own target', async ({ page, ope
   await page.goBack();
   await page.getByRole('button', { name: /Ring auctions/ }).click();
   await expect(chosenTab(page)).toHaveText('Auctions');
+});
+
+/** A menu entry, the heading of the page that it opens, and the entries of that page. */
+type Entry = [name: string, heading?: string, entries?: Entry[]];
+
+async function visit(page: Page, [name, heading = name, entries = []]: Entry) {
+  const title = page.getByRole('heading', { name: heading, exact: true }).first();
+  await button(page, name).click();
+  await expect(title).toBeVisible();
+  for (const entry of entries) {
+    await visit(page, entry);
+    await expect(title).toBeVisible();
+  }
+  await button(page, 'Back').click();
+}
+
+const GUEST_MENU: [group: string | undefined, Entry][] = [
+  [undefined, ['LOGIN', 'Welcome back!']],
+  [undefined, ['JOIN US', 'Sign Up with Marvix']],
+  ['Customer Support', ['Customer Service']],
+  [undefined, ['Shipping Policy']],
+  [undefined, ['Privacy Policy']],
+  [undefined, ['Return Policy']],
+  ['About', ['FAQs']],
+  [undefined, ['Terms and Conditions']],
+];
+
+test("each entry of a guest's menu opens its page, and Back returns to the tab", async ({
+  page,
+  openApp,
+}) => {
+  await openApp();
+  await tab(page, 'Categories').click();
+  for (const [group, entry] of GUEST_MENU) {
+    await button(page, 'Menu').click();
+    if (group) await button(page, group).click();
+    await visit(page, entry);
+    await expect(chosenTab(page)).toHaveText('Categories');
+  }
+});
+
+const CUSTOMER_MENU: Entry[] = [
+  [
+    'My Account',
+    'My Account',
+    [
+      ['Profile Details'],
+      ['Address Book'],
+      ['Manage Wishlist', 'Wishlist'],
+      ['Manage Notifications'],
+      ['Change Password / PIN'],
+      ['Store Credit'],
+      ['Saved Payments'],
+      ['Fast Buy'],
+      ['Shipping Policy'],
+      ['Privacy Policy'],
+      ['Return Policy'],
+      ['Terms & Condition'],
+      ['Delete My Account', 'Delete Marvix Account'],
+    ],
+  ],
+  ['Order History'],
+  [
+    'Manage Auctions',
+    'Manage Auction',
+    [['Bid History'], ['Watch List'], ['Auto Pay', 'AutoPay'], ['FAQ']],
+  ],
+  ['Gift Card', 'Gift Card', [['Buy Gift Card'], ['Redeem Gift Card']]],
+  ['FAQs'],
+  ['About'],
+];
+
+test("each entry of a customer's menus opens its page, and Back returns", async ({
+  page,
+  openApp,
+}) => {
+  test.slow();
+  await openApp('/', { as: 'complete' });
+  await tab(page, 'Categories').click();
+  for (const entry of CUSTOMER_MENU) {
+    await button(page, 'Menu').click();
+    await visit(page, entry);
+    await expect(chosenTab(page)).toHaveText('Categories');
+  }
 });
