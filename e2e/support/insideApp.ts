@@ -25,10 +25,13 @@ export async function storeAsText(page: Page) {
   return store.evaluate((found) => JSON.stringify(found.getState()));
 }
 
-/** Opens a page of the root stack with parameters that no link can carry. */
+/** Opens a page of the root stack, or returns to it, with parameters that no link can carry. */
 export async function openPage(page: Page, ...[name, params]: Destination) {
-  type Navigation = { navigate(name: string, params?: object): void };
+  type Navigation = { navigate(name: string, params: object | undefined, options: object): void };
   const navigation = await propertyNamed<Navigation>(page, 'navigation');
   const place: { name: string; params?: object } = { name, params };
-  await navigation.evaluate((found, to) => found.navigate(to.name, to.params), place);
+  await navigation.evaluate(
+    (found, to) => found.navigate(to.name, to.params, { pop: true }),
+    place,
+  );
 }

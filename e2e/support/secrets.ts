@@ -59,7 +59,7 @@ function reportWrites() {
 }
 
 /** The passphrase ships with the app, so an encrypted secret counts as stored. */
-function readable(text: string) {
+export function readable(text: string) {
   try {
     return decrypt(text, localSettings().MARVIX_STORAGE_PASSPHRASE ?? '');
   } catch {

@@ -38,6 +38,8 @@ async function openUsedPhone() {
     await signOut();
     await opened.allAnswered();
   }
+  // A sign-out removes the social identity, but earlier versions of the app left it behind.
+  await storage.setSocialAllDetails(social('Google', nora).payload);
   return opened;
 }
 

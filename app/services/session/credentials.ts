@@ -1,12 +1,12 @@
 /*
- * The credentials that the token refresh sends. Passwords and social identities of earlier
- * customers can stay on the device, so `socialLoginStatus` records which of the two belongs to the
- * current session. It is absent when neither does.
+ * The credentials that the token refresh sends. An earlier customer's can still be on the device,
+ * so `socialLoginStatus` records whether the password or the social identity belongs to the current
+ * session. It is absent when neither does.
  */
 import { shallowEqual } from 'react-redux';
 import type { LoginPayload } from '@/foundation/payloads/account';
 import * as storage from '@/foundation/storage/accessors';
-import { removeStoredValues } from '@/foundation/storage/removers';
+import { removeStoredValues, removeUsernamePassword } from '@/foundation/storage/removers';
 import type { RequestHeaders } from '../http/httpClient';
 
 export const disownCredentials = () => removeStoredValues(['socialLoginStatus']);
@@ -25,10 +25,11 @@ export async function keepCredentials(signIn: LoginPayload) {
   }
 }
 
-/** After a sign-out only Remember Me and the biometric sign-in have a use for the password. */
-export async function forgetUnwantedPassword() {
+/** After a sign-out only Remember Me and the biometric sign-in have a use for credentials. */
+export async function forgetUnwantedCredentials() {
+  await removeStoredValues(['socialLoginDetails', 'socialLoginStatus']);
   const wishes = await Promise.all([storage.getRememberMe(), storage.getFingerPrintLogin()]);
-  if (!wishes.some(Boolean)) await removeStoredValues(['passwordLogin']);
+  if (!wishes.some(Boolean)) await removeUsernamePassword();
 }
 
 /** Empty for a guest, or the refresh would sign the former customer in again. */

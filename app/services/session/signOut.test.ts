@@ -27,10 +27,12 @@ async function rememberCustomer() {
   await storage.setRecentSearch([{ suggestion: 'opal', link: 'opal' }]);
   await auctionCartSelection.set([]);
   await bidHistorySelection.set([]);
+  await storage.setSocialAllDetails({ authProvider: 'Google', email: 'olivia@example.com' });
+  await AsyncStorage.setItem('data', '{"orderNumber":"M1"}');
 }
 
 describe('signing out', () => {
-  it('leaves only what the next sign-in needs, also without a connection', async () => {
+  it('leaves nothing of the customer on the device, also without a connection', async () => {
     const { shop, allAnswered } = await openShop({ as: 'complete' });
     await rememberCustomer();
     shop.dropCall({ path: '*' });
@@ -38,15 +40,15 @@ describe('signing out', () => {
     await signOut();
     await allAnswered();
 
-    expect(await storedKeys()).toEqual(['loginUserName', 'walkthrough']);
-    expect(await storage.getUsernameLogin()).toBe('olivia@example.com');
+    expect(await storedKeys()).toEqual(['walkthrough']);
+    expect(await storage.getSocialAllDetails()).toBeUndefined();
     expect(await storage.getPasswordLogin()).toBeUndefined();
   });
 
   it.each([
     ['Remember Me', () => storage.setRememberMe('rememberMe')],
     ['the biometric sign-in', () => storage.setFingerPrintLogin('BiometricLoginEnable')],
-  ])('keeps the password for %s', async (_, switchOn) => {
+  ])('keeps the credentials for %s', async (_, switchOn) => {
     const { allAnswered } = await openShop({ as: 'complete' });
     await rememberCustomer();
     await switchOn();
@@ -54,6 +56,7 @@ describe('signing out', () => {
     await signOut();
     await allAnswered();
 
+    expect(await storage.getUsernameLogin()).toBe('olivia@example.com');
     expect(await storage.getPasswordLogin()).toBe('Sparkle123');
   });
 

@@ -1,6 +1,7 @@
 import type { LoginPayload } from '@/foundation/payloads/account';
 import type { LoginData, RefreshData } from '@/foundation/records/session';
 import * as storage from '@/foundation/storage/accessors';
+import { lastOrder } from '@/foundation/storage/lastOrder';
 import {
   removeDeletedAccountValues,
   removeGuestCheckoutValues,
@@ -12,7 +13,7 @@ import { clearJournal } from '@/platform/journal';
 import {
   credentialHeaders,
   disownCredentials,
-  forgetUnwantedPassword,
+  forgetUnwantedCredentials,
   keepCredentials,
 } from './credentials';
 import { gateOpen, isGateClosed, sessionEpoch } from './sessionGate';
@@ -99,9 +100,10 @@ export const forgetSession = ({ accountDeleted }: { accountDeleted: boolean }) =
     await Promise.all([
       accountDeleted ? removeDeletedAccountValues() : removeLocalValues(),
       removeStoredValues(['webcookiesValue']),
-      forgetUnwantedPassword(),
+      forgetUnwantedCredentials(),
       auctionCartSelection.remove(),
       bidHistorySelection.remove(),
+      lastOrder.remove(),
     ]);
   });
 

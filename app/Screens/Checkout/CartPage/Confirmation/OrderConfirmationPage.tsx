@@ -1,3 +1,4 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import OrderPlaced from '@/assets/illustrations/order-placed.svg';
 import { Divider } from '@/components/basics/Divider';
@@ -7,7 +8,8 @@ import { Button } from '@/components/buttons/Button';
 import { AmountRows, TotalRow } from '@/components/content/amountRows';
 import { showAmount } from '@/foundation/money';
 import type { OrderConfirmationParams } from '@/foundation/navigation/params/checkout';
-import type { ScreenProps } from '@/foundation/navigation/routes';
+import type { RootRoutes, ScreenProps } from '@/foundation/navigation/routes';
+import { useOnSignOut } from '@/state/listening';
 import { summaryRowsOf } from '../blocks/cartFacts';
 import { TodaysPayment } from '../blocks/CartSummaryWidget';
 import { Receipt } from './Receipt';
@@ -18,6 +20,9 @@ import { usePurchaseReport } from './usePurchaseReport';
 export function OrderConfirmationPage({ params }: ScreenProps<'OrderConfirmation'>) {
   const continueShopping = useLeaveConfirmation(params);
   usePurchaseReport(params);
+  // Guests order too, so no gate closes this page when the session ends.
+  const navigation = useNavigation<NavigationProp<RootRoutes, 'OrderConfirmation'>>();
+  useOnSignOut(() => navigation.replaceParams({}));
 
   return (
     <Screen

@@ -1,12 +1,11 @@
 import type { OrderConfirmationParams } from '@/foundation/navigation/params/checkout';
 import { useHardwareBack } from '@/foundation/navigation/useHardwareBack';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
-import type { PlacedOrder } from '@/foundation/records/checkout';
 import { createEntry } from '@/foundation/storage/entry';
-import { json, plain } from '@/foundation/storage/forms';
+import { plain } from '@/foundation/storage/forms';
+import { lastOrder } from '@/foundation/storage/lastOrder';
 
 const lastScreen = createEntry<string>('screenName', { form: plain });
-const lastOrder = createEntry<PlacedOrder>('data', { form: json });
 
 /** Takes the back key, and returns the handler of "Continue Shopping". */
 export function useLeaveConfirmation({ order, fromScreen, filter }: OrderConfirmationParams) {

@@ -1,0 +1,47 @@
+/* A customer's pages that no gate closes, when the session ends while they are open. */
+import { act, screen } from '@testing-library/react-native';
+import { navigationService } from '@/foundation/navigation/navigationService';
+import type { Destination } from '@/foundation/navigation/routes';
+import type { PlacedOrder } from '@/foundation/records/checkout';
+import { logoutHandler } from '@/services/session/signOut';
+import { currentRoute, renderApp } from '@/testing/openApp';
+import { openShop, until } from '@/testing/openShop';
+import { notable } from '../../../shop/catalogue/notable.ts';
+import { AUCTIONS } from '../../../shop/seed/auctions.ts';
+
+const matching = (trace: RegExp) => [
+  ...screen.queryAllByText(trace),
+  ...screen.queryAllByLabelText(trace),
+];
+
+const order = { orderNumber: 'MX1' } as PlacedOrder;
+
+test.each<[Destination, RegExp]>([
+  [['Home'], /Still in Your Cart|^Move to Cart|^Wishlist, \d/],
+  [['ProductList', { search: 'Dewdrop' }], /from wishlist/i],
+  [['Cart'], /Everyday Amethyst/],
+  [['Cart', { screen: 'auction' }], /Tango/],
+  [['PaymentOrder', { cartType: 'fpc', screen: 'Cart' }], /Juniper|4242/],
+  [['OrderConfirmation', { order }], /MX1/],
+  [['auctionsSearch', { search: 'Ember' }], /You are winning/],
+  [['ZAAuctionsPDP', { auctionZAId: AUCTIONS.withCustomerMaximum }], /You are winning/],
+  [['ZAAuctionsWatchList'], /Full Moon|^Pay Now, \d/],
+  [['ZAAuctionsBidHistory'], /Tango/],
+  [['ZAAuctionAutoPay'], /^Pay Now, \d/],
+])('%j no longer shows %s, even before the shop responds', async (page, trace) => {
+  const opened = await openShop({ as: 'complete' });
+  opened.shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
+  await renderApp(opened, page);
+  await until('the customer’s data', () => matching(trace).length > 0);
+  await opened.allAnswered();
+
+  opened.shop.holdCall({ path: '/api/*' });
+  await act(logoutHandler);
+  await until('the sign-in page', () => screen.queryByText('Remember Me') !== null);
+  // As the browser's Back does.
+  await act(async () => navigationService.goBack());
+
+  expect(currentRoute().name).not.toBe('Login');
+  expect(matching(trace).length).toBe(0);
+  opened.shop.releaseCalls();
+});
