@@ -12,7 +12,7 @@ import { priceText } from '@/features/product/productFacts';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { joinPresent } from '@/foundation/text';
-import { space } from '@/foundation/theme/tokens';
+import { color, size, space } from '@/foundation/theme/tokens';
 import { LiveTVRecentlyOnAirWidget } from '../RecentlyOnAir/LiveTVRecentlyOnAirWidget';
 import { GuestSheet, MessageField } from './messageToHost/MessageToHost';
 import { useMessageToHost } from './messageToHost/useMessageToHost';
@@ -53,7 +53,13 @@ export function LiveTVPage({ params }: ScreenProps<'LiveTVShow'>) {
       footer={footer}
     >
       <View ref={content} collapsable={false} style={styles.sections}>
-        {!isProductView && <LiveTvPlayerModal />}
+        {!isProductView && (
+          <View style={styles.stage}>
+            <View style={styles.player}>
+              <LiveTvPlayerModal />
+            </View>
+          </View>
+        )}
         {selection ? (
           <>
             <OnAirSection
@@ -92,6 +98,9 @@ function ItemLine({ selection, isStale }: { selection: Selection; isStale: boole
 const styles = StyleSheet.create({
   // The player reaches the edges, so each section brings its own margins.
   sections: { gap: space.lg, marginTop: -space.lg, marginHorizontal: -space.lg },
+  stage: { alignItems: 'center', backgroundColor: color.stage },
+  // Any wider, and it would push the item on air out of a laptop's window.
+  player: { width: '100%', maxWidth: size.column },
   itemLine: { flexDirection: 'row', gap: space.sm },
   itemName: { flex: 1 },
 });

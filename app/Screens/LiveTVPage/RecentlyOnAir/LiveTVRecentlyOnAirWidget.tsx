@@ -47,7 +47,7 @@ export function LiveTVRecentlyOnAirWidget({ filter }: RecentlyOnAirParams) {
         {recent.phase === 'failed' && <FailedState onRetry={recent.reload} />}
         <Fading isStale={recent.isStale} style={[gridStyles.grid, styles.cards]}>
           {recent.items.slice(0, ITEMS_SHOWN).map((item, position) => (
-            <View key={position} style={[gridStyles.cell, { width, flexGrow: 0 }]}>
+            <View key={position} style={[gridStyles.cell, styles.cell, { width }]}>
               <ListEntry item={item} layout="list" recent={recent} />
             </View>
           ))}
@@ -69,5 +69,6 @@ export function LiveTVRecentlyOnAirWidget({ filter }: RecentlyOnAirParams) {
 const styles = StyleSheet.create({
   block: { gap: space.md, paddingTop: space.lg },
   cards: { flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { flexGrow: 0 },
   inset: { marginHorizontal: space.lg },
 });
