@@ -1,5 +1,6 @@
 import { createContext, use, type Ref } from 'react';
 import {
+  StyleSheet,
   Text as NativeText,
   type TextInstance,
   type TextProps as NativeTextProps,
@@ -27,6 +28,7 @@ export function Text({ variant, tone, align, struck, tabular, style, ...props }:
       <NativeText
         allowFontScaling={false}
         style={[
+          styles.text,
           (variant || !nested) && textStyle[variant ?? 'body'],
           (tone || !nested) && { color: color[tone ?? 'ink'] },
           align && { textAlign: align },
@@ -39,3 +41,6 @@ export function Text({ variant, tone, align, struck, tabular, style, ...props }:
     </InsideText>
   );
 }
+
+// Without this a browser lets a long word, such as an e-mail address, push out of its row.
+const styles = StyleSheet.create({ text: { minWidth: 0 } });

@@ -1,8 +1,7 @@
 import type { Ref } from 'react';
-import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import { Card } from '@/components/basics/Card';
 import { Divider } from '@/components/basics/Divider';
-import { Icon } from '@/components/basics/Icon';
 import { Touchable } from '@/components/basics/Touchable';
 import { AmountRows } from '@/components/content/amountRows';
 import type { CartData } from '@/foundation/records/cart';
@@ -22,16 +21,8 @@ export function Totals({ cart, expanded, onToggle, ref }: TotalsProps) {
   return (
     <View ref={ref} collapsable={false}>
       <Card>
-        <Touchable
-          aria-expanded={expanded}
-          hitSlop={space.lg}
-          style={styles.head}
-          onPress={onToggle}
-        >
-          <View style={styles.total}>
-            <TotalLine cart={cart} />
-          </View>
-          <Icon name={expanded ? 'chevronUp' : 'chevronDown'} size={20} tone="secondary" />
+        <Touchable aria-expanded={expanded} hitSlop={space.lg} onPress={onToggle}>
+          <TotalLine cart={cart} icon={expanded ? 'chevronUp' : 'chevronDown'} />
         </Touchable>
         {expanded && (
           <>
@@ -44,8 +35,3 @@ export function Totals({ cart, expanded, onToggle, ref }: TotalsProps) {
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'flex-start', gap: space.sm },
-  total: { flex: 1 },
-});

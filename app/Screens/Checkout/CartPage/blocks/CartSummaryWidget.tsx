@@ -1,5 +1,6 @@
 import { Card } from '@/components/basics/Card';
 import { Divider } from '@/components/basics/Divider';
+import type { IconName } from '@/components/basics/iconPaths';
 import { AmountRows, TotalRow } from '@/components/content/amountRows';
 import { Block } from '@/components/content/Block';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -26,12 +27,13 @@ export function CartSummaryWidget({ cart }: CartProps) {
   );
 }
 
-export function TotalLine({ cart }: CartProps) {
+export function TotalLine({ cart, icon }: CartProps & { icon?: IconName }) {
   const texts = useLocalization().localize.fPCCart;
   const savings = showAmount(cart.totalSavingPrice?.formattedValue);
   return (
     <TotalRow
       label="Total"
+      icon={icon}
       amount={totalOf(cart)}
       note={savings && `${texts.estSavings}: ${savings}`}
       noteTone="success"
