@@ -6,6 +6,7 @@ import { journal, note } from '@/platform/journal';
 import { answerNotificationRequest, setRemoteFlags } from './answers';
 import { resetIncomingLinks } from './incomingLinks';
 import { forgetLiveMessages } from './liveMessages';
+import { messageStore } from './messages';
 import { resetNetwork } from './network';
 import { answerPaymentSheet, nativePayments } from './payments';
 import { launchWithQuickAction } from './quickActions';
@@ -21,6 +22,7 @@ jest.mock('expo-notifications', () => require('./answers').notificationsSdk);
 jest.mock('expo-video', () => require('./video').videoSdk);
 jest.mock('expo-speech-recognition', () => require('./speech').speechSdk);
 jest.mock('react-freeze', () => require('./freeze'));
+jest.mock('@/foundation/messages/messageStore', () => require('./messages').messageStore);
 jest.mock('pubnub', () => require('./liveMessages').PubNubClient);
 jest.mock('react-native-webview', () => ({ WebView: require('./webView').NativeWebView }));
 jest.mock('expo-application', () => ({
@@ -51,3 +53,5 @@ beforeEach(() => {
   resetSocialProviders();
   resetSpeech();
 });
+
+afterAll(messageStore.dismissAllMessages);
