@@ -47,17 +47,19 @@ export function ZelvaAuctionBidHistoryPage() {
         </>
       }
       footer={
-        <View style={styles.footer}>
-          <Text variant="title" tabular style={styles.total}>
-            {showAmount(history.total)}
-          </Text>
-          <Button
-            title={proceedLabel(selection.length)}
-            disabled={selection.length === 0}
-            style={styles.proceed}
-            onPress={history.proceed}
-          />
-        </View>
+        list.content && (
+          <View style={styles.footer}>
+            <Text variant="title" tabular style={styles.total}>
+              {showAmount(history.total)}
+            </Text>
+            <Button
+              title={proceedLabel(selection.length)}
+              disabled={selection.length === 0}
+              style={styles.proceed}
+              onPress={history.proceed}
+            />
+          </View>
+        )
       }
     >
       <ScrollView

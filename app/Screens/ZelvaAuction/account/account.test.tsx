@@ -1,7 +1,9 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import type { BidHistoryRow } from '@/foundation/records/auction';
+import type { PlaceOrderRequest } from '@/foundation/records/checkout';
 import { bidHistorySelection } from '@/foundation/storage/selections';
 import { signOut } from '@/services/session/signOut';
+import { AuctionCartPlaceOrderAPIAction } from '@/state/actions/cart';
 import { subscribedChannels } from '@/testing/facilities/liveMessages';
 import { currentRoute, goTo, openApp, renderApp } from '@/testing/openApp';
 import { openShop, until } from '@/testing/openShop';
@@ -129,6 +131,24 @@ describe('the bid history', () => {
 
     await screen.findByText('Order Created');
     expect(screen.getByText('$0')).toBeOnTheScreen();
+    expect(screen.getByRole('button', { name: 'Proceed' })).toBeDisabled();
+  });
+
+  test('keeps the ticks of another page after a refused order, and drops them after a placed one', async () => {
+    const { shop, store } = await openHistory();
+    await press('Pay for Ring', 'checkbox');
+    await nextPage();
+    await screen.findByLabelText('Pay for Watch');
+    const path = '/api/v1/placeorder';
+    const placeOrder = () =>
+      act(() => store.dispatch(AuctionCartPlaceOrderAPIAction({} as PlaceOrderRequest)));
+
+    shop.failCall({ path, status: 200, errorCode: 'DECLINED', times: 1 });
+    await placeOrder();
+    expect(screen.getByRole('button', { name: 'Proceed with 1 item' })).toBeEnabled();
+
+    shop.answerCall({ path, data: { orderNumber: '1' } });
+    await placeOrder();
     expect(screen.getByRole('button', { name: 'Proceed' })).toBeDisabled();
   });
 

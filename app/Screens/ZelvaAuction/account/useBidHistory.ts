@@ -2,8 +2,11 @@ import { useState } from 'react';
 import { sumCents } from '@/foundation/money';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { BidHistoryRow } from '@/foundation/records/auction';
+import { refusalOf } from '@/foundation/refusal';
 import { bidHistorySelection } from '@/foundation/storage/selections';
 import { BidHistoryAction } from '@/state/actions/auctions';
+import { AuctionCartPlaceOrderAPIAction } from '@/state/actions/cart';
+import { useOnAnySuccess } from '@/state/listening';
 import { useRequest } from '@/state/useRequest';
 import { pageContentOf } from '../lists/listQuery';
 import { dataOf } from '../lists/listSources';
@@ -36,6 +39,11 @@ export function useBidHistory() {
     setReconciledWith(rows);
     setSelection(rows ? reconciled(selection, rows) : []);
   }
+
+  // The reload after a payment sees only one page, and would leave paid rows ticked on the others.
+  useOnAnySuccess(AuctionCartPlaceOrderAPIAction, ({ result }) => {
+    if (!refusalOf(result)) setSelection([]);
+  });
 
   function toggleProductSelection(row: BidHistoryRow) {
     const next = toggled(selection, rows ?? [], row);
