@@ -38,7 +38,6 @@ export const AppConfiguration = {
 
   pubNubOrigin: setting('MARVIX_PUBNUB_ORIGIN'),
   pubNubSubKey: setting('MARVIX_PUBNUB_SUBSCRIBE_KEY'),
-  pubNubPubKey: setting('MARVIX_PUBNUB_PUBLISH_KEY'),
   pubNubLiveTVChannel: 'liveAuctionMarvixProd',
 
   liveStreamBaseURL: setting('MARVIX_LIVE_STREAM_URL'),

@@ -12,7 +12,6 @@ export function readShopSettings() {
     apiKey: setting('MARVIX_API_KEY'),
     liveUrl: setting('MARVIX_PUBNUB_ORIGIN'),
     subscribeKey: setting('MARVIX_PUBNUB_SUBSCRIBE_KEY'),
-    publishKey: setting('MARVIX_PUBNUB_PUBLISH_KEY'),
     personalisationKey: setting('MARVIX_DY_KEY'),
     reviewsKey: setting('MARVIX_YOTPO_KEY'),
     reviewsSecret: setting('MARVIX_YOTPO_SECRET'),

@@ -193,7 +193,6 @@ export const sessionRoutes: Routes = (shop, on) => {
   on.anyone('GET /api/v1/config', (): Answer<ConfigData> => ({
     data: {
       underMaintanance: shop.underMaintenance,
-      pubnubPublishKey: shop.settings.publishKey,
       pubnubSubscribeKey: shop.settings.subscribeKey,
       versionConfig: { apk: shop.storeVersion, ipa: shop.storeVersion },
     },

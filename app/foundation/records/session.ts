@@ -89,7 +89,6 @@ export interface StoreVersion {
 export interface ConfigData {
   underMaintanance: boolean;
   /** Empty or absent: the configured key holds. */
-  pubnubPublishKey?: string;
   pubnubSubscribeKey?: string;
   /** `apk` is Android, `ipa` is iOS. */
   versionConfig: { apk: StoreVersion; ipa: StoreVersion };

@@ -32,7 +32,8 @@ test('the walkthrough flag alone chooses the first page, and the stored sign-in 
 
 test('a slow configuration holds the splash for some seconds, and is applied when it comes', async () => {
   const { store, shop, callReceived, allAnswered } = await openShop();
-  shop.answerCall({ ...CONFIGURATION, data: { pubnubPublishKey: '', pubnubSubscribeKey: 'late' } });
+  const keys = { pubnubPublishKey: 'secret', pubnubSubscribeKey: 'late' };
+  shop.answerCall({ ...CONFIGURATION, data: keys });
   shop.holdCall(CONFIGURATION);
   freezeTimers();
   await render(<AppRoot store={store} />);
@@ -46,9 +47,8 @@ test('a slow configuration holds the splash for some seconds, and is applied whe
 
   shop.releaseCalls();
   await allAnswered();
-  expect(liveKeys()).toMatchObject([
-    { subscribeKey: 'late', publishKey: AppConfiguration.pubNubPubKey },
-  ]);
+  expect(liveKeys()).toMatchObject([{ subscribeKey: 'late' }]);
+  expect(JSON.stringify(liveKeys())).not.toContain('secret');
 });
 
 test('a start without a connection is made up for when it returns', async () => {

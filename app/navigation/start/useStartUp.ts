@@ -46,7 +46,6 @@ export function useStartUp(startAt?: Place) {
   useEffect(() => {
     if (isWaiting) return;
     connectRealtime({
-      publishKey: configuration?.data?.pubnubPublishKey || AppConfiguration.pubNubPubKey,
       subscribeKey: configuration?.data?.pubnubSubscribeKey || AppConfiguration.pubNubSubKey,
     });
   }, [isWaiting, configuration]);

@@ -11,7 +11,7 @@ import { useLiveMessages } from './useLiveMessages';
 const runningKeys = () => runningLiveClients().map(({ options }) => options.subscribeKey);
 
 async function connect(subscribeKey: string) {
-  connectRealtime({ publishKey: 'pub', subscribeKey });
+  connectRealtime({ subscribeKey });
   await waitFor(() => expect(runningKeys()).toEqual([subscribeKey]));
 }
 
@@ -35,7 +35,7 @@ test('a new client takes over the subscriptions and listeners, and the old one s
   const heard = jest.fn();
   const stop = listenToChannels(['tv'], heard);
 
-  connectRealtime({ publishKey: 'pub', subscribeKey: 'overtaken' });
+  connectRealtime({ subscribeKey: 'overtaken' });
   await connect('new');
   await publishLive('tv', 'price');
 

@@ -3,7 +3,6 @@ import { AppConfiguration } from '@/foundation/configuration';
 import { newUuid } from '@/platform/uuid';
 
 export interface RealtimeKeys {
-  publishKey: string;
   subscribeKey: string;
 }
 

@@ -11,7 +11,7 @@ export class PubNubClient {
   static Endpoint = {};
   static LinearRetryPolicy = () => ({});
 
-  readonly options: { publishKey: string; subscribeKey: string; userId: string };
+  readonly options: { subscribeKey: string; userId: string };
   readonly channels = new Set<string>();
   readonly listeners = new Set<Listener>();
 
