@@ -155,6 +155,24 @@ describe('cancelling', () => {
   });
 });
 
+it('lets nobody pay for an order that a closed page is still cancelling', async () => {
+  const { shop, params, callReceived } = await openOrder();
+  // The order stays as it is until the shop gets round to the cancellation.
+  shop.answerCall({ ...CANCEL, body: { data: {}, message: 'Already packed.' } });
+  shop.holdCall(CANCEL);
+  await cancelOrder();
+  await callReceived(CANCEL);
+  await goTo('DrawerNavigation');
+  await goTo('OrderDetails', params);
+  await press(/^Stavio/);
+  await callReceived(DETAIL, 2);
+  expect(await screen.findByRole('button', { name: 'Pay Now' })).toBeDisabled();
+
+  shop.releaseCalls();
+  await enabled('Pay Now');
+  expect(shop.receivedCalls(DETAIL)).toHaveLength(3);
+});
+
 describe('paying', () => {
   it('keeps the confirmation open while the order is read again', async () => {
     const { orderNumber, allAnswered, shop } = await openOrder();
@@ -215,6 +233,12 @@ it('changes one card for one pick, and lets nobody pay meanwhile', async () => {
   shop.releaseCalls();
   await enabled('Pay Now');
   expect(screen.getByText('Your payment method has been updated.')).toBeOnTheScreen();
+  // One paid and one due with the old card, and the next one with the new.
+  expect(screen.getAllByText(/ ending /).map(({ props }) => props.children)).toEqual([
+    'Visa ending 4242',
+    'Mastercard ending 4444',
+    'Visa ending 4242',
+  ]);
 
   await press('Pay Now');
   await allAnswered();

@@ -2,12 +2,19 @@ import { showSnackbar } from '@/foundation/messages/messages';
 import type { OrderDetailsParams } from '@/foundation/navigation/params/orders';
 import { messageOf, refusalOf } from '@/foundation/refusal';
 import { CancelOrderDataAction, CancelOrderDataActionClear } from '@/state/actions/orders';
-import { useAppDispatch } from '@/state/hooks';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import type { RootState } from '@/state/rootReducer';
 import { useRequest } from '@/state/useRequest';
 import { useCardChange } from './instalments/useCardChange';
 import { useInstalmentPayment } from './instalments/useInstalmentPayment';
 import { cancelRequest } from './orderFacts';
 import { useOrder } from './useOrder';
+
+/** From the store, because a page that has since been closed may have sent the change. */
+const isChangingOrder = (state: RootState) =>
+  state.CancelOrderDataReducer.onLoad ||
+  state.PayNowAndPayAllEMIReducer.onLoad ||
+  state.ChangePaymentMethodReducer.onLoad;
 
 /** An order and the changes that a customer can make to it, one at a time. */
 export function useOrderPage(params: OrderDetailsParams) {
@@ -21,10 +28,8 @@ export function useOrderPage(params: OrderDetailsParams) {
       dispatch(CancelOrderDataActionClear());
     },
   });
-  const { order, state, isUpToDate, reload } = useOrder(
-    params,
-    payment.isUnderWay || cancellation.pending,
-  );
+  const isChanging = useAppSelector(isChangingOrder);
+  const { order, state, isUpToDate, reload } = useOrder(params, isChanging);
   const card = useCardChange(params, isUpToDate ? order : undefined);
 
   return {
@@ -33,7 +38,7 @@ export function useOrderPage(params: OrderDetailsParams) {
     reload,
     payment,
     card,
-    canChange: isUpToDate && !card.isChanging,
+    canChange: isUpToDate && !card.isPicked,
     isCancelling: cancellation.pending,
     cancel(reasonText: string) {
       if (order) void cancellation.send(cancelRequest(order, reasonText));

@@ -7,6 +7,7 @@ import type {
   PaidInstalmentsData,
 } from '@/foundation/records/orders';
 import type { SavedCard } from '@/foundation/records/wallet';
+import { asText } from '@/foundation/text';
 import { labelled, type Pill } from '@/Screens/OrderPage/orderStatus';
 import type { Mark } from '../tracking';
 
@@ -50,12 +51,11 @@ function offerOf(order: Order, row: Instalment): PaymentOffer | undefined {
 }
 
 function progressOf(order: Order, row: Instalment): { mark: Mark; when?: string; card?: string } {
-  if (!isPending(row)) {
-    const card = `${row.cardType ?? ''}${labelled(' ending ', row.lastFourDigits)}`;
-    return { mark: 'done', when: labelled('Paid on ', row.date), card };
-  }
-  if (isCancelled(order)) return { mark: 'upcoming' };
-  return { mark: 'current', when: labelled('Due on ', row.date) };
+  if (isPending(row) && isCancelled(order)) return { mark: 'upcoming' };
+  const card = `${asText(row.cardType)}${labelled(' ending ', row.lastFourDigits)}`;
+  return isPending(row)
+    ? { mark: 'current', when: labelled('Due on ', row.date), card }
+    : { mark: 'done', when: labelled('Paid on ', row.date), card };
 }
 
 export const scheduleOf = (order: Order) =>

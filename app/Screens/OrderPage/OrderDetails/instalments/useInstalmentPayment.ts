@@ -3,13 +3,12 @@ import { useSheet } from '@/components/overlays/useSheet';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { PaidInstalmentsData } from '@/foundation/records/orders';
 import { PayAllEMIAction, PayNowEMIAction } from '@/state/actions/orders';
-import { showPurchaseMessage, useIsPurchasing, usePurchase } from '@/state/usePurchase';
+import { showPurchaseMessage, usePurchase } from '@/state/usePurchase';
 import { paidMessage, type PaymentOffer } from './schedule';
 
 export function useInstalmentPayment() {
   const payNow = usePurchase(PayNowEMIAction);
   const payAll = usePurchase(PayAllEMIAction);
-  const isUnderWay = useIsPurchasing(PayNowEMIAction, PayAllEMIAction);
   const confirmation = useSheet<PaidInstalmentsData>();
   // False also when the route is still focused, but has moved on to another order.
   const isVisible = useRef(false);
@@ -30,10 +29,7 @@ export function useInstalmentPayment() {
 
   return {
     payEMI,
-    /** This page's own payment. */
     pending: payNow.pending || payAll.pending,
-    /** Also a payment from a page that has since been closed. */
-    isUnderWay,
     receipt: confirmation.subject,
     closeReceipt: confirmation.close,
   };
