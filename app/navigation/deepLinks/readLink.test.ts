@@ -52,11 +52,13 @@ test.each([
 });
 
 test.each([
-  ['/anything', 'Home', { title: 'anything' }],
-  ['/50%-off', 'Home', { title: '50%-off' }],
-  ['/en/wallet?title=a+b%21&tag=1&tag=2', 'WalletPage', { title: 'a b!', tag: ['1', '2'] }],
+  ['/50%-off', 'Home', undefined],
+  ['/wishlist?collection=x', 'Wishlist', undefined],
+  ['/login?isGuestCartAvailable=true&expressPaypal=true&paypalorderId=9', 'Login', undefined],
+  ['/livetv?openPopup=open&email=a@b.example', 'LiveTVShow', undefined],
+  ['/wallet?fromPageName=orderDetails&fullOrderDetils=x', 'WalletPage', undefined],
   [
-    '/setpassword?Token=a%2Bb==&email=ann%40example.com&isPin=true',
+    '/setpassword?Token=a%2Bb==&email=ann%40example.com&email=x&isPin=true&title=x',
     'ResetPassword',
     { Token: 'a+b==', email: 'ann@example.com', isPin: 'true' },
   ],
@@ -76,8 +78,8 @@ test.each([
     { search: 'black%20%26%20gold', isDeepLink: true },
   ],
   ['/en/search', 'SearchProductList', { search: '', isDeepLink: true }],
-  ['/en/ring/p/123.html', 'ProductDetail', { title: 'en', title2: 'ring', sku: '123' }],
-  ['/p/123', 'ProductDetail', { sku: '123' }],
+  ['/en/ring/p/123.html', 'ProductDetail', { sku: '123' }],
+  ['/p/123?filter=x&screenName=LiveTVShow', 'ProductDetail', { sku: '123' }],
   ['/en/cart?screen=auction', 'Cart', { cartType: 'fpc' }],
   ['/cart?cartType=zelvaauction', 'AuctionCart', AUCTION_CART],
   ['/auction-cart', 'AuctionCart', AUCTION_CART],
@@ -110,8 +112,12 @@ test.each([
     'ZelvaAuctionCategoryResult',
     { category: 'Stone=Ruby,Opal:metal=Gold', title: '' },
   ],
-  ['/en/LiveStreaming/today', 'Stream', { title: 'en', title3: 'today' }],
-  ['/LiveStreaming?link=https://evil.example', 'Stream', {}],
+  [
+    '/online-auction?category=metal%3DGold&screen=Cart',
+    'auctionsCategory',
+    { category: 'metal=Gold' },
+  ],
+  ['/en/LiveStreaming/today?link=https://evil.example', 'Stream', undefined],
 ])('%s opens %s with %j', (path, name, params) => {
   expect(readLink(path)?.place).toEqual({ name, params });
 });

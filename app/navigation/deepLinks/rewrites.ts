@@ -3,7 +3,10 @@ import type { Destination, Place, RouteName } from '@/foundation/navigation/rout
 import { auctionCategoryOf } from './auctionCategory';
 import { type ParsedLink, textOf } from './parseLink';
 
-/** Gives a screen the parameters it reads, or nothing when the link lacks what it needs. */
+/**
+ * Gives a screen the parameters that its links may carry, or nothing when the link lacks what it
+ * needs. Anybody can write a link, so no other parameter reaches a screen.
+ */
 type Rewrite = (link: ParsedLink) => Place | undefined;
 
 const to = (...[name, params]: Destination): Place => ({ name, params });
@@ -43,12 +46,15 @@ const auctionList: Rewrite = ({ query, params }) => {
 };
 
 const REWRITES: Partial<Record<RouteName, Rewrite>> = {
-  ResetPassword: ({ name, params }) => (textOf(params.Token) ? { name, params } : undefined),
+  ResetPassword: ({ params }) => {
+    const [Token, email, isPin] = [params.Token, params.email, params.isPin].map(textOf);
+    return Token ? to('ResetPassword', { Token, email, isPin }) : undefined;
+  },
   ProductList: productList,
   SearchProductList: ({ query }) =>
     to('SearchProductList', { search: encodeURIComponent(textOf(query.text)), isDeepLink: true }),
   ProductDetail: ({ params }) =>
-    to('ProductDetail', { ...params, sku: textOf(params.sku).replace('.html', '') }),
+    to('ProductDetail', { sku: textOf(params.sku).replace('.html', '') }),
   Cart: ({ query }) =>
     query.cartType === 'zelvaauction' ? auctionCart() : to('Cart', { cartType: 'fpc' }),
   AuctionCart: auctionCart,
@@ -60,10 +66,10 @@ const REWRITES: Partial<Record<RouteName, Rewrite>> = {
   ZelvaAuction: auctionList,
   ZelvaAuctionProductDetail: auctionDetail,
   ZelvaAuctionProductDetailShow: auctionDetail,
-  // `link` is the page that the tab's web view loads: no outsider may choose it.
-  Stream: ({ name, params: { link, ...params } }) => ({ name, params }),
+  auctionsCategory: ({ query }) => to('auctionsCategory', { category: textOf(query.category) }),
 };
 
-const asParsed: Rewrite = ({ name, params }) => ({ name, params });
-
-export const rewrite: Rewrite = (link) => (REWRITES[link.name] ?? asParsed)(link);
+export const rewrite: Rewrite = (link) => {
+  const known = REWRITES[link.name];
+  return known ? known(link) : { name: link.name };
+};
