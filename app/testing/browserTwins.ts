@@ -57,6 +57,10 @@ export type BrowserTwins = [
     typeof import('@/platform/webView/WebView.web')
   >,
   Twins<
+    typeof import('@/platform/webView/cookies'),
+    typeof import('@/platform/webView/cookies.web')
+  >,
+  Twins<
     typeof import('@/Screens/HomePage/widgets/TextGradient'),
     typeof import('@/Screens/HomePage/widgets/TextGradient.web')
   >,

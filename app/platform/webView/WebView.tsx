@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef } from 'react';
 import { WebView as NativeWebView } from 'react-native-webview';
+import { isIOS } from '@/platform/device';
 import type { WebViewProps } from './webViewProps';
 
 export function WebView({
@@ -27,6 +28,8 @@ export function WebView({
       bounces={false}
       startInLoadingState
       sharedCookiesEnabled
+      // On iOS this also keeps cookies nowhere but in the shared store, which a sign-out clears.
+      cacheEnabled={!isIOS}
       javaScriptEnabled
       setSupportMultipleWindows={false}
       injectedJavaScriptBeforeContentLoaded={script}

@@ -38,7 +38,8 @@ async function openUsedPhone() {
     await signOut();
     await opened.allAnswered();
   }
-  // A sign-out removes the social identity, but earlier versions of the app left it behind.
+  // A sign-out removes both, but earlier versions of the app left them behind.
+  await storage.setPasswordLogin(olivia.password);
   await storage.setSocialAllDetails(social('Google', nora).payload);
   return opened;
 }

@@ -25,11 +25,11 @@ export async function keepCredentials(signIn: LoginPayload) {
   }
 }
 
-/** After a sign-out only Remember Me and the biometric sign-in have a use for credentials. */
+/** Remember Me and the biometric sign-in bring back the username, and nothing needs the password. */
 export async function forgetUnwantedCredentials() {
   await removeStoredValues(['socialLoginDetails', 'socialLoginStatus']);
   const wishes = await Promise.all([storage.getRememberMe(), storage.getFingerPrintLogin()]);
-  if (!wishes.some(Boolean)) await removeUsernamePassword();
+  await (wishes.some(Boolean) ? removeStoredValues(['passwordLogin']) : removeUsernamePassword());
 }
 
 /** Empty for a guest, or the refresh would sign the former customer in again. */

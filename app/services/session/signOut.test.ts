@@ -43,12 +43,13 @@ describe('signing out', () => {
     expect(await storedKeys()).toEqual(['walkthrough']);
     expect(await storage.getSocialAllDetails()).toBeUndefined();
     expect(await storage.getPasswordLogin()).toBeUndefined();
+    expect(told('webView', 'clearCookies')).toHaveLength(1);
   });
 
   it.each([
     ['Remember Me', () => storage.setRememberMe('rememberMe')],
     ['the biometric sign-in', () => storage.setFingerPrintLogin('BiometricLoginEnable')],
-  ])('keeps the credentials for %s', async (_, switchOn) => {
+  ])('keeps the username for %s, and no password', async (_, switchOn) => {
     const { allAnswered } = await openShop({ as: 'complete' });
     await rememberCustomer();
     await switchOn();
@@ -57,7 +58,7 @@ describe('signing out', () => {
     await allAnswered();
 
     expect(await storage.getUsernameLogin()).toBe('olivia@example.com');
-    expect(await storage.getPasswordLogin()).toBe('Sparkle123');
+    expect(await storage.getPasswordLogin()).toBeUndefined();
   });
 
   it('of a deleted account takes the credentials too, but not the new guest’s token', async () => {

@@ -1,6 +1,7 @@
 import { navigationService } from '@/foundation/navigation/navigationService';
 import { clearJournal } from '@/platform/journal';
 import { signOutOfSocialAccounts } from '@/platform/social/socialSignIn';
+import { clearWebCookies } from '@/platform/webView/cookies';
 import {
   AuthenticationAction,
   ResetLoginAuthenticationAction,
@@ -27,6 +28,7 @@ export function signOut({ accountDeleted = false } = {}): Promise<void> {
   connectedStore().dispatch(ResetLoginAuthenticationAction());
   connectedStore().dispatch(UserLogoutAction());
   void signOutOfSocialAccounts();
+  clearWebCookies();
   return forgotten;
 }
 

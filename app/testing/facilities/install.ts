@@ -1,7 +1,7 @@
 /* Puts the stand-ins of this folder in place of the SDKs, and gives each test a fresh phone. */
 /* eslint-disable @typescript-eslint/no-require-imports -- mock factories cannot use imports */
 import { configure } from '@testing-library/react-native';
-import { Linking, NativeModules } from 'react-native';
+import { Linking, NativeModules, Networking } from 'react-native';
 import { journal, note } from '@/platform/journal';
 import { answerNotificationRequest, setRemoteFlags } from './answers';
 import { resetIncomingLinks } from './incomingLinks';
@@ -42,6 +42,7 @@ NativeModules.Payments = nativePayments;
 
 beforeEach(() => {
   journal.length = 0;
+  Networking.clearCookies = () => note('webView', 'clearCookies');
   Linking.openURL = async (url) => note('links', 'openLink', url);
   answerNotificationRequest(true);
   setRemoteFlags({});
