@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { AppConfiguration } from '@/foundation/configuration';
 import * as storage from '@/foundation/storage/accessors';
 import { AppRoot } from '@/navigation/AppRoot';
+import { listenToChannels } from '@/platform/realtime/realtime';
 import { AuthenticationAction } from '@/state/actions/authentication';
 import { setIsLoggedIn } from '@/state/signInFlag';
 import { runningLiveClients } from '@/testing/facilities/liveMessages';
@@ -32,6 +33,7 @@ test('the walkthrough flag alone chooses the first page, and the stored sign-in 
 
 test('a slow configuration holds the splash for some seconds, and is applied when it comes', async () => {
   const { store, shop, callReceived, allAnswered } = await openShop();
+  const stopListening = listenToChannels(['any'], () => {});
   const keys = { pubnubPublishKey: 'secret', pubnubSubscribeKey: 'late' };
   shop.answerCall({ ...CONFIGURATION, data: keys });
   shop.holdCall(CONFIGURATION);
@@ -49,6 +51,7 @@ test('a slow configuration holds the splash for some seconds, and is applied whe
   await allAnswered();
   expect(liveKeys()).toMatchObject([{ subscribeKey: 'late' }]);
   expect(JSON.stringify(liveKeys())).not.toContain('secret');
+  stopListening();
 });
 
 test('a start without a connection is made up for when it returns', async () => {

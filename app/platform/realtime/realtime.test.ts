@@ -12,16 +12,19 @@ const runningKeys = () => runningLiveClients().map(({ options }) => options.subs
 
 async function connect(subscribeKey: string) {
   connectRealtime({ subscribeKey });
+  void fetchLatestMessage('any');
   await waitFor(() => expect(runningKeys()).toEqual([subscribeKey]));
 }
 
-test('what is asked before there is a client is served once there is one', async () => {
+test('the client starts once somebody needs it, and serves what was asked before', async () => {
+  connectRealtime({ subscribeKey: 'first' });
   await publishLive('ring', { bid: 4 });
+  expect(runningKeys()).toEqual([]);
+
   const latest = fetchLatestMessage('ring');
   const heard = jest.fn();
   const stop = listenToChannels(['ring'], heard);
-
-  await connect('first');
+  await waitFor(() => expect(subscribedChannels()).toEqual(['ring']));
   await publishLive('ring', { bid: 5 });
 
   expect(await latest).toEqual({ bid: 4 });

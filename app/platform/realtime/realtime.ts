@@ -15,6 +15,7 @@ const RETRY_SECONDS = 2;
 const listenersByChannel = new Map<string, Set<LiveListener>>();
 let client: PubNub | undefined;
 let newestKeys: RealtimeKeys | undefined;
+let isNeeded = false;
 let announceFirstClient: () => void;
 const firstClient = new Promise<void>((resolve) => (announceFirstClient = resolve));
 
@@ -52,16 +53,29 @@ function takeOver(next: PubNub) {
   announceFirstClient();
 }
 
-/** Starts a new client, which takes over all subscriptions and stops the client before it. */
-export function connectRealtime(keys: RealtimeKeys) {
-  newestKeys = keys;
+function startClient(keys: RealtimeKeys) {
   import('pubnub').then(
     ({ default: Sdk }) => {
       if (keys === newestKeys) takeOver(createClient(Sdk, keys));
     },
     // In a browser the SDK is a download of its own, which can fail.
-    () => setTimeout(() => keys === newestKeys && connectRealtime(keys), RETRY_SECONDS * 1000),
+    () => setTimeout(() => keys === newestKeys && startClient(keys), RETRY_SECONDS * 1000),
   );
+}
+
+/**
+ * Connects with these keys once anybody needs the service: loading its SDK would hold up the first
+ * page. A client that runs already is replaced by one that takes over its subscriptions.
+ */
+export function connectRealtime(keys: RealtimeKeys) {
+  newestKeys = keys;
+  if (isNeeded) startClient(keys);
+}
+
+function needClient() {
+  if (isNeeded) return;
+  isNeeded = true;
+  if (newestKeys) startClient(newestKeys);
 }
 
 /**
@@ -76,7 +90,10 @@ export function listenToChannels(channels: readonly string[], onMessage: LiveLis
   const added = names.filter((name) => !listenersByChannel.has(name));
   added.forEach((name) => listenersByChannel.set(name, new Set()));
   names.forEach((name) => listenersByChannel.get(name)?.add(listener));
-  if (added.length > 0) client?.subscribe({ channels: added });
+  if (added.length > 0) {
+    needClient();
+    client?.subscribe({ channels: added });
+  }
 
   return () => {
     names.forEach((name) => listenersByChannel.get(name)?.delete(listener));
@@ -93,6 +110,7 @@ function leaveUnheardChannels() {
 
 /** The newest stored message of a channel; nothing when there is none or it cannot be had. */
 export async function fetchLatestMessage(channel: string): Promise<unknown> {
+  needClient();
   await firstClient;
   const history = await client?.fetchMessages({ channels: [channel], count: 1 }).catch(() => {});
   return Object.values(history?.channels ?? {})[0]?.at(-1)?.message;
