@@ -33,6 +33,15 @@ export function decodeLeniently(text: string): string {
   }
 }
 
+/** Nothing for a text that is no URL. */
+export function parseUrl(text: string): URL | undefined {
+  try {
+    return new URL(text);
+  } catch {
+    return undefined;
+  }
+}
+
 /** The decoded pairs of an address's query, in their order. A "+" stays a "+". */
 export function queryPairs(address: string): [key: string, value: string][] {
   const query = address.split('?')[1];

@@ -1,4 +1,4 @@
-import { parseQueryParams as queryRecord } from '@/foundation/queries';
+import { parseQueryParams as queryRecord, parseUrl } from '@/foundation/queries';
 
 /** Turns a URL's query into an auction filter string: "metal=gold:stone=ruby,opal". */
 export function parseQueryParams(url: string): string | undefined {
@@ -9,10 +9,5 @@ export function parseQueryParams(url: string): string | undefined {
     .join(':');
 }
 
-export function isUrlValid(text: string): boolean {
-  try {
-    return ['http:', 'https:'].includes(new URL(text).protocol);
-  } catch {
-    return false;
-  }
-}
+export const isUrlValid = (text: string) =>
+  ['http:', 'https:'].includes(parseUrl(text)?.protocol ?? '');

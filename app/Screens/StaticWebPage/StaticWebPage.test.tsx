@@ -14,6 +14,21 @@ test('follows every link but calls and e-mails', async () => {
   expect(await webView().followLink('https://shop.example/hotel:mailto:')).toBe(true);
 });
 
+test("names a stranger's host in place of its title, until the shop's page is back", async () => {
+  await openApp({ at: ['StaticWeb', { title: 'Partner', link: 'https://partner.example/a' }] });
+  const header = (name: string) => screen.queryByRole('heading', { name });
+
+  await webView().followLink('https://partner.example@evil.example/login?next=partner.example');
+  expect(header('evil.example')).toBeOnTheScreen();
+  expect(header('Partner')).toBeNull();
+
+  for (const ours of ['https://partner.example/b', AppLinks.faq]) {
+    await webView().followLink('https://evil.example');
+    await webView().followLink(ours);
+    expect(header('Partner')).toBeOnTheScreen();
+  }
+});
+
 test('keeps its title when it gets none, and loads nothing without a link', async () => {
   await openApp({ at: ['StaticWeb', faq] });
   await goTo('StaticWeb', { title: '', link: '' });

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Screen } from '@/components/basics/Screen';
 import { NotFoundState } from '@/components/content/EmptyState';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
@@ -5,12 +6,16 @@ import { useLastKnown } from '@/foundation/hooks/useLastKnown';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { WebView } from '@/platform/webView/WebView';
-import { isPageLink, WEB_SHOP_SCRIPT } from './webShopPage';
+import { foreignHost, isPageLink, WEB_SHOP_SCRIPT } from './webShopPage';
 
-/** A page of the web shop, under the app's header in place of its own. */
+/**
+ * A page of the web shop, under the app's header in place of its own. On a stranger's host the
+ * header names that host, so that no page passes for the shop's.
+ */
 export function StaticWebPage({ params }: ScreenProps<'StaticWeb'>) {
   const { link, fromScreen, email } = params;
   const [title] = useLastKnown(params.title || undefined);
+  const [stranger, setStranger] = useState<{ link: string; host?: string }>();
   const { navigate, goBack } = useNavigate();
 
   function leave() {
@@ -19,13 +24,22 @@ export function StaticWebPage({ params }: ScreenProps<'StaticWeb'>) {
   }
 
   return (
-    <Screen header={<ProductHeaderWidget title={title} isHomeApi={false} onPressBack={leave} />}>
+    <Screen
+      header={
+        <ProductHeaderWidget
+          title={(stranger?.link === link && stranger?.host) || title}
+          isHomeApi={false}
+          onPressBack={leave}
+        />
+      }
+    >
       {link ? (
         <WebView
           url={link}
           title={title ?? 'Web page'}
           script={WEB_SHOP_SCRIPT}
           shouldLoad={({ url }) => isPageLink(url)}
+          onAddressChange={(address) => setStranger({ link, host: foreignHost(address, link) })}
         />
       ) : (
         <NotFoundState />

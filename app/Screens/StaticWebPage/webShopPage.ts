@@ -1,4 +1,6 @@
+import { AppConfiguration } from '@/foundation/configuration';
 import { WEB_SHOP_FRAME } from '@/foundation/constants/webShopFrame';
+import { parseUrl } from '@/foundation/queries';
 import { hidingScript } from '@/platform/webView/hidingScript';
 
 /** Takes from a page what the app has of its own: frame, search, chat, notices and offers. */
@@ -15,3 +17,10 @@ export const WEB_SHOP_SCRIPT = hidingScript({
 
 /** Links that would start a call or an e-mail are not followed. */
 export const isPageLink = (address: string) => !/^(tel|mailto):/i.test(address);
+
+/** The host of a page that is neither the web shop's nor on the host that the app has opened. */
+export function foreignHost(address: string, opened: string) {
+  const host = parseUrl(address)?.host;
+  const own = [AppConfiguration.deepLinkBseUrl, opened].map((url) => parseUrl(url)?.host);
+  return host && !own.includes(host) ? host : undefined;
+}

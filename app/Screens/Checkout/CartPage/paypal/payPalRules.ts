@@ -1,4 +1,5 @@
 import { AppConfiguration } from '@/foundation/configuration';
+import { parseUrl } from '@/foundation/queries';
 import type { PayPalOrderResponse } from './PayPalMethod';
 
 /** What an approval needs of the order call's response, if it has that. */
@@ -7,14 +8,6 @@ export function payPalOrderOf(response: PayPalOrderResponse | undefined) {
   const link = Array.isArray(links) ? links.find((each) => each?.rel === 'approve') : undefined;
   if (response?.errorCode || !link || !/^https?:\/\//i.test(link.href)) return undefined;
   return { authToken, approvalUrl: link.href };
-}
-
-function parseUrl(text: string) {
-  try {
-    return new URL(text);
-  } catch {
-    return undefined;
-  }
 }
 
 function isSamePage(url: URL, configured: string) {
