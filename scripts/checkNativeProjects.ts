@@ -13,6 +13,7 @@ import {
 } from './native/expectedFiles.ts';
 import { FIREBASE_FILES, FIREBASE_PACKAGES } from './native/firebase.ts';
 import { placeholderRelease, placeholderServiceFiles } from './native/placeholders.ts';
+import { localSettings } from './settings.ts';
 
 const ROOT = process.cwd();
 const PLATFORMS = ['android', 'ios'];
@@ -81,6 +82,8 @@ function embeddedSettings(platform: string) {
 
 inProjectCopy('a release with Firebase', () => {
   assert.throws(() => runExpo(['config'], placeholderRelease), /from \.env/);
+  writeDotEnv({ ...localSettings(), MARVIX_RELEASE: '1' });
+  assert.throws(() => runExpo(['config']), /MARVIX_BASE_URL \(the local shop's\)/);
   writeDotEnv(placeholderRelease);
   fs.writeFileSync(FIREBASE_FILES.android, placeholderServiceFiles.android);
   assert.throws(() => runExpo(['config']), /GoogleService-Info.plist is missing/);

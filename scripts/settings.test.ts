@@ -11,16 +11,22 @@ test('a development build takes the environment first, then the local shop', () 
   expect(settings).toEqual({ ...localSettings(), MARVIX_API_KEY: 'mine' });
 });
 
-test('a release build names every setting that is missing, empty or blank', () => {
-  const incomplete = {
+test("a release build names every setting that is missing, the local shop's or not encrypted", () => {
+  const unfit = {
     ...release,
     MARVIX_BASE_URL: undefined,
     MARVIX_API_KEY: '',
     MARVIX_STORAGE_PASSPHRASE: ' ',
+    MARVIX_DY_KEY: localSettings().MARVIX_DY_KEY,
+    MARVIX_PUBNUB_ORIGIN: localSettings().MARVIX_PUBNUB_ORIGIN,
+    MARVIX_WEB_SHOP_URL: 'HTTP://shop.example',
+    MARVIX_BUILD_NUMBER: '1',
   };
 
-  expect(() => readSettings({}, incomplete)).toThrow(
-    /: MARVIX_API_KEY, MARVIX_BASE_URL, MARVIX_STORAGE_PASSPHRASE$/,
+  expect(() => readSettings({}, unfit)).toThrow(
+    ': MARVIX_API_KEY (missing), MARVIX_BASE_URL (missing), ' +
+      "MARVIX_DY_KEY (the local shop's), MARVIX_PUBNUB_ORIGIN (the local shop's), " +
+      'MARVIX_STORAGE_PASSPHRASE (missing), MARVIX_WEB_SHOP_URL (not https)',
   );
 });
 

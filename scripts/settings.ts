@@ -10,12 +10,16 @@ const optionalSettings = [
   'MARVIX_REFERRAL_WIDGET_CLASS',
   'MARVIX_TURNTO_BASE_URL',
   'MARVIX_TURNTO_KEY',
+  'MARVIX_UXCAM_KEY',
   'MARVIX_CLARITY_KEY',
   'MARVIX_SITE24X7_KEY',
   'MARVIX_PAYPAL_SANDBOX_URL',
   'MARVIX_PAYPAL_SANDBOX_CLIENT_ID',
   'MARVIX_PAYPAL_SANDBOX_SECRET',
 ];
+
+/** What a release may share with the local shop. */
+const commonSettings = ['MARVIX_BUILD_NUMBER', 'MARVIX_GOOGLE_PAY_ENVIRONMENT'];
 
 const readEnvFile = (name: string) => parseEnv(readFileSync(projectFile(name), 'utf8')) as Settings;
 
@@ -31,6 +35,12 @@ export const readDotEnv = (environment: Environment): Environment =>
 
 export const isRelease = (variables: Environment) => variables.MARVIX_RELEASE === '1';
 
+function faultOf(name: string, value: string, local: string) {
+  if (value.trim() === '') return optionalSettings.includes(name) ? undefined : 'missing';
+  if (value === local && !commonSettings.includes(name)) return "the local shop's";
+  return /^http:/i.test(value) ? 'not https' : undefined;
+}
+
 /**
  * The settings of a build. A release reads `.env` only: Gradle and Xcode evaluate the app config
  * again without the shell's variables, and would fall back to the local shop unnoticed.
@@ -40,18 +50,18 @@ export function readSettings(environment: Environment, dotEnv: Environment = {})
   if (isRelease(environment) && !release) {
     throw new Error('A release takes MARVIX_RELEASE=1 and its settings from .env, not the shell.');
   }
-  const settings = Object.entries(localSettings()).map(
-    ([name, local]) =>
-      [name, release ? (dotEnv[name] ?? '') : (environment[name] ?? local)] as const,
-  );
-  const missing = settings
-    .filter(([name, value]) => value.trim() === '' && !optionalSettings.includes(name))
-    .map(([name]) => name)
-    .sort();
-  if (release && missing.length > 0) {
+  const local = Object.entries(localSettings());
+  if (!release)
+    return Object.fromEntries(local.map(([name, value]) => [name, environment[name] ?? value]));
+
+  const faults = local.flatMap(([name, value]) => {
+    const fault = faultOf(name, dotEnv[name] ?? '', value);
+    return fault ? [`${name} (${fault})`] : [];
+  });
+  if (faults.length > 0) {
     throw new Error(
-      `A release build needs these settings in .env (see .env.example): ${missing.join(', ')}`,
+      `A release build needs these settings in .env (see .env.example): ${faults.sort().join(', ')}`,
     );
   }
-  return Object.fromEntries(settings);
+  return Object.fromEntries(local.map(([name]) => [name, dotEnv[name] ?? '']));
 }

@@ -4,12 +4,18 @@ import { localSettings } from '../settings.ts';
 export const APP_ID = 'com.example.placeholder';
 export const WEB_SHOP_HOST = 'shop.example.com';
 
-export const placeholderRelease = {
-  ...localSettings(),
+const placeholders = Object.entries(localSettings()).map(([name, local]) => [
+  name,
+  local.startsWith('http:')
+    ? local.replace(/^http:\/\/[^/]+/, `https://${WEB_SHOP_HOST}`)
+    : `placeholder-${local}`,
+]);
+
+export const placeholderRelease: Record<string, string> = {
+  ...Object.fromEntries(placeholders),
   MARVIX_RELEASE: '1',
   MARVIX_APP_ID: APP_ID,
   MARVIX_BUILD_NUMBER: '42',
-  MARVIX_WEB_SHOP_URL: `https://${WEB_SHOP_HOST}`,
   MARVIX_GOOGLE_IOS_CLIENT_ID: '1-placeholder.apps.googleusercontent.com',
   MARVIX_APPLE_PAY_MERCHANT_ID: `merchant.${APP_ID}`,
   MARVIX_FACEBOOK_APP_ID: '123456789',

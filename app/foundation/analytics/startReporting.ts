@@ -6,6 +6,7 @@ import { sessionRecording } from '@/platform/sessionRecording/sessionRecording';
 const MONITORING_UPLOAD_INTERVAL = 20;
 
 function startSessionRecording() {
+  if (!AppConfiguration.uxCamKey) return;
   sessionRecording.optIntoSchematicRecordings();
   sessionRecording.startWithConfiguration({
     userAppKey: AppConfiguration.uxCamKey,
