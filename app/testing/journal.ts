@@ -10,6 +10,10 @@ export const told = (service: JournaledService, call: string) =>
 export const toldInOrder = (service: JournaledService) =>
   journal.filter((entry) => entry.service === service).map(({ call, args }) => [call, ...args]);
 
+/** Whether session recording leaves the page out at present. */
+export const isHiddenFromRecording = () =>
+  told('sessionRecording', 'occludeSensitiveScreen').at(-1)?.[0] === true;
+
 /** The parameters of each custom analytics event of that name. */
 export const customEvents = (name: string) =>
   told('analytics', 'recordCustomEvent')

@@ -2,11 +2,17 @@ import { startTransition, useState, type Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
 import { color } from '@/foundation/theme/tokens';
 import { FONTS } from '@/foundation/theme/typography';
+import { useHiddenFromRecording } from '@/platform/sessionRecording/useHiddenFromRecording';
 
-export type InputProps = Omit<TextInputProps, 'ref'> & { ref?: Ref<TextInputInstance> };
+export type InputProps = Omit<TextInputProps, 'ref'> & {
+  ref?: Ref<TextInputInstance>;
+  /** Keeps the page out of session recordings. */
+  secret?: boolean;
+};
 
 /** A bare text input in the client's type, for fields and search bars to draw their frame around. */
-export function Input({ value, onChangeText, style, ...props }: InputProps) {
+export function Input({ value, onChangeText, style, secret = false, ...props }: InputProps) {
+  useHiddenFromRecording(secret);
   // In a sheet the new `value` arrives one render late, and a phone would take the keystroke back
   // and move the caret meanwhile. What was typed stands in until then.
   const [typed, setTyped] = useState<string>();

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, userEvent } from '@testing-library/react-native
 import { useState } from 'react';
 import { PrimaryButtonLog } from '@/components/buttons/namedButtons';
 import { pressBackKey } from '@/testing/backKey';
+import { isHiddenFromRecording } from '@/testing/journal';
 import { renderPart } from '@/testing/parts';
 import { freezeTimers } from '@/testing/timers';
 import { digitsOnly, matches, required, sameAs } from './checks';
@@ -42,11 +43,16 @@ describe('a text field', () => {
     expect(onChangeText).toHaveBeenLastCalledWith('4111-2222-3333-4444');
   });
 
-  test('hides a password until asked', async () => {
-    await renderPart(<PrimaryTextInput placeholder="PIN" password textInputConfiguration={{}} />);
+  test('hides a password until asked, and always from recordings', async () => {
+    const { unmount } = await renderPart(
+      <PrimaryTextInput placeholder="PIN" password textInputConfiguration={{}} />,
+    );
     expect(input('PIN')).toHaveProp('secureTextEntry', true);
     await press('Show PIN');
     expect(input('PIN')).toHaveProp('secureTextEntry', false);
+    expect(isHiddenFromRecording()).toBe(true);
+    await unmount();
+    expect(isHiddenFromRecording()).toBe(false);
   });
 
   test('with an action takes no typing', async () => {

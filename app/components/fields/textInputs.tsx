@@ -10,7 +10,7 @@ import { CARD_NUMBER_LENGTH, formatCreditCardNumber } from './formatCreditCardNu
 import { TextField, type TextFieldProps } from './TextField';
 
 /** A revealed password must not be capitalised, corrected or learnt by the keyboard. */
-const SECRET = { autoCapitalize: 'none', autoCorrect: false } as const;
+const SECRET = { secret: true, autoCapitalize: 'none', autoCorrect: false } as const;
 
 interface PrimaryTextInputProps<Item> extends TextFieldProps<Item> {
   password?: boolean;
@@ -108,7 +108,11 @@ export function TextInputComponent<Item extends AutoCompleteSerachItem>({
     <TextField
       height={size.touch}
       {...field}
-      textInputConfiguration={{ secureTextEntry: password, ...textInputConfiguration }}
+      textInputConfiguration={{
+        secret: password,
+        secureTextEntry: password,
+        ...textInputConfiguration,
+      }}
       mostSuggestions={3}
       blankWhenFocused
     />

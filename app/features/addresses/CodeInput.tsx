@@ -26,6 +26,7 @@ export function CodeInput({ code, onChange }: { code: string; onChange: (code: s
       ))}
       <Input
         aria-label="One-time code"
+        secret
         value={code}
         keyboardType="number-pad"
         autoComplete="one-time-code"

@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { SavedCard } from '@/foundation/records/wallet';
+import { isHiddenFromRecording } from '@/testing/journal';
 import { openShop } from '@/testing/openShop';
 import { renderPart } from '@/testing/parts';
 import { messagesOnShow } from '@/testing/recorders';
@@ -29,6 +30,7 @@ it('leaves the number ungrouped, and stays open with a toast for the first probl
   await press('Done');
 
   expect(screen.getByLabelText('Card Number')).toHaveDisplayValue('4111111111111111');
+  expect(isHiddenFromRecording()).toBe(true);
   expect(messagesOnShow()).toEqual(['plainToast: month is not allowed to be empty']);
   expect([add.mock.calls, close.mock.calls]).toEqual([[], []]);
 });

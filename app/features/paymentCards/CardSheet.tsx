@@ -7,7 +7,6 @@ import { useDropDown } from '@/components/fields/useDropDown';
 import type { Form } from '@/components/fields/useForm';
 import { Sheet } from '@/components/overlays/Sheet';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import { useHiddenFromRecording } from '@/platform/sessionRecording/useHiddenFromRecording';
 import { MONTHS, yearsFrom } from './cardRules';
 import { CvvField } from './CvvField';
 
@@ -42,7 +41,6 @@ export function CardSheet({ title, badge, form, onDone, onClose }: CardSheetProp
 }
 
 function CardFields({ form }: Pick<CardSheetProps, 'form'>) {
-  useHiddenFromRecording();
   const [years] = useState(() => yearsFrom(new Date().getFullYear()));
   const month = useDropDown(choicesOf(MONTHS), ({ text }) => form.setValues({ month: text }));
   const year = useDropDown(choicesOf(years), ({ text }) => form.setValues({ year: text }));

@@ -38,7 +38,7 @@ export function EditCardSheet({
     cardNumber: {
       label: 'Card Number',
       initial: asText(card.cardNumber),
-      input: { editable: false },
+      input: { secret: true, editable: false },
     },
     month: { label: 'Month', initial: asText(card.expiryMonth) },
     year: { label: 'Year', initial: asText(card.expiryYear) },

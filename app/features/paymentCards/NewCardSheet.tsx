@@ -62,6 +62,7 @@ export function NewCardSheet({
       label: 'Card Number',
       placeholder: numberPlaceholder,
       input: {
+        secret: true,
         keyboardType: 'numeric',
         returnKeyType: 'done',
         autoComplete: 'cc-number',
@@ -74,7 +75,12 @@ export function NewCardSheet({
     year: { label: 'Year', checks: [notEmpty('Year is not allowed to be empty')] },
     cvv: {
       label: 'CVV',
-      input: { keyboardType: 'number-pad', secureTextEntry: true, autoComplete: 'cc-csc' },
+      input: {
+        secret: true,
+        keyboardType: 'number-pad',
+        secureTextEntry: true,
+        autoComplete: 'cc-csc',
+      },
       format: (text) => digitsOnly(text).slice(0, cvvLength(brand)),
       checks: [notEmpty('Please enter CVV')],
     },

@@ -2,6 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { firstFailure } from '@/components/fields/checks';
 import { AppLinks } from '@/foundation/constants/retailer';
 import { wallet } from '@/foundation/localization/english/wallet';
+import { isHiddenFromRecording } from '@/testing/journal';
 import { currentRoute, goTo, openApp } from '@/testing/openApp';
 import { until } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
@@ -44,6 +45,7 @@ it.each([
   const { shop } = await openRedemption();
   shop.answerCall({ ...REDEEM, ...response });
   await redeem();
+  expect(isHiddenFromRecording()).toBe(true);
 
   await shows(text);
   expect(screen.getByLabelText(NUMBER)).toHaveDisplayValue('');

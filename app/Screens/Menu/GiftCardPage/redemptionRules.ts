@@ -17,7 +17,7 @@ export function redemptionFields(
   editable: boolean,
 ): Record<Field, FieldRules<Field>> {
   const { validation } = texts;
-  const input = { autoCapitalize: 'none', autoCorrect: false, editable } as const;
+  const input = { secret: true, autoCapitalize: 'none', autoCorrect: false, editable } as const;
   return {
     giftcardnumber: {
       label: texts.redeemGiftCardNumberPlaceholder,

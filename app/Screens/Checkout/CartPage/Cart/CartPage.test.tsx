@@ -6,7 +6,7 @@ import { getIsGuestCartEmpty } from '@/foundation/storage/accessors';
 import { auctionCartSelection } from '@/foundation/storage/selections';
 import { signOut } from '@/services/session/signOut';
 import { hasWebView, webView } from '@/testing/facilities/webView';
-import { told } from '@/testing/journal';
+import { isHiddenFromRecording, told } from '@/testing/journal';
 import { currentRoute, goTo, renderApp } from '@/testing/openApp';
 import { openShop, until } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
@@ -254,6 +254,7 @@ describe('the way to the checkout', () => {
     const { shop } = await openCart(as);
     await press('Express PayPal');
     await until('the approval page', hasWebView);
+    expect(isHiddenFromRecording()).toBe(true);
     const [order] = shop.payPalOrders();
     await webView().followLink(`http://localhost:4600/return?token=${order?.token}`);
 

@@ -8,6 +8,7 @@ import { Overlay } from '@/components/overlays/Overlay';
 import { PayPalMark } from '@/features/paymentCards/PayPalMark';
 import { entrance } from '@/foundation/theme/motion';
 import { color, space } from '@/foundation/theme/tokens';
+import { useHiddenFromRecording } from '@/platform/sessionRecording/useHiddenFromRecording';
 import { WebView } from '@/platform/webView/WebView';
 import type { PayPal } from './usePayPal';
 
@@ -18,6 +19,7 @@ export function PayPalApprovalView({
   close,
 }: Pick<PayPal, 'approvalUrl' | 'onUrlChange' | 'close'>) {
   const [isLoading, setIsLoading] = useState(false);
+  useHiddenFromRecording(Boolean(approvalUrl));
   if (!approvalUrl) return null;
 
   const header = (

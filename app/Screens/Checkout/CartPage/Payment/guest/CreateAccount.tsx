@@ -9,7 +9,6 @@ import { PasswordHints } from '@/components/fields/PasswordHints';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { color, radius, space } from '@/foundation/theme/tokens';
-import { useHiddenFromRecording } from '@/platform/sessionRecording/useHiddenFromRecording';
 import type { GuestAccount } from './useGuestAccount';
 
 export function CreateAccount({ account }: { account: GuestAccount }) {
@@ -37,7 +36,6 @@ export function CreateAccount({ account }: { account: GuestAccount }) {
 
 function AccountFields({ account }: { account: GuestAccount }) {
   const { form } = account;
-  useHiddenFromRecording();
   return (
     <View style={styles.fields}>
       <View style={styles.offer}>
