@@ -72,7 +72,6 @@ test('the price falls while a size is picked, and again under the payment sheet'
       isStavio: true,
     },
   ]);
-  expect(shop.receivedCalls(RECORD)).toHaveLength(1);
 });
 
 test('the picked size sells out', async ({ page, shop, openApp }) => {
@@ -142,7 +141,6 @@ test('the next item goes on air under the payment sheet', async ({ page, shop, o
   await expect(buyButton(page, 'Fast Buy')).toBeEnabled();
   await expect(button(page, /^Option, /)).toHaveCount(0);
   expect(orderCount(shop)).toBe(before);
-  expect(shop.receivedCalls(RECORD)).toHaveLength(2);
 });
 
 test('"Buy All" of one level goes into the cart as its members', async ({

@@ -8,6 +8,7 @@ import { productSets } from '../catalogue/notable.ts';
 import type { Product, ProductOption, Variant } from '../catalogue/product.ts';
 import { dayText } from '../core/calendar.ts';
 import { DAY } from '../core/clock.ts';
+import { dollars } from '../core/money.ts';
 import { defaultOf, isCustomer, type Shopper } from '../model/customers.ts';
 import { sellable, stockOf, type Article } from '../model/inventory.ts';
 import { COUPON } from '../model/pricing.ts';
@@ -106,7 +107,9 @@ export function productDetail(shop: ShopState, shopper: Shopper, asked: Article)
   const shown = sellable(shop, asked);
   const { product, unit } = shown;
   const quantity = stockOf(shop, shown);
-  const price = priceOf(shown);
+  // While it is on air, it costs what the show says.
+  const show = isOnAir(shop, product) ? shop.tv.onAir : undefined;
+  const price = { ...priceOf(shown), ...(show && { current: dollars(show.price) }) };
   const saved = savedPercent(shown);
   return {
     sku: asked.unit.sku,
@@ -118,10 +121,12 @@ export function productDetail(shop: ShopState, shopper: Shopper, asked: Article)
     badge: product.badge ?? '',
     isClearance: isClearance(product),
     price: { ...price, sale: { ...price.sale, savedPercentage: saved ? `${saved}%` : '' } },
-    stavio: stavioOf(product),
+    stavio: show
+      ? stavioOf({ ...product, instalments: show.instalments }, show.price)
+      : stavioOf(product),
     quantity,
     isAvailable: quantity > 0,
-    isOnAir: isOnAir(shop, product),
+    isOnAir: show !== undefined,
     wishlistInfo: wishlistInfo(shopper, product),
     description: unit.description,
     features: unit.features,

@@ -3,6 +3,7 @@ import type { ProductDetailRecord } from '@/foundation/records/product';
 import type { WishlistAddData, WishlistData } from '@/foundation/records/wishlist';
 import { notable, rubySuite } from '../catalogue/notable.ts';
 import type { Shop } from '../createShop.ts';
+import { TV_ITEMS } from '../seed/television.ts';
 import { stillShop, visit, type Visitor } from '../testing/visit.ts';
 
 let shop: Shop;
@@ -40,6 +41,15 @@ describe('the detail', () => {
     expect([picksOf(medium), soldOutOf(medium)]).toEqual([[['Navy'], ['M']], ['2X']]);
     expect([picksOf(forest), soldOutOf(forest)]).toEqual([[['Forest'], ['M']], ['S']]);
     expect(forest.images).not.toEqual(medium.images);
+  });
+
+  it('costs what the show says while it is on air', async () => {
+    const { sku } = TV_ITEMS.oneSku;
+    shop.control.putOnAir({ sku });
+    shop.control.setTvPrice({ price: 150 });
+    expect(await detail(sku)).toMatchObject({ isOnAir: true, price: { current: 150 } });
+    shop.control.goOffAir();
+    expect((await detail(sku)).price.current).toBe(TV_ITEMS.oneSku.price);
   });
 
   it('writes the saving as a text, where lists write a number', async () => {

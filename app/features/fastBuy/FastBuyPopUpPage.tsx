@@ -5,7 +5,13 @@ import { Button } from '@/components/buttons/Button';
 import { Choice } from '@/components/choices/Choice';
 import { PrimaryBottomSheetComponent } from '@/components/overlays/bottomSheets';
 import { color, radius, space } from '@/foundation/theme/tokens';
-import { singlePayLabel, stavioLabel, type FastBuyItem, type PaymentChoice } from './fastBuyRules';
+import {
+  asksHowToPay,
+  singlePayLabel,
+  stavioLabel,
+  type FastBuyItem,
+  type PaymentChoice,
+} from './fastBuyRules';
 
 const TITLE = 'Select Payment Method';
 
@@ -14,12 +20,14 @@ const AUTHORIZATION =
 
 interface Props {
   item: FastBuyItem;
+  /** About the price. */
+  notice?: string;
   onDone: (choice: PaymentChoice) => void;
   onClose: () => void;
 }
 
 /** One payment or instalments? Open while it is mounted, so it always starts on one payment. */
-export function FastBuyPopUpPage({ item, onDone, onClose }: Props) {
+export function FastBuyPopUpPage({ item, notice, onDone, onClose }: Props) {
   const [chosen, choose] = useState<PaymentChoice>('singlePay');
   const instalments = stavioLabel(item);
   const { quantity } = item.order;
@@ -41,6 +49,7 @@ export function FastBuyPopUpPage({ item, onDone, onClose }: Props) {
       onPressClose={onClose}
       footer={<Button title="Done" spendsMoney onPress={() => onDone(chosen)} />}
     >
+      {notice !== undefined && <Text aria-live="polite">{notice}</Text>}
       <View role="radiogroup" aria-label={TITLE} style={styles.group}>
         <Choice kind="radio" label={singlePayLabel(item)} {...propsOf('singlePay')} />
         {instalments !== undefined && (
@@ -56,17 +65,19 @@ export function FastBuyPopUpPage({ item, onDone, onClose }: Props) {
           />
         )}
       </View>
-      <View style={styles.group}>
-        <Text role="heading" variant="bodyStrong">
-          Stavio Authorization
-        </Text>
-        <Text variant="caption" tone="secondary">
-          {AUTHORIZATION}
-        </Text>
-        <Text variant="caption" tone="secondary">
-          *First payment includes shipping and taxes
-        </Text>
-      </View>
+      {asksHowToPay(item) && (
+        <View style={styles.group}>
+          <Text role="heading" variant="bodyStrong">
+            Stavio Authorization
+          </Text>
+          <Text variant="caption" tone="secondary">
+            {AUTHORIZATION}
+          </Text>
+          <Text variant="caption" tone="secondary">
+            *First payment includes shipping and taxes
+          </Text>
+        </View>
+      )}
     </PrimaryBottomSheetComponent>
   );
 }

@@ -11,8 +11,16 @@ export function FastBuySheets({ attempt, pay, cancel, settings }: FastBuy) {
     case 'inviting':
       return <EnableFastBuySheet open onClose={cancel} settingsParams={settings} />;
     case 'choosing':
-      return <FastBuyPopUpPage item={attempt.item} onDone={pay} onClose={cancel} />;
+      return (
+        <FastBuyPopUpPage
+          item={attempt.item}
+          notice={attempt.notice}
+          onDone={pay}
+          onClose={cancel}
+        />
+      );
     case 'checking':
+    case 'checked':
     case 'ordering':
       return <PrimaryLoader visible />;
   }

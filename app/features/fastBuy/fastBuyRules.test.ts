@@ -1,4 +1,10 @@
-import { asksHowToPay, singlePayLabel, stavioLabel, type FastBuyItem } from './fastBuyRules';
+import {
+  asksHowToPay,
+  singlePayLabel,
+  stavioLabel,
+  withRecords,
+  type FastBuyItem,
+} from './fastBuyRules';
 
 const order = { productId: '1', quantity: 1, isBuyAll: false };
 
@@ -33,4 +39,28 @@ test('for several pieces both labels say what is charged', () => {
     '1 Payment of $379.98',
     '3 X $126.66',
   ]);
+});
+
+describe('the records, loaded again,', () => {
+  const record = (current: string | number | null, isOnAir = false) => ({
+    price: { current, original: 0, sale: { preSaleValue: 0 } } as never,
+    isOnAir,
+  });
+  const bundle = {
+    order: { productId: ['1', '2'], quantity: 1, isBuyAll: true, currentPrice: '90' },
+    price: 90,
+    membersPrice: '100.00',
+  };
+
+  test.each([
+    ['at the same prices', [record(40), record(60)], 90, '90'],
+    ['with a member that costs more', [record(40), record('$65')], '105.00', '105.00'],
+    ['back on air, without its discount', [record(50, true), record(50, true)], '100.00', '100.00'],
+  ])('give the price of a bundle %s', (_, records, price, currentPrice) => {
+    expect(withRecords(bundle, records)).toMatchObject({ price, order: { currentPrice } });
+  });
+
+  test('give nothing without a price', () => {
+    expect(withRecords(bundle, [record(40), record(null)])).toBeUndefined();
+  });
 });

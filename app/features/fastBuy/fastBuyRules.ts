@@ -1,19 +1,33 @@
-import { formatCents, showAmount, toCents } from '@/foundation/money';
+import {
+  centsToText,
+  formatCents,
+  plainAmount,
+  readCents,
+  showAmount,
+  sumCents,
+  toCents,
+} from '@/foundation/money';
 import type { PlacedOrder } from '@/foundation/records/checkout';
 import type { Amount } from '@/foundation/records/common';
 import type { FastBuyOrderRequest, OrderingDefaults } from '@/foundation/records/fastBuy';
+import type { ProductDetailRecord } from '@/foundation/records/product';
 
-/** What one tap buys, with the figures that were on show at that moment. */
-export interface FastBuyItem {
-  order: Omit<FastBuyOrderRequest, 'isStavio' | 'signifydFingerprint'>;
-  /** For `follow`: the order of a bundle names only its members. */
-  sku?: string;
+interface Figures {
   price?: Amount | null;
   stavio?: {
     count?: number | string | null;
     price?: Amount | null;
     status?: boolean | null;
   } | null;
+}
+
+/** What one tap buys, with the figures that were on show at that moment. */
+export interface FastBuyItem extends Figures {
+  order: Omit<FastBuyOrderRequest, 'isStavio' | 'signifydFingerprint'>;
+  /** Of the item on air: the order of a bundle names only its members. */
+  sku?: string;
+  /** Of a bundle sold below it: what its members cost one by one. */
+  membersPrice?: Amount;
 }
 
 export type PaymentChoice = 'singlePay' | 'stavio';
@@ -41,6 +55,36 @@ export const stavioLabel = (item: FastBuyItem) =>
   asksHowToPay(item) && toCents(item.stavio?.price) > 0
     ? `${item.stavio?.count} X ${forAllPieces(item.stavio?.price, item)}`
     : undefined;
+
+export const isDearer = (now: FastBuyItem, seen: FastBuyItem) =>
+  toCents(now.price) > toCents(seen.price);
+
+/** Orders of items that have left the air repeat the figures on their card. */
+export function withFigures(item: FastBuyItem, { price, stavio }: Figures): FastBuyItem {
+  const { order } = item;
+  if (order.currentPrice === undefined) return { ...item, price, stavio };
+  const told = {
+    currentPrice: plainAmount(price),
+    stavioNumber: stavio?.count?.toString(),
+    stavioAmount: stavio ? plainAmount(stavio.price) : undefined,
+  };
+  return { ...item, order: { ...order, ...told }, price, stavio };
+}
+
+/** The item as its records say now, one for each product. Nothing if they lack a price. */
+export function withRecords(
+  item: FastBuyItem,
+  records: Pick<ProductDetailRecord, 'price' | 'stavio' | 'isOnAir'>[],
+): FastBuyItem | undefined {
+  const prices = records.map(({ price }) => price?.current);
+  if (prices.some((price) => readCents(price) === undefined)) return undefined;
+  if (!item.order.isBuyAll) return withFigures(item, { ...records[0], price: prices[0] });
+
+  // No record tells a bundle's own price. On air, or once a member costs more, it may be the sum.
+  const total = sumCents(prices);
+  const holds = total <= toCents(item.membersPrice) && !records.some(({ isOnAir }) => isOnAir);
+  return holds ? item : withFigures(item, { price: centsToText(total) });
+}
 
 export const placedMessage = ({ orderNumber }: PlacedOrder) =>
   `Your order ${orderNumber} has been placed.`;

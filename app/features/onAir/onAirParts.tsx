@@ -112,7 +112,12 @@ export function BuyButtons({ onAir, onPress }: BuyButtonsProps) {
   return (
     <View testID="on-air-buttons">
       <BuyButtonPair
-        addToCart={{ disabled: !onAir.canBuy, busy: onAir.isAdding, onPress: addToCart }}
+        addToCart={{
+          disabled: !onAir.canBuy,
+          // After the phone has slept, the price may be an old one. Fast Buy checks it by itself.
+          busy: onAir.isAdding || onAir.isReloading,
+          onPress: addToCart,
+        }}
         fastBuy={{ disabled: !onAir.canBuy || onAir.isAdding, onPress: buyAtOnce }}
       />
     </View>

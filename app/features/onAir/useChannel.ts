@@ -31,26 +31,40 @@ export function useChannel(options: ChannelOptions, onLoaded?: () => void) {
     setState(next);
   }
 
-  async function apply(transition: Transition): Promise<void> {
+  /** Resolves false if a request that it called for has failed or been replaced. */
+  async function apply(transition: Transition, keepsItem = false): Promise<boolean> {
     const { state: next, effect } = transition;
-    if (!effect) return update(next);
+    if (!effect) {
+      update(next);
+      return true;
+    }
 
     request.reset();
     update({ ...next, backlog: effect === 'request' ? [] : undefined });
-    if (effect === 'abort') return void dispatch(GetLiveTvAuctionClearAction());
+    if (effect === 'abort') {
+      dispatch(GetLiveTvAuctionClearAction());
+      return true;
+    }
 
     const outcome = await request.send();
-    if (outcome.kind === 'dropped') return;
+    if (outcome.kind === 'dropped') return false;
     onLoaded?.();
-    if (outcome.kind === 'failure' || refusalOf(outcome.result)) return update({ phase: 'failed' });
-    return apply(onRecord(latest.current, outcome.result.data?.data?.liveTv, options));
+    if (outcome.kind === 'failure' || refusalOf(outcome.result)) {
+      const stays = keepsItem && latest.current.phase === 'ready';
+      update(stays ? { ...latest.current, backlog: undefined } : { phase: 'failed' });
+      return false;
+    }
+    return apply(onRecord(latest.current, outcome.result.data?.data?.liveTv, options), keepsItem);
   }
 
-  /** What is on show stays, and can be bought, until the response arrives. */
-  function reload() {
+  /**
+   * What is on show stays, and can be bought, until the response arrives. With `keepsItem` it also
+   * outlasts a failure.
+   */
+  function reload({ keepsItem = false } = {}) {
     const { phase } = latest.current;
     const next = phase === 'failed' ? { phase: 'loading' as const } : latest.current;
-    return apply({ state: next, effect: 'request' });
+    return apply({ state: next, effect: 'request' }, keepsItem);
   }
 
   useOnFocus(() => {
@@ -67,5 +81,11 @@ export function useChannel(options: ChannelOptions, onLoaded?: () => void) {
     if (isInFront()) void apply(onMessage(latest.current, message, options));
   });
 
-  return { phase: state.phase, record: state.record, live: state.live, reload };
+  return {
+    phase: state.phase,
+    record: state.record,
+    live: state.live,
+    isReloading: state.backlog !== undefined,
+    reload,
+  };
 }

@@ -44,7 +44,7 @@ export function useOnAir(place: Place, onLoaded?: () => void) {
   const rules = RULES[place];
   const { navigate } = useNavigate();
   const { isLoggedIn } = useAuth();
-  const { phase, record, live, reload } = useChannel(rules, onLoaded);
+  const { phase, record, live, isReloading, reload } = useChannel(rules, onLoaded);
   const item = record && onAirItem(record, live, rules);
   const selection = useSelection(item);
   const isCurrent = phase === 'ready';
@@ -53,7 +53,13 @@ export function useOnAir(place: Place, onLoaded?: () => void) {
   const cart = useAddToCart();
   const fastBuy = useFastBuy({
     confirmation: { fromScreen: place, isLiveTVEntry: true, isFastBuyOrder: true },
-    follow: ({ sku }) => (isCurrent ? item?.skus.find(({ id }) => id === sku)?.quote : undefined),
+    live: {
+      now: (tapped) => {
+        const quote = isCurrent && item?.skus.find(({ id }) => id === tapped.sku)?.quote;
+        return quote ? { ...tapped, ...quote } : undefined;
+      },
+      reload: () => reload({ keepsItem: true }),
+    },
   });
 
   const reportView = useEffectEvent(() => {
@@ -101,6 +107,7 @@ export function useOnAir(place: Place, onLoaded?: () => void) {
     selection,
     canBuy,
     isAdding: cart.pending,
+    isReloading,
     addToCart,
     buyAtOnce,
     fastBuy,

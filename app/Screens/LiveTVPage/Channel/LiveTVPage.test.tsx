@@ -2,7 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { AppConfiguration } from '@/foundation/configuration';
 import { signOut } from '@/services/session/signOut';
 import { changeAppState } from '@/testing/facilities/appState';
-import { publishLive } from '@/testing/facilities/liveMessages';
+import { publishLive, runningLiveClients } from '@/testing/facilities/liveMessages';
 import { videoPlayer } from '@/testing/facilities/video';
 import { told } from '@/testing/journal';
 import { buyButton, ON_AIR_RECORD, pickOption, pressBuy, tuneIn } from '@/testing/onAir';
@@ -184,6 +184,45 @@ describe('Fast Buy', () => {
         params: { fromScreen: 'LIVETV', isLiveTVEntry: true, isFastBuyOrder: true },
       }),
     );
+  });
+
+  test.each(['while the status is requested', 'unheard, before the tap'])(
+    'asks before it pays a price that rose %s',
+    async (when) => {
+      const { shop, studio, callReceived } = await watch('complete', (prepared) => {
+        prepared.putOnAir({ sku: TV_ITEMS.oneSku.sku });
+        prepared.setTvInstalments({ count: 0 });
+      });
+      const raisePrice = () => studio(() => shop.setTvPrice({ price: 2999 }));
+      if (when.startsWith('unheard')) {
+        runningLiveClients().forEach(({ channels }) => channels.clear());
+        await raisePrice();
+      }
+      shop.holdCall(STATUS);
+      const asked = shop.receivedCalls(STATUS).length;
+      await pressBuy('Fast Buy');
+      await callReceived(STATUS, asked + 1);
+      await raisePrice();
+      await studio(() => shop.releaseCalls());
+
+      expect(await screen.findByRole('radio', { name: '1 Payment of $2999' })).toBeChecked();
+      expect(shop.receivedCalls(ORDER)).toEqual([]);
+      await press('Done');
+      await waitFor(() => expect(currentRoute().name).toBe('OrderConfirmation'));
+    },
+  );
+
+  test('shows the last price if it cannot be checked, and keeps the item on show', async () => {
+    const { shop } = await watch('complete', (prepared) => {
+      prepared.putOnAir({ sku: TV_ITEMS.oneSku.sku });
+      prepared.setTvInstalments({ count: 0 });
+    });
+    shop.failCall({ ...ON_AIR_RECORD, status: 500 });
+    await pressBuy('Fast Buy');
+    await screen.findByText(/couldn't check the price/);
+    await press('Close');
+    expect(buyButton('Fast Buy')).toBeEnabled();
+    expect(shop.receivedCalls(ORDER)).toEqual([]);
   });
 
   test('orders nothing if the item ends while the status is requested', async () => {

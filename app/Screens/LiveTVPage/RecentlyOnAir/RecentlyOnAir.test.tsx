@@ -189,6 +189,29 @@ describe('a card', () => {
     expect(screen.queryByText('Enable Now')).toBeNull();
   });
 
+  test.each([
+    ['an item', bangle, undefined, 5000],
+    ['all colours of an item', TV_ITEMS.oneLevel, 'Buy All', 15000],
+  ])('asks before it pays more for %s that is back on air', async (_, product, pick, total) => {
+    const { shop } = await open(['RecentlyOnAir'], (prepared) => {
+      prepared.putOnAir({ sku: product.sku });
+      prepared.putOnAir({ sku: dress.sku });
+    });
+    if (pick) {
+      await pressOn(product.name, /^Option of /);
+      await press(pick, 'radio');
+    }
+    shop.putOnAir({ sku: product.sku });
+    shop.setTvPrice({ price: 5000 });
+
+    await pressOn(product.name, 'Fast Buy');
+    await screen.findByText(/The price has gone up/);
+    await screen.findByRole('radio', { name: new RegExp(`^1 Payment of \\$${total}`) });
+    expect(shop.newOrders()).toEqual([]);
+    await press('Done');
+    await waitFor(() => expect(shop.newOrders()).toHaveLength(1));
+  });
+
   test('adds once for a double tap, while a tap on another card waits its turn', async () => {
     const { shop, allAnswered } = await open(['RecentlyOnAir']);
     shop.holdCall({ ...CART, times: 1 });

@@ -3,7 +3,7 @@ import type { FastBuyItem } from '@/features/fastBuy/fastBuyRules';
 import { missingPick, type PickEntry, type Picks } from '@/features/onAir/picks';
 import type { Layout } from '@/features/product/productGrid';
 import { shortItemName, type CommerceEvent } from '@/foundation/analytics/firebaseEvents';
-import { toDollars } from '@/foundation/money';
+import { centsToText, sumCents, toDollars } from '@/foundation/money';
 import type { LiveTvAddToCartRequest } from '@/foundation/payloads/cart';
 import { withQuery } from '@/foundation/queries';
 import type { MissedBuyAllQuery } from '@/foundation/records/cart';
@@ -98,6 +98,13 @@ export function addToCartEvent(picked: PickedItem, layout: Layout): CommerceEven
   return { currency: 'USD', value: price, items: [item] };
 }
 
+/** What the members of a bundle cost one by one. */
+function membersPrice(picked: PickedItem, members: string[]) {
+  const skus = members.map(String);
+  const variants = variantsOf(picked).filter(({ stockCode }) => skus.includes(String(stockCode)));
+  return centsToText(sumCents(variants.map(({ price }) => price?.current)));
+}
+
 const figureOf = (value?: string | number | null) => value?.toString().replaceAll('$', '');
 
 /** Nothing for a bundle without members. An offer that the card hides is not made here either. */
@@ -121,5 +128,10 @@ export function fastBuyItem(picked: PickedItem): FastBuyItem | undefined {
       missedBuyAll: true,
     }),
   };
-  return { order, price, stavio };
+  return {
+    order,
+    price,
+    stavio,
+    ...(bundle && { membersPrice: membersPrice(picked, bundle.members) }),
+  };
 }

@@ -43,6 +43,7 @@ export function useRecentlyOnAir({ returnParams, ...listOptions }: RecentlyOnAir
     login,
     settings,
     confirmation: { ...confirmation, isLiveTVEntry: false },
+    onPriceRise: list.reload,
   });
 
   /** A swipe back, or the browser's Back, carries no parameters, yet must find the same list. */

@@ -2,6 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { navigationService } from '@/foundation/navigation/navigationService';
 import { signOut } from '@/services/session/signOut';
+import { changeAppState } from '@/testing/facilities/appState';
 import { currentRoute, goTo, openApp } from '@/testing/openApp';
 import { messagesOnShow } from '@/testing/recorders';
 import { press } from '@/testing/shopper';
@@ -9,6 +10,7 @@ import { notable } from '../../../../shop/catalogue/notable.ts';
 
 const STATUS = { path: '/api/v1/profile/fastbuy' };
 const ORDER = { path: '/api/v1/placeorder/fastbuy' };
+const DETAIL = { path: '/api/v1/product/detail/*' };
 
 const button = (name: string) => screen.findByRole('button', { name });
 const radio = (name: RegExp) => screen.findByRole('radio', { name });
@@ -85,10 +87,9 @@ test('a record that arrives after the tap changes neither the sheet nor the orde
   const { sku } = notable.withInstalments;
   const { shop, store, allAnswered } = await openProduct(notable.withInstalments);
   const record = store.getState().ProductReducer.prodDetailsData?.data;
-  const detail = { path: '/api/v1/product/detail/*' };
   await goTo('Cart');
-  shop.holdCall(detail);
-  shop.answerCall({ ...detail, data: { ...record, sku: '1', price: { current: 5 } } });
+  shop.holdCall({ ...DETAIL, times: 1 });
+  shop.answerCall({ ...DETAIL, data: { ...record, sku: '1', price: { current: 5 } }, times: 1 });
   await goBack();
 
   await press('Fast Buy');
@@ -100,6 +101,66 @@ test('a record that arrives after the tap changes neither the sheet nor the orde
   await press('Done');
   await pageIs('OrderConfirmation');
   expect(shop.receivedCalls(ORDER)).toMatchObject([{ body: { productId: sku } }]);
+});
+
+describe('the price on the page is old', () => {
+  async function openOldPage(product = notable.plain) {
+    const app = await openProduct(product);
+    const record = app.store.getState().ProductReducer.prodDetailsData?.data;
+    const changePrice = (current: unknown) =>
+      app.shop.answerCall({ ...DETAIL, data: { ...record, price: { current } } });
+    return { ...app, changePrice };
+  }
+
+  test('a higher one is shown, and ordered only once the shopper agrees', async () => {
+    const { shop, changePrice } = await openOldPage();
+    changePrice('$9,999.00');
+    await press('Fast Buy');
+    await screen.findByText(/The price has gone up/);
+    expect(await radio(/^1 Payment of \$9,999.00/)).toBeChecked();
+    expect(screen.queryByText('Stavio Authorization')).toBeNull();
+    expect(shop.receivedCalls(ORDER)).toEqual([]);
+
+    await press('Close');
+    await screen.findByText('$9,999.00');
+    await press('Fast Buy');
+    await pageIs('OrderConfirmation');
+  });
+
+  test('a lower one needs no question', async () => {
+    const { changePrice } = await openOldPage();
+    changePrice(1);
+    await press('Fast Buy');
+    await pageIs('OrderConfirmation');
+  });
+
+  test.each([
+    ['fails', { status: 500 }],
+    ['is refused', { body: { data: null, errorCode: 'E1' } }],
+    ['has no price', { data: { sku: '1', price: null } }],
+  ])('the last one is shown if the check %s', async (_, response) => {
+    const { shop } = await openOldPage();
+    shop.answerCall({ ...DETAIL, ...response });
+    await press('Fast Buy');
+    await screen.findByText(/couldn't check the price/);
+    await press('Done');
+    await pageIs('OrderConfirmation');
+  });
+
+  test('it is checked again for a payment sheet that was open while the phone slept', async () => {
+    const { shop, changePrice } = await openOldPage(notable.withInstalments);
+    await press('Fast Buy');
+    await radio(/^1 Payment of \$99.99/);
+    await changeAppState('background');
+    changePrice(150);
+    await changeAppState('active');
+    await press('Done');
+    await radio(/^1 Payment of \$150/);
+    expect(shop.receivedCalls(ORDER)).toEqual([]);
+
+    await press('Done');
+    await pageIs('OrderConfirmation');
+  });
 });
 
 test.each(WAYS_TO_LEAVE)('no order is sent for a shopper who %s first', async (_, leave) => {

@@ -49,7 +49,10 @@ export function useProductPage(sku: string, scroll: Scrolling) {
   });
   const shown = isShown(current) ? current : undefined;
   const cart = useAddToCart();
-  const fastBuy = useFastBuy({ confirmation: { fromScreen: 'PDP', isLiveTVEntry: false } });
+  const fastBuy = useFastBuy({
+    confirmation: { fromScreen: 'PDP', isLiveTVEntry: false },
+    onPriceRise: controls.reload,
+  });
   const backInStock = useBackInStock({ onPromised: controls.markNotified });
   const hearts = useHearts({ answer: current.record, login: { clickIcon: 'fromWishlist' } });
   const feedback = useProductFeedback({ sku: current.choice.sku, product: current.record });

@@ -1,0 +1,26 @@
+import { refusalOf } from '@/foundation/refusal';
+import { ProductDetailBMSMAPIAction } from '@/state/actions/product';
+import { useAppDispatch } from '@/state/hooks';
+import { withRecords, type FastBuyItem } from './fastBuyRules';
+
+/** Loads an item's records again. Resolves with the figures of this moment, if they can be had. */
+export function useItemRecords() {
+  const dispatch = useAppDispatch();
+
+  async function recordOf(productID: string) {
+    // A queue of its own keeps it from replacing the request for another member of a bundle.
+    const ticket = { owner: Symbol(), queue: `price of ${productID}` };
+    const outcome = await dispatch<'API_BMSM_PRODUCT_DETAIL'>({
+      ...ProductDetailBMSMAPIAction({ productID }),
+      meta: { ticket },
+    });
+    const isLoaded = outcome.kind === 'success' && !refusalOf(outcome.result);
+    return isLoaded && outcome.result.data?.sku ? [outcome.result.data] : [];
+  }
+
+  return async (item: FastBuyItem) => {
+    const ids = [item.order.productId].flat();
+    const records = (await Promise.all(ids.map((id) => recordOf(String(id))))).flat();
+    return records.length === ids.length ? withRecords(item, records) : undefined;
+  };
+}
