@@ -9,29 +9,28 @@ const ORDER = { path: '/api/v1/placeorder/fastbuy' };
 
 test.beforeEach(({ page }) => page.clock.install());
 
-test('after a sheet has closed, only a tap in the same place is dropped, and not for long', async ({
-  page,
-  openApp,
-}) => {
+test('a double tap that closes a sheet opens nothing beneath it', async ({ page, openApp }) => {
   await openApp('/c/rings');
   const sort = await placeOf(button(page, /^Sort/));
   await button(page, /^Sort/).click();
-  await button(page, 'Close').click({ trial: true });
+  const close = await placeOf(button(page, 'Close'));
   await pauseClock(page);
 
-  await page.keyboard.press('Escape');
-  await expect(page.getByRole('dialog')).toBeHidden();
-  for (const gap of [100, 100]) {
+  for (const gap of [450, 450, 100]) {
+    await page.touchscreen.tap(...close);
+    await expect(page.getByRole('dialog')).toBeHidden();
     await page.clock.runFor(gap);
-    await page.touchscreen.tap(...sort);
   }
-  await expect(page.getByRole('dialog')).toBeHidden();
-  await page.clock.runFor(150);
   await page.touchscreen.tap(...sort);
   await expect(page.getByRole('dialog')).toBeVisible();
-
   await page.touchscreen.tap(195, 20);
   await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page).toHaveURL('/ProductList');
+
+  await page.clock.runFor(600);
+  await page.touchscreen.tap(...close);
+  await page.clock.resume();
+  await expect(page).toHaveURL('/ProductDetail');
 });
 
 test('a swipe that begins where a sheet has just been closed scrolls', async ({

@@ -8,6 +8,7 @@ type Twins<Phone, Browser extends Phone> = [Phone, Browser];
 type SameNames<Phone, Browser extends Record<keyof Phone, unknown>> = [Phone, Browser];
 
 export type BrowserTwins = [
+  Twins<typeof import('@/platform/delayClicks'), typeof import('@/platform/delayClicks.web')>,
   Twins<typeof import('@/platform/device'), typeof import('@/platform/device.web')>,
   Twins<
     typeof import('@/platform/hardwareKeyboard'),
@@ -42,6 +43,7 @@ export type BrowserTwins = [
     typeof import('@/platform/social/socialSignIn.web')
   >,
   Twins<typeof import('@/platform/share'), typeof import('@/platform/share.web')>,
+  Twins<typeof import('@/platform/touchStarts'), typeof import('@/platform/touchStarts.web')>,
   Twins<typeof import('@/platform/video/Video'), typeof import('@/platform/video/Video.web')>,
   Twins<
     typeof import('@/platform/speech/recogniser'),

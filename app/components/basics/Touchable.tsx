@@ -8,51 +8,41 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { color } from '@/foundation/theme/tokens';
-import { markTapAsPurchase, shouldDropPress } from './tapGuard';
-import { useJustAppeared } from './useJustAppeared';
+import { useTapRules, type TapRules } from './taps';
 
-export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
+export interface TouchableProps
+  extends Omit<PressableProps, 'style' | 'children'>, Omit<TapRules, 'disabled'> {
   /** The name for screen readers, where the text inside doesn't say it. */
   label?: string;
   /** `dim` suits texts and icons, `sink` buttons and cards, `highlight` rows. */
   feedback?: keyof typeof pressedStyles;
-  /** Buys, bids or pays: takes no press in its first second if it has appeared under the finger. */
-  spendsMoney?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
   ref?: Ref<ViewInstance>;
 }
 
 /** Everything that can be pressed: a button, unless `role` says otherwise. */
-export function Touchable({ spendsMoney, ...props }: TouchableProps) {
-  return spendsMoney ? <PurchaseTouchable {...props} /> : <PlainTouchable {...props} />;
-}
+export function Touchable({
+  label,
+  feedback = 'dim',
+  repeats,
+  actsOn,
+  style,
+  ref,
+  onPress,
+  ...props
+}: TouchableProps) {
+  const view = useRef<ViewInstance>(null);
+  useImperativeHandle(ref, () => view.current!);
+  const control = useTapRules(view, { repeats, actsOn, disabled: props.disabled });
 
-function PlainTouchable({ label, feedback = 'dim', style, onPress, ...props }: TouchableProps) {
   return (
     <Pressable
+      ref={view}
       role="button"
       aria-label={label}
       style={({ pressed }) => [style, pressed && pressedStyles[feedback]]}
-      onPress={(event) => shouldDropPress() || onPress?.(event)}
-      {...props}
-    />
-  );
-}
-
-function PurchaseTouchable({ ref, disabled, onPress, ...props }: TouchableProps) {
-  const view = useRef<ViewInstance>(null);
-  useImperativeHandle(ref, () => view.current!);
-  const justAppeared = useJustAppeared(view);
-
-  return (
-    <PlainTouchable
-      ref={view}
-      disabled={disabled || justAppeared}
-      onPress={(event) => {
-        markTapAsPurchase();
-        onPress?.(event);
-      }}
+      onPress={(event) => control.press(event, () => onPress?.(event))}
       {...props}
     />
   );

@@ -1,10 +1,10 @@
-import { Pressable, StyleSheet, type PressableProps } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { shouldDropPress } from '@/components/basics/tapGuard';
+import { Touchable, type TouchableProps } from '@/components/basics/Touchable';
 import { duration, entrance } from '@/foundation/theme/motion';
 import { color } from '@/foundation/theme/tokens';
 
-type CatcherProps = Pick<PressableProps, 'onPress' | 'testID'>;
+type CatcherProps = Pick<TouchableProps, 'onPress' | 'testID'>;
 
 /** Dims the page and takes its touches. */
 export function Backdrop({ onPress }: CatcherProps) {
@@ -16,14 +16,15 @@ export function Backdrop({ onPress }: CatcherProps) {
 }
 
 /** Fills its parent unseen. Screen readers and keyboards have other ways out. */
-export function TouchCatcher({ onPress, testID }: CatcherProps) {
+export function TouchCatcher(props: CatcherProps) {
   return (
-    <Pressable
+    <Touchable
+      role={undefined}
       accessible={false}
       tabIndex={-1}
+      feedback="none"
       style={StyleSheet.absoluteFill}
-      testID={testID}
-      onPress={(event) => shouldDropPress() || onPress?.(event)}
+      {...props}
     />
   );
 }

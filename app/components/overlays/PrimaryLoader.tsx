@@ -1,5 +1,4 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { forgetTouch } from '@/components/basics/tapGuard';
 import { color, radius, shadow } from '@/foundation/theme/tokens';
 import { Overlay } from './Overlay';
 
@@ -8,13 +7,7 @@ export function PrimaryLoader({ visible }: { visible: boolean }) {
   if (!visible) return null;
   return (
     <Overlay kind="loader">
-      <View
-        accessible
-        role="progressbar"
-        aria-label="Loading"
-        style={styles.backdrop}
-        onStartShouldSetResponderCapture={forgetTouch}
-      >
+      <View accessible role="progressbar" aria-label="Loading" style={styles.backdrop}>
         <View aria-hidden style={styles.box}>
           <ActivityIndicator size="large" color={color.accent} />
         </View>

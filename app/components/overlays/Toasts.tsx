@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/components/basics/Icon';
 import { IconButton } from '@/components/basics/IconButton';
-import { latestTap } from '@/components/basics/tapGuard';
+import { latestTouch } from '@/components/basics/taps';
 import { Text } from '@/components/basics/Text';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import {
@@ -98,7 +98,7 @@ function PlainToast() {
 
 /** Stands as low as it can without covering the last tap or what is marked with `KeepClear`. */
 function Snackbar({ snackbar, room }: { snackbar: ShownMessage<'snackbar'>; room: Band }) {
-  const [tap] = useState(latestTap);
+  const [tap] = useState(latestTouch);
   const [height, setHeight] = useState(ONE_LINE_HEIGHT);
   const marked = useBandsToKeepClear(room.bottom);
   const tapped = tap ? [{ top: tap.y - BUTTON_REACH, bottom: tap.y + BUTTON_REACH }] : [];

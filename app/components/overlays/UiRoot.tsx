@@ -2,11 +2,12 @@ import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
-import { watchTouch } from '@/components/basics/tapGuard';
+import { noteTouch } from '@/components/basics/taps';
 import { color } from '@/foundation/theme/tokens';
 import { useFontsReady } from '@/foundation/theme/useFontsReady';
 import { pressControlsByKey } from '@/platform/hardwareKeyboard';
 import { KeyboardProvider } from '@/platform/keyboard';
+import { reportTouchStarts } from '@/platform/touchStarts';
 import { AlertDialog } from './AlertDialog';
 import { OverlayLayer } from './OverlayLayer';
 import { SecondClickCatcher } from './SecondClickCatcher';
@@ -22,7 +23,7 @@ export function UiRoot({ children }: { children: ReactNode }) {
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <KeyboardProvider>
           {fontsReady && (
-            <View style={styles.root} onStartShouldSetResponderCapture={watchTouch}>
+            <View style={styles.root} {...touchWatch}>
               <OverlayLayer>
                 {children}
                 <AlertDialog />
@@ -36,5 +37,7 @@ export function UiRoot({ children }: { children: ReactNode }) {
     </GestureHandlerRootView>
   );
 }
+
+const touchWatch = reportTouchStarts(noteTouch);
 
 const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: color.surface } });

@@ -47,7 +47,13 @@ export function FastBuyPopUpPage({ item, notice, onDone, onClose }: Props) {
       height="auto"
       title={TITLE}
       onPressClose={onClose}
-      footer={<Button title="Done" spendsMoney onPress={() => onDone(chosen)} />}
+      footer={
+        <Button
+          title="Done"
+          actsOn={{ id: String(item.order.productId), price: item.price }}
+          onPress={() => onDone(chosen)}
+        />
+      }
     >
       {notice !== undefined && <Text aria-live="polite">{notice}</Text>}
       <View role="radiogroup" aria-label={TITLE} style={styles.group}>

@@ -109,9 +109,11 @@ export function BuyButtons({ onAir, onPress }: BuyButtonsProps) {
     onAir.buyAtOnce();
   }
 
+  const shown = onAir.selection?.shown;
   return (
     <View testID="on-air-buttons">
       <BuyButtonPair
+        actsOn={{ id: shown?.id, price: shown?.quote.price }}
         addToCart={{
           disabled: !onAir.canBuy,
           // After the phone has slept, the price may be an old one. Fast Buy checks it by itself.

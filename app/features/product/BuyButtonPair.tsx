@@ -1,22 +1,24 @@
 import { StyleSheet, View } from 'react-native';
+import type { Subject } from '@/components/basics/taps';
 import { Button, type ButtonProps } from '@/components/buttons/Button';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { space } from '@/foundation/theme/tokens';
 
 interface BuyButtonPairProps extends Pick<ButtonProps, 'size'> {
+  actsOn: Subject;
   addToCart: Omit<ButtonProps, 'title'>;
   fastBuy: Omit<ButtonProps, 'title'>;
   stacked?: boolean;
 }
 
 /** In the same order everywhere: a tap from habit must not order what was meant for the cart. */
-export function BuyButtonPair({ addToCart, fastBuy, size, stacked }: BuyButtonPairProps) {
+export function BuyButtonPair({ actsOn, addToCart, fastBuy, size, stacked }: BuyButtonPairProps) {
   const texts = useLocalization().localize.fPCProductDetail;
   const half = !stacked && styles.half;
   return (
     <View style={[styles.pair, !stacked && styles.row]}>
       <View style={half}>
-        <Button title={texts.addToCart} icon="bag" size={size} {...addToCart} />
+        <Button title={texts.addToCart} icon="bag" size={size} actsOn={actsOn} {...addToCart} />
       </View>
       <View style={half}>
         <Button
@@ -24,7 +26,7 @@ export function BuyButtonPair({ addToCart, fastBuy, size, stacked }: BuyButtonPa
           variant="secondary"
           icon="bolt"
           size={size}
-          spendsMoney
+          actsOn={actsOn}
           {...fastBuy}
         />
       </View>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
+import type { Subject } from '@/components/basics/taps';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { OptionPickers } from '@/features/onAir/OptionPickers';
@@ -88,7 +89,10 @@ function ProductCard(props: CoreProps) {
           onPick={onPick}
         />
       )}
-      <BuyArea {...props} isAvailable={shown.isAvailable} />
+      <BuyArea
+        {...props}
+        actsOn={{ id: item.stockCode, price: shown.price?.current, available: shown.isAvailable }}
+      />
     </View>
   );
 }
@@ -102,12 +106,8 @@ function RatingTag({ rating }: { rating: number }) {
   );
 }
 
-function BuyArea({
-  isAvailable,
-  isGrid,
-  isAdding,
-  ...card
-}: CoreProps & { isAvailable?: boolean }) {
+function BuyArea({ actsOn, isGrid, isAdding, ...card }: CoreProps & { actsOn: Subject }) {
+  const isAvailable = actsOn.available;
   if (isAvailable === false) {
     return <Button title="Notify Me" size="medium" icon="bell" onPress={card.onPressNotifyMe} />;
   }
@@ -115,6 +115,7 @@ function BuyArea({
   // An item that says nothing of its stock has paler buttons, which still work.
   return (
     <BuyButtonPair
+      actsOn={actsOn}
       size="medium"
       stacked={isGrid}
       addToCart={{

@@ -24,7 +24,7 @@ export function BuyNowRow({ page: { bidding, buyNow, logIn }, shown }: SectionPr
         title={`Buy Now for ${showAmount(price)}`}
         variant="accent"
         icon="bolt"
-        spendsMoney
+        actsOn={{ id: shown.lot.auctionId, price }}
         busy={buyNow.pending}
         style={styles.grows}
         onPress={() => (viewer ? void buyNow.buy(shown.lot, price, viewer) : logIn())}

@@ -47,11 +47,16 @@ function BidControls({ lot, steps, onBid }: BidNowMaxBidProps) {
       <Button
         title="Max Bid"
         variant="secondary"
-        spendsMoney
+        actsOn={{ id: lot.auctionId }}
         {...lookOf('maxBid')}
         onPress={() => bid('maxBid')}
       />
-      <Button title="Bid Now" spendsMoney {...lookOf('bid')} onPress={() => bid('bid')} />
+      <Button
+        title="Bid Now"
+        actsOn={{ id: lot.auctionId }}
+        {...lookOf('bid')}
+        onPress={() => bid('bid')}
+      />
     </View>
   );
 }

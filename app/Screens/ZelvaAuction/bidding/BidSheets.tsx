@@ -59,7 +59,7 @@ function AuctionTryAgainBottomSheet({ lot, data, onBid, onClose }: ResultSheetPr
         </View>
         <Button
           title="Bid Now"
-          spendsMoney
+          actsOn={{ id: lot.auctionId }}
           busy={isPending}
           onPress={() => onBid('bid', Number(amount))}
         />
@@ -88,7 +88,7 @@ function AuctionMaxBidBottomSheet({ lot, data, onBid, onClose }: ResultSheetProp
           <Button
             key={place}
             title={`Bid ${showAmount(amount)}`}
-            spendsMoney
+            actsOn={{ id: lot.auctionId }}
             busy={isPending}
             onPress={() => onBid('bid', amount)}
           />
@@ -112,7 +112,7 @@ function AuctionMaxBidBottomSheet({ lot, data, onBid, onClose }: ResultSheetProp
         />
         <Button
           title="Max Bid"
-          spendsMoney
+          actsOn={{ id: lot.auctionId }}
           busy={isPending}
           onPress={() => onBid('maxBid', Number(maximum))}
         />

@@ -68,7 +68,7 @@ export function StavioSchedule({ order, canPay, onPay }: StavioScheduleProps) {
                   title={offer.title}
                   variant="secondary"
                   size="medium"
-                  spendsMoney
+                  actsOn={{ id: offer.body.salesOrderId, price: offer.total }}
                   disabled={!canPay || !offer.isEnabled}
                   style={styles.pay}
                   onPress={() => onPay(offer)}

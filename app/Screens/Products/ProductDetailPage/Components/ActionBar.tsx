@@ -36,6 +36,11 @@ export function ActionBar({ page }: { page: ProductPage }) {
   }
   return (
     <BuyButtonPair
+      actsOn={{
+        id: shown?.choice.sku,
+        price: shown?.record.price?.current,
+        available: shown?.record.isAvailable,
+      }}
       addToCart={{ disabled, onPress: addToCart }}
       fastBuy={{ disabled: !shown || !canFastBuy(shown), onPress: buyAtOnce }}
     />

@@ -69,7 +69,7 @@ export function PlaceOrderBar({ checkout, onViewDetails, onPlaceOrder }: PlaceOr
         <Button
           title="Place Order"
           icon="lock"
-          spendsMoney
+          actsOn={{ id: 'order', price: amountDueOf(state.cart) }}
           disabled={busy || hasFailed || missing !== undefined}
           onPress={onPlaceOrder}
         />

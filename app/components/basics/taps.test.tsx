@@ -1,0 +1,147 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Button } from '@/components/buttons/Button';
+import { freezeTimers } from '@/testing/timers';
+import { noteCoverChange, noteTouch, useAtTouch, type Subject } from './taps';
+
+const onPress = jest.fn();
+const CENTRE = { x: 100, y: 100 };
+
+beforeAll(() => freezeTimers());
+afterAll(() => jest.useRealTimers());
+
+beforeEach(() => {
+  onPress.mockClear();
+  jest.advanceTimersByTime(10_000);
+});
+
+const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
+
+const touch = (place = CENTRE) => noteTouch({ ...place, at: performance.now(), byMouse: false });
+
+const release = (name = 'Buy') =>
+  fireEvent.press(screen.getByRole('button', { name }), { nativeEvent: { changedTouches: [{}] } });
+
+async function tap(place?: typeof CENTRE) {
+  touch(place);
+  await release();
+}
+
+describe('a second tap', () => {
+  test.each([
+    ['450 ms later', 450, CENTRE, {}, 1],
+    ['beside the first', 200, { x: 130, y: 80 }, {}, 1],
+    ['half a second later', 510, CENTRE, {}, 2],
+    ['elsewhere', 200, { x: 160, y: 100 }, {}, 2],
+    ['on a control for repetition', 100, CENTRE, { repeats: true }, 2],
+  ])('%s', async (_case, gap, place, rules, presses) => {
+    await render(<Button title="Buy" onPress={onPress} {...rules} />);
+    await tap();
+    await wait(gap);
+    await tap(place);
+    expect(onPress).toHaveBeenCalledTimes(presses);
+  });
+
+  test('prolongs the first, however many there are', async () => {
+    await render(<Button title="Buy" onPress={onPress} />);
+    for (let count = 0; count < 6; count += 1) {
+      await tap();
+      await wait(300);
+    }
+    expect(onPress).toHaveBeenCalledTimes(1);
+    await wait(300);
+    await tap();
+    expect(onPress).toHaveBeenCalledTimes(2);
+  });
+
+  test('never hits what the first has uncovered', async () => {
+    const sheet = <Button title="Close" onPress={onPress} />;
+    const { rerender } = await render(sheet);
+    touch();
+    await release('Close');
+    await rerender(<Button title="Buy" onPress={onPress} />);
+    await wait(300);
+    await tap();
+    expect(onPress).toHaveBeenCalledTimes(1);
+  });
+});
+
+test('keyboards and screen readers press as often as they like', async () => {
+  await render(<Button title="Buy" actsOn={{ id: 1 }} onPress={onPress} />);
+  await fireEvent.press(screen.getByRole('button'));
+  await fireEvent.press(screen.getByRole('button'), { nativeEvent: { detail: 0 } });
+  expect(onPress).toHaveBeenCalledTimes(2);
+});
+
+describe('what a tap acts on', () => {
+  const before: Subject = { id: 1, price: '$20', available: false, place: 3 };
+  const button = (actsOn: Subject) => <Button title="Buy" actsOn={actsOn} onPress={onPress} />;
+
+  test.each<[string, Partial<Subject>, boolean]>([
+    ['another item', { id: 2 }, true],
+    ['a higher price', { price: 100 }, true],
+    ['stock again', { available: true }, true],
+    ['another row', { place: 2 }, true],
+    ['a lower price', { price: '9.99' }, false],
+    ['the same price, written otherwise', { price: 20 }, false],
+  ])('%s', async (_case, change, isHeldBack) => {
+    const { rerender } = await render(button(before));
+    await wait(600);
+
+    touch();
+    await rerender(button({ ...before, ...change }));
+    await release();
+    expect(onPress).toHaveBeenCalledTimes(isHeldBack ? 0 : 1);
+
+    await wait(600);
+    await rerender(button(before));
+    await wait(600);
+    await rerender(button({ ...before, ...change }));
+    onPress.mockClear();
+    await wait(400);
+    await tap();
+    expect(onPress).toHaveBeenCalledTimes(isHeldBack ? 0 : 1);
+    await wait(600);
+    await tap();
+    expect(onPress).toHaveBeenCalledTimes(isHeldBack ? 1 : 2);
+  });
+
+  test('has to be on show for half a second, also after a loader has gone', async () => {
+    await render(button(before));
+    await wait(400);
+    await tap();
+    await wait(600);
+    noteCoverChange();
+    await tap();
+    expect(onPress).not.toHaveBeenCalled();
+    await wait(600);
+    await tap();
+    expect(onPress).toHaveBeenCalledTimes(1);
+  });
+});
+
+test('a press gets the figures that stood there when the finger came down', async () => {
+  let setPrice: (price: number) => void;
+  function Offer() {
+    const [price, set] = useState(5);
+    const priceAtTouch = useAtTouch(price);
+    setPrice = set;
+    return <Button title="Buy" onPress={() => onPress(priceAtTouch())} />;
+  }
+  await render(<Offer />);
+  await wait(100);
+
+  touch();
+  for (const price of [6, 21]) {
+    await wait(50);
+    await act(async () => setPrice(price));
+  }
+  await release();
+  expect(onPress).toHaveBeenLastCalledWith(5);
+
+  await fireEvent.press(screen.getByRole('button'));
+  expect(onPress).toHaveBeenLastCalledWith(21);
+  await wait(600);
+  await tap();
+  expect(onPress).toHaveBeenLastCalledWith(21);
+});

@@ -1,0 +1,230 @@
+/*
+ * Fingers double-tap, and screens change under them. So a tap does only what it was aimed at:
+ *
+ * 1. A double tap is one tap. Its second half may only hit another control that was there before.
+ * 2. A control with `actsOn` takes no tap until half a second after that has changed.
+ * 3. `useAtTouch` gives the figures that were on show when the finger came down.
+ *
+ * Keyboards and screen readers press without a touch, and are always obeyed.
+ */
+import { useLayoutEffect, useRef, useState, type RefObject } from 'react';
+import type { GestureResponderEvent, ViewInstance } from 'react-native';
+import { createListeners } from '@/foundation/listeners';
+import { toCents } from '@/foundation/money';
+import type { Amount } from '@/foundation/records/common';
+import { delayClicks } from '@/platform/delayClicks';
+import type { TouchStart } from '@/platform/touchStarts';
+
+const HALF_A_SECOND = 500;
+const NEAR = 40;
+/** A fingertip also hits a control from just outside its frame. */
+const FINGERTIP = 10;
+const SAME_PLACE_FOR_A_MOUSE = 5;
+/** Some phones time their touches by another clock, which shows as an impossible delay. */
+const LONGEST_DELAY = 1000;
+const VALUES_KEPT = 20;
+
+/** What a control buys, removes or switches. */
+export interface Subject {
+  id: string | number | null | undefined;
+  price?: Amount | null;
+  available?: boolean;
+  /** The index in its list: when an entry leaves, others come under the finger. */
+  place?: number;
+}
+
+export interface TapRules {
+  /** For controls made for quick repetition, such as steppers. */
+  repeats?: boolean;
+  /** For controls that spend, remove or switch. */
+  actsOn?: Subject;
+  disabled?: boolean | null;
+}
+
+type Place = Pick<TouchStart, 'x' | 'y'>;
+
+interface Touch extends TouchStart {
+  /** What could be pressed around it as it began. */
+  around: Map<Control, DOMRect>;
+  coverChanges: number;
+  pressed?: Control;
+  /** The first tap of the double tap to which this one belongs. */
+  first?: Touch;
+}
+
+const controls = new Set<Control>();
+let lastTouch: Touch | undefined;
+let coverChanges = 0;
+
+/** Set while a press is handled and its changes are rendered. */
+let currentPress: { touch?: Touch } | undefined;
+
+export const latestTouch = (): Place | undefined => lastTouch;
+
+const isWithin = (distance: number, a: Place, b: Place) =>
+  Math.abs(a.x - b.x) <= distance && Math.abs(a.y - b.y) <= distance;
+
+const reaches = (frame: DOMRect, { x, y }: Place, margin: number) =>
+  x >= frame.left - margin &&
+  x <= frame.right + margin &&
+  y >= frame.top - margin &&
+  y <= frame.bottom + margin;
+
+function pressableAround(place: Place) {
+  const around: Touch['around'] = new Map();
+  for (const control of controls) {
+    const frame = control.rules.disabled ? undefined : control.view?.getBoundingClientRect?.();
+    if (frame && reaches(frame, place, NEAR + FINGERTIP)) around.set(control, frame);
+  }
+  return around;
+}
+
+/** Tell it of every touch as it begins. */
+export function noteTouch({ x, y, byMouse, ...start }: TouchStart) {
+  const now = performance.now();
+  const delay = now - start.at;
+  const at = delay > 0 && delay < LONGEST_DELAY ? start.at : now;
+
+  const previous = lastTouch;
+  const touch: Touch = { x, y, at, byMouse, around: pressableAround({ x, y }), coverChanges };
+  if (byMouse) {
+    if (clicked && isWithin(SAME_PLACE_FOR_A_MOUSE, clicked, touch)) coverClick(clicked);
+  } else if (previous && at - previous.at < HALF_A_SECOND && isWithin(NEAR, previous, touch)) {
+    touch.first = previous.first ?? previous;
+  }
+  lastTouch = touch;
+}
+
+function isSecondHalf(touch: Touch, control: Control) {
+  const { first } = touch;
+  if (!first) return false;
+  if (first.pressed === control) return !control.rules.repeats;
+
+  const hasUncoveredOthers = first.pressed !== undefined && !controls.has(first.pressed);
+  if (hasUncoveredOthers || first.coverChanges !== coverChanges) return true;
+  const frame = first.around.get(control);
+  return !frame || !reaches(frame, touch, FINGERTIP);
+}
+
+/** Call it when a sheet, loader or menu has come over the page or gone. */
+export function noteCoverChange() {
+  coverChanges += 1;
+  if (!currentPress) controls.forEach((control) => control.wait());
+}
+
+/*
+ * A mouse's second click is caught by a cover instead, so that no field takes the focus through it,
+ * and tools that drive the browser wait.
+ */
+const listeners = createListeners();
+let clicked: Place | undefined;
+let clickTimer: ReturnType<typeof setTimeout> | undefined;
+
+export const SECOND_CLICK = {
+  reach: SAME_PLACE_FOR_A_MOUSE,
+  place: () => clicked,
+  subscribe: listeners.subscribe,
+};
+
+function coverClick(place: Place | undefined) {
+  clearTimeout(clickTimer);
+  clicked = place;
+  if (place) clickTimer = setTimeout(() => coverClick(undefined), HALF_A_SECOND);
+  listeners.notify();
+}
+
+/** A browser's press is a click, which counts those of the mouse or finger. */
+function isByTouch(event: GestureResponderEvent | undefined) {
+  const { detail, changedTouches } = (event?.nativeEvent ?? {}) as {
+    detail?: number;
+    changedTouches?: unknown[];
+  };
+  return (detail ?? changedTouches?.length ?? 0) > 0;
+}
+
+function isRiskier(now: Subject, before: Subject) {
+  const isDearer = now.price !== before.price && toCents(now.price) > toCents(before.price);
+  return now.id !== before.id || isDearer || (now.available === true && !before.available);
+}
+
+class Control {
+  view?: ViewInstance | null;
+  rules: TapRules = {};
+  private readyAt = -Infinity;
+  private cancelDelay = () => {};
+
+  mount(view: ViewInstance | null) {
+    this.view = view;
+    controls.add(this);
+    return () => {
+      controls.delete(this);
+      this.rules = {};
+    };
+  }
+
+  /** What the shopper's own press has changed needs no wait, unless something else has moved here. */
+  follow(rules: TapRules) {
+    const { actsOn: before, disabled: wasDisabled } = this.rules;
+    const now = rules.actsOn;
+    this.rules = rules;
+    if (!now) return;
+    const isNewHere = !before || now.place !== before.place;
+    if (isNewHere || (!currentPress && isRiskier(now, before))) this.wait();
+    else if (wasDisabled !== rules.disabled) this.delayClicks();
+  }
+
+  wait() {
+    if (!this.rules.actsOn) return;
+    this.readyAt = performance.now() + HALF_A_SECOND;
+    this.delayClicks();
+  }
+
+  private delayClicks() {
+    const remaining = this.readyAt - performance.now();
+    if (remaining <= 0) return;
+    this.cancelDelay();
+    this.cancelDelay = delayClicks(this.view, remaining, () => !this.rules.disabled);
+  }
+
+  press(event: GestureResponderEvent | undefined, handler: () => void) {
+    const touch = isByTouch(event) ? lastTouch : undefined;
+    if (touch) {
+      if (isSecondHalf(touch, this)) return;
+      touch.first = undefined;
+      touch.pressed = this;
+      if (touch.at < this.readyAt) return;
+      if (touch.byMouse && !this.rules.repeats) coverClick(touch);
+    }
+
+    currentPress = { touch };
+    // By then, React has rendered what the handler has changed.
+    queueMicrotask(() => (currentPress = undefined));
+    handler();
+  }
+}
+
+/** Puts a pressable view under the rules. Wrap its handler in the control's `press`. */
+export function useTapRules(view: RefObject<ViewInstance | null>, rules: TapRules) {
+  const [control] = useState(() => new Control());
+  useLayoutEffect(() => control.mount(view.current), [control, view]);
+  useLayoutEffect(() => control.follow(rules));
+  return control;
+}
+
+/**
+ * Returns what `value` was when the finger came down, for use in a press handler before its first
+ * `await`. Elsewhere, and for a press without a touch, it is the value of now.
+ */
+export function useAtTouch<Value>(value: Value) {
+  const shown = useRef([{ value, since: -Infinity }]);
+
+  useLayoutEffect(() => {
+    if (shown.current[0]?.value === value) return;
+    shown.current = [{ value, since: performance.now() }, ...shown.current].slice(0, VALUES_KEPT);
+  }, [value]);
+
+  return () => {
+    const touchedAt = currentPress?.touch?.at ?? Infinity;
+    return (shown.current.find(({ since }) => since <= touchedAt) ?? shown.current.at(-1)!).value;
+  };
+}

@@ -1,0 +1,17 @@
+import type { ViewProps } from 'react-native';
+
+export interface TouchStart {
+  x: number;
+  y: number;
+  /** On the clock of `performance.now()`, if the platform keeps to it. */
+  at: number;
+  byMouse: boolean;
+}
+
+/** Properties for the root view, which then sees every touch and claims none. */
+export const reportTouchStarts = (report: (start: TouchStart) => void): ViewProps => ({
+  onStartShouldSetResponderCapture({ nativeEvent: { pageX, pageY, timestamp } }) {
+    report({ x: pageX, y: pageY, at: timestamp, byMouse: false });
+    return false;
+  },
+});
