@@ -1,14 +1,12 @@
-import { AlertMessage } from './constants/alertMessages';
-import { refusalOf } from './refusal';
+import { messageOf } from './refusal';
 
 test.each([
-  [{ errorCode: null, message: 'Added to cart' }, undefined],
-  [{ errorCode: '', data: { errorMessage: 'Ignored' } }, undefined],
+  [{ message: 'Sold out', data: { errorMessage: 'Other' } }, 'Sold out'],
+  [{ message: null, data: { errorMessage: 'Declined' } }, 'Declined'],
+  [{ message: ' ', data: { message: 'Too late' } }, 'Too late'],
+  [{ status: { message: 'Too short' } }, 'Too short'],
+  [{ message: { code: 7 }, data: null }, undefined],
   [undefined, undefined],
-  [{ errorCode: 'E1', message: 'Sold out', data: { errorMessage: 'Other' } }, 'Sold out'],
-  [{ errorCode: 'E1', message: null, data: { errorMessage: 'Declined' } }, 'Declined'],
-  [{ errorCode: 'E1', message: ' ', data: { message: 'Too late' } }, 'Too late'],
-  [{ errorCode: 409, message: { code: 7 }, data: null }, AlertMessage.ServiceOff],
-])('the refusal in %j is %j', (body, refusal) => {
-  expect(refusalOf(body)).toBe(refusal);
+])('the text in %j is %j', (body, text) => {
+  expect(messageOf(body)).toBe(text);
 });

@@ -41,9 +41,23 @@ export interface TransportFailure {
   response?: HttpResponse<FailureBody | undefined>;
 }
 
+/** Why a call did not do what it was sent for. */
+export interface Problem {
+  /** Only a refusal proves that nothing was done. */
+  kind: 'refused' | 'failure';
+  /** What to tell the shopper: the server's own text, or else a general one. */
+  message: string;
+  /** The server's own text, for a screen that has a better general one. */
+  reason?: string;
+  /** Absent when there was no response. */
+  httpStatus?: number;
+}
+
 export interface ResolvedEnvelope<Body = unknown> {
   status: ResultStatus;
   result: HttpResponse<Body>;
+  /** Only for a response with an `errorCode`. */
+  problem?: Problem;
 }
 
 export interface RejectedEnvelope {
@@ -51,8 +65,7 @@ export interface RejectedEnvelope {
   /** Which of these it is depends on the code and the verb. */
   error:
     string | HttpResponse<FailureBody | undefined> | FailureBody | TransportFailure | undefined;
-  /** Purchases only: the back end may have taken the money all the same. */
-  isInDoubt?: true;
+  problem?: Problem;
 }
 
 export type ResultEnvelope<Body = unknown> = ResolvedEnvelope<Body> | RejectedEnvelope;

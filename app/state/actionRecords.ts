@@ -16,6 +16,8 @@ export interface Ticket {
   owner: symbol;
   /** Requests that name the same queue are sent one after another. */
   queue?: string;
+  /** Whether the shopper learns of a failure from the screen, and needs no snackbar. */
+  showsFailure?: (isLoad: boolean) => boolean;
 }
 
 export interface LoadAction<F extends Family> {
@@ -48,6 +50,8 @@ export interface SuccessAction<F extends Family> extends NamedFields {
   type: TypeOf<F, 'SUCCESS'>;
   result: Result<F>;
   status: ResultStatus;
+  /** The server declined by an `errorCode`. */
+  meta?: { isRefused?: boolean };
 }
 
 /** The call resolved, but not with a result code that counts as success. */

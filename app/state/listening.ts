@@ -29,7 +29,9 @@ export function useOnAnySuccess<F extends Family>(
   { family }: RequestCreator<F>,
   listener: (action: SuccessAction<F>) => void,
 ) {
-  useOnAction(typeOf(family, 'SUCCESS'), listener);
+  useOnAction<SuccessAction<F>>(typeOf(family, 'SUCCESS'), (action) => {
+    if (!action.meta?.isRefused) listener(action);
+  });
 }
 
 /** Called when any request of a family has ended, well or badly, whoever sent it. */

@@ -1,4 +1,4 @@
-import type { Rejection } from './actionRecords';
+import type { Problem } from '@/foundation/resultEnvelope';
 import type { Family } from './actionTypes';
 import type { Payload, Result } from './requests';
 
@@ -9,13 +9,20 @@ export interface Success<F extends Family> {
   result: Result<F>;
 }
 
-/** Has the `status` and `error` of the envelope, so `errorMessage(failure)` can show it. */
-export interface Failure<F extends Family> extends Rejection {
+/** The server declined, so nothing was done. */
+export interface Refused<F extends Family> extends Problem {
+  kind: 'refused';
+  /** What was sent. */
+  payload: Payload<F>;
+  /** The result that came with an `errorCode`. */
+  result?: Result<F>;
+}
+
+/** A change may have been made all the same. */
+export interface Failure<F extends Family> extends Problem {
   kind: 'failure';
   /** What was sent. */
   payload: Payload<F>;
-  /** The server's message, if it sent one. */
-  message?: string;
 }
 
 /** Ignored, replaced or cut off by a sign-out: there is nothing to act on and nothing to show. */
@@ -29,4 +36,4 @@ export const dropped: Dropped = { kind: 'dropped' };
 export const ignored: Dropped = { kind: 'dropped', wasIgnored: true };
 
 /** How a request ended, as its sender sees it. */
-export type Outcome<F extends Family> = Success<F> | Failure<F> | Dropped;
+export type Outcome<F extends Family> = Success<F> | Refused<F> | Failure<F> | Dropped;

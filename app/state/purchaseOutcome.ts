@@ -1,6 +1,6 @@
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import type { ApiResponse, EmptyRecord } from '@/foundation/records/common';
-import { messageOf, refusalOf } from '@/foundation/refusal';
+import { messageOf } from '@/foundation/refusal';
 import type { Outcome } from './outcome';
 import type { Result } from './requests';
 
@@ -36,8 +36,6 @@ export type PurchaseOutcome<F extends PurchaseFamily> =
   | { kind: 'ignored' };
 
 const inDoubt = { kind: 'inDoubt', message: AlertMessage.OrderUnconfirmed } as const;
-const refused = (message: string = AlertMessage.ServiceOff) =>
-  ({ kind: 'refused', message }) as const;
 
 export function purchaseOutcomeOf<F extends PurchaseFamily>(
   family: F,
@@ -45,15 +43,13 @@ export function purchaseOutcomeOf<F extends PurchaseFamily>(
 ): PurchaseOutcome<F> {
   // A purchase is never replaced, so one that was sent can only be dropped by a sign-out.
   if (outcome.kind === 'dropped') return outcome.wasIgnored ? { kind: 'ignored' } : inDoubt;
-  if (outcome.kind === 'failure') return outcome.isInDoubt ? inDoubt : refused(outcome.message);
+  if (outcome.kind === 'refused') return { kind: 'refused', message: outcome.message };
+  if (outcome.kind === 'failure') return inDoubt;
 
   const result: ApiResponse = outcome.result;
-  const refusal = refusalOf(result);
-  if (refusal) return refused(refusal);
-
   const data: Fields = Object(result.data);
   if (hasRecord[family](data)) return { kind: 'placed', result: result as PlacedResult<F> };
 
   const reason = Object.keys(data).length === 0 ? messageOf(result) : undefined;
-  return reason ? refused(reason) : inDoubt;
+  return reason ? { kind: 'refused', message: reason } : inDoubt;
 }

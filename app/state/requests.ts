@@ -264,7 +264,7 @@ interface Requests {
   API_SET_DEFAULT_ADDRESS: Call<
     DefaultAddressRequest,
     ApiResponse<DefaultAddressData>,
-    DefaultAddressData & { refusal?: string }
+    DefaultAddressData
   >;
   API_ADDRESS_VALIDATION: Call<AddressSearchPayload, AddressSearchResult>;
   API_ADDRESS_VALIDATION_FORMAT: Call<AddressFormatPayload, AddressFormatResult>;

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { useLatest } from '@/foundation/hooks/useLatest';
+import { showFailure } from '@/foundation/messages/failures';
 import type { PayloadArguments, RequestCreator } from './actionRecords';
 import type { Family } from './actionTypes';
 import { useOnSignOut } from './listening';
@@ -16,7 +17,10 @@ import {
 import type { Payload, Result } from './requests';
 import { useRequest, type RequestOptions } from './useRequest';
 
-interface PagedListOptions<F extends Family, Entry, Query> extends RequestOptions<F> {
+interface PagedListOptions<F extends Family, Entry, Query> extends Omit<
+  RequestOptions<F>,
+  'onFailure'
+> {
   /** `page` counts from 0, whatever the back end does. `first` is the response to page 0, if shown. */
   payloadOf: (page: number, query: Query, first: Result<F> | undefined) => Payload<F>;
   /** Nothing for a response that holds no list: that counts as a failure, not as an empty list. */
@@ -55,7 +59,7 @@ export function usePagedList<F extends Family, Entry, Query = void>(
   options: PagedListOptions<F, Entry, Query>,
 ) {
   const { payloadOf, pageOf, keyOf, survivesSignOut, ...requestOptions } = options;
-  const request = useRequest(creator, requestOptions);
+  const request = useRequest(creator, { ...requestOptions, onFailure: () => {} });
   const [loaded, setLoaded] = useState<Loaded<F, Entry, Query>>();
   // Not the request's `pending`, which can end a frame before the response is in the list.
   const [loading, setLoading] = useState<PageRequest<Query>>();
@@ -95,6 +99,10 @@ export function usePagedList<F extends Family, Entry, Query = void>(
     track(undefined);
     if (outcome.kind === 'success' && accept(next, outcome.result)) return true;
     setFailed(next);
+    // An empty list shows it in the place of its entries, and a growing one at its end.
+    if (outcome.kind !== 'dropped' && next.kind !== 'more' && latest.current.loaded) {
+      showFailure('message' in outcome ? outcome.message : undefined);
+    }
     return false;
   }
 

@@ -57,7 +57,7 @@ describe.each<[PurchaseFamily, record: object | null]>([
   it.each<[object, string, string | undefined]>([
     [body({ data, message: 'Thanks.', errorCode: null }), 'placed', undefined],
     [body({ data: { ...data, errorMessage: 'No.' }, errorCode: 'E1' }), 'refused', 'No.'],
-    [failed(204), 'refused', ServiceOff],
+    [failed(204), 'inDoubt', OrderUnconfirmed],
     [failed(400, { message: 'Declined.' }), 'refused', 'Declined.'],
     [failed(409, { data: { errorMessage: 'Paid.' } }), 'refused', 'Paid.'],
     [failed(404, '<html></html>'), 'refused', ServiceOff],
@@ -131,13 +131,13 @@ it('is in doubt after a sign-out, and blocks the next one until its call has set
   await callReceived(ORDER);
 
   await act(() => signOut());
-  expect(messagesOnShow()).toEqual([expect.stringContaining(OrderUnconfirmed)]);
   await buy();
   shop.releaseCalls();
   await allAnswered();
+  expect(messagesOnShow()).toEqual([expect.stringContaining(OrderUnconfirmed)]);
   await buy();
   await allAnswered();
 
-  expect(outcomes).toMatchObject([{ kind: 'inDoubt' }, { kind: 'ignored' }, { kind: 'placed' }]);
+  expect(outcomes).toMatchObject([{ kind: 'ignored' }, { kind: 'inDoubt' }, { kind: 'placed' }]);
   expect(shop.receivedCalls(ORDER)).toHaveLength(2);
 });

@@ -66,7 +66,12 @@ it('is pending until its outcome, which it receives once and keeps through a fai
   shop.failCall({ ...detailOf('B'), status: 400, message: 'No such order.' });
   await send({ id: 'B' });
   await allAnswered();
-  const failure = { payload: { id: 'B' }, status: 13, message: 'No such order.' };
+  const failure = {
+    kind: 'refused',
+    payload: { id: 'B' },
+    httpStatus: 400,
+    message: 'No such order.',
+  };
   expect(received).toMatchObject([answer('A'), failure]);
   expect(request()).toMatchObject({
     pending: false,
@@ -134,7 +139,7 @@ describe('a request that is replaced', () => {
     await release();
 
     expect(beneath.received).toMatchObject([
-      { kind: status === 200 ? 'success' : 'failure', payload: { id: 'A' } },
+      { kind: status === 200 ? 'success' : 'refused', payload: { id: 'A' } },
     ]);
     expect(onTop.received).toMatchObject([answer('B')]);
     expect(types().slice(2)).toEqual(['GET_ORDER_DETAIL_DATA_SUCCESS']);

@@ -4,13 +4,13 @@ import type { PayloadArguments, RequestCreator, Ticket } from './actionRecords';
 import type { Family } from './actionTypes';
 import { useAppDispatch } from './hooks';
 import { useOnSignOut } from './listening';
-import { dropped, type Failure, type Outcome, type Success } from './outcome';
+import { dropped, type Failure, type Outcome, type Refused, type Success } from './outcome';
 import type { Payload, Result } from './requests';
 
 export interface RequestOptions<F extends Family> {
   onSuccess?: (success: Success<F>) => void;
-  /** Most workers show failures themselves; show one here only if the worker is `silent`. */
-  onFailure?: (failure: Failure<F>) => void;
+  /** Shows why the request was refused or failed. Without it, a snackbar does. */
+  onFailure?: (problem: Refused<F> | Failure<F>) => void;
   /** Unlike the two above, it also runs when the screen has closed before the response. */
   onSettled?: (outcome: Outcome<F>) => void;
   /** Requests that name the same queue, on any screen, wait for each other. None is replaced. */
@@ -29,21 +29,21 @@ export interface RequestHandle<F extends Family> {
   result: Result<F> | undefined;
   /** The payload that produced `result`. */
   resultFor: Payload<F> | undefined;
-  /** The last failure, until the next request is sent. */
-  failure: Failure<F> | undefined;
+  /** Why the last request was refused or failed, until the next one is sent. */
+  failure: Refused<F> | Failure<F> | undefined;
 }
 
 interface Progress<F extends Family> {
   open: { ticket: Ticket; payload: Payload<F> }[];
   success?: Success<F>;
-  failure?: Failure<F>;
+  failure?: Refused<F> | Failure<F>;
 }
 
 function settled<F extends Family>(progress: Progress<F>, ticket: Ticket, outcome: Outcome<F>) {
   const open = progress.open.filter((request) => request.ticket !== ticket);
   if (outcome.kind === 'success') return { open, success: outcome };
-  if (outcome.kind === 'failure') return { ...progress, open, failure: outcome };
-  return { ...progress, open };
+  if (outcome.kind === 'dropped') return { ...progress, open };
+  return { ...progress, open, failure: outcome };
 }
 
 /** Sends requests of one family and receives their outcomes, never those of another screen. */
@@ -52,8 +52,8 @@ export function useRequest<F extends Family>(
   options: RequestOptions<F> = {},
 ): RequestHandle<F> {
   const dispatch = useAppDispatch();
-  const latest = useLatest({ creator, ...options });
   const [progress, setProgress] = useState<Progress<F>>({ open: [] });
+  const latest = useLatest({ creator, ...options, hasResult: progress.success !== undefined });
   const owner = useRef(Symbol());
   const isUnmounted = useRef(false);
 
@@ -66,11 +66,25 @@ export function useRequest<F extends Family>(
 
   useOnSignOut(() => setProgress(({ open }) => ({ open })));
 
+  const isClosed = useCallback(
+    (ticket: Ticket) => isUnmounted.current || ticket.owner !== owner.current,
+    [],
+  );
+
   // Effects depend on `send` and `reset`, so they must be stable even without the compiler.
   const send = useCallback(
     async (...payload: PayloadArguments<F>): Promise<Outcome<F>> => {
       const action = latest.current.creator(...payload);
-      const ticket = { owner: owner.current, queue: latest.current.queue };
+      const ticket: Ticket = {
+        owner: owner.current,
+        queue: latest.current.queue,
+        showsFailure(isLoad) {
+          const { onFailure, hasResult } = latest.current;
+          // A page without its content shows why; a closed one only lacked what it would have shown.
+          if (isLoad) return isClosed(ticket) || !hasResult || onFailure !== undefined;
+          return !isClosed(ticket) && onFailure !== undefined;
+        },
+      };
       setProgress(({ open, success }) => ({
         open: [...open, { ticket, payload: action.payload }],
         success,
@@ -78,14 +92,14 @@ export function useRequest<F extends Family>(
 
       const outcome = await dispatch<F>({ ...action, meta: { ticket } });
       latest.current.onSettled?.(outcome);
-      if (isUnmounted.current || ticket.owner !== owner.current) return dropped;
+      if (isClosed(ticket)) return dropped;
 
       setProgress((current) => settled(current, ticket, outcome));
       if (outcome.kind === 'success') latest.current.onSuccess?.(outcome);
-      if (outcome.kind === 'failure') latest.current.onFailure?.(outcome);
+      else if (outcome.kind !== 'dropped') latest.current.onFailure?.(outcome);
       return outcome;
     },
-    [dispatch, latest],
+    [dispatch, latest, isClosed],
   );
 
   const reset = useCallback(() => {

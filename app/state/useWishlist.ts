@@ -1,5 +1,4 @@
 import type { WishlistAddData } from '@/foundation/records/wishlist';
-import { refusalOf } from '@/foundation/refusal';
 import { ProductAddWishlistAPIAction, ProductRemoveWishlistAPIAction } from './actions/product';
 import { useOnAnySuccess } from './listening';
 import { useRequest } from './useRequest';
@@ -27,11 +26,9 @@ export type WishlistChange =
 /** Subscribes to wishlist changes from any screen, so that all hearts stay in sync. */
 export function useWishlistChanges(onChange: (change: WishlistChange) => void) {
   useOnAnySuccess(ProductAddWishlistAPIAction, ({ productCode, result }) => {
-    if (productCode && !refusalOf(result)) {
-      onChange({ productCode, isInWishlist: true, wishlist: result.data });
-    }
+    if (productCode) onChange({ productCode, isInWishlist: true, wishlist: result.data });
   });
-  useOnAnySuccess(ProductRemoveWishlistAPIAction, ({ productCode, listedAs, result }) => {
-    if (productCode && !refusalOf(result)) onChange({ productCode, isInWishlist: false, listedAs });
+  useOnAnySuccess(ProductRemoveWishlistAPIAction, ({ productCode, listedAs }) => {
+    if (productCode) onChange({ productCode, isInWishlist: false, listedAs });
   });
 }

@@ -6,6 +6,7 @@ import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
 import { AppConfiguration } from '@/foundation/configuration';
 import { APPISValues } from '@/foundation/constants/analyticsNames';
 import { useLastKnown } from '@/foundation/hooks/useLastKnown';
+import { showFailure } from '@/foundation/messages/failures';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { HomeSection, HomeSectionType } from '@/foundation/records/home';
@@ -52,8 +53,10 @@ export function useHomeFeed() {
       if (isInFront()) loadContentOf(data);
     },
     // The layout on show may have come while the page was covered, and never been filled.
-    onFailure: () => {
-      if (layout && isInFront()) loadContentOf(layout);
+    onFailure: ({ message }) => {
+      if (!layout || !isInFront()) return;
+      showFailure(message);
+      loadContentOf(layout);
     },
   });
   const { send: loadLayout } = home;

@@ -1,11 +1,9 @@
 import { useState } from 'react';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { NEW_ENTRY, useOneAtATime } from '@/foundation/hooks/useOneAtATime';
-import { showToastmessage } from '@/foundation/messages/messages';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { AddressFormPayload } from '@/foundation/payloads/account';
 import type { AddressItem, DefaultAddressData } from '@/foundation/records/address';
-import { refusalOf } from '@/foundation/refusal';
 import type { RequestCreator } from '@/state/actionRecords';
 import {
   AddNewAddressAction,
@@ -16,7 +14,6 @@ import {
 } from '@/state/actions/addresses';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useOnAnySuccess, useOnSignOut } from '@/state/listening';
-import type { Outcome } from '@/state/outcome';
 import type { Result } from '@/state/requests';
 import type { RootState } from '@/state/rootReducer';
 import { useRequest } from '@/state/useRequest';
@@ -36,17 +33,9 @@ const isChanging = ({ AddNewAddressReducer, AddressValidationReducer }: RootStat
   AddNewAddressReducer.onLoadAddressRemove ||
   AddressValidationReducer.onLoad;
 
-function showRefusal(refusal: string | undefined) {
-  if (refusal) showToastmessage('error', refusal);
-}
-
-function reportRefusal(outcome: Outcome<BookChange>) {
-  if (outcome.kind === 'success') showRefusal(refusalOf(outcome.result));
-}
-
 /**
- * The customer's addresses, loaded at every focus, and their changes. A change goes on when its
- * page is left, and its refusal is still shown.
+ * The customer's addresses, loaded at every focus, and their changes, which go on when the page
+ * is left.
  */
 export function useAddressBook({ listAction }: AddressBookOptions = {}) {
   const dispatch = useAppDispatch();
@@ -62,56 +51,47 @@ export function useAddressBook({ listAction }: AddressBookOptions = {}) {
     }));
 
   const list = useRequest(listAction ?? AddressListAPIAction, {
-    onSuccess: ({ result }) => {
-      const refusal = refusalOf(result);
-      if (refusal) showRefusal(refusal);
-      else show(result?.data);
-    },
+    onSuccess: ({ result }) => show(result?.data),
   });
   const isReloading = useLatest(list.pending);
   const reload = () => void list.send();
   useOnFocus(reload);
   useOnSignOut(() => setLists(undefined));
 
-  function receive(data: DefaultAddressData | undefined, refusal: string | undefined) {
-    if (refusal) return;
+  function receive(data: DefaultAddressData | undefined) {
     if (data?.address) show(data);
     // A load that began before the change would bring the old lists back.
     if (!data?.address || isReloading.current) reload();
   }
 
   // A change may come from a page that has been left, or from an earlier visit of this one.
-  const receiveBody = ({ result }: { result: Result<BookChange> }) =>
-    receive(result?.data, refusalOf(result));
+  const receiveBody = ({ result }: { result: Result<BookChange> }) => receive(result?.data);
   useOnAnySuccess(AddNewAddressAction, receiveBody);
   useOnAnySuccess(EditNewAddressAction, receiveBody);
   useOnAnySuccess(DeleteAddressAction, receiveBody);
-  useOnAnySuccess(SetDefaultAddresstAction, ({ result }) => receive(result, result.refusal));
+  useOnAnySuccess(SetDefaultAddresstAction, ({ result }) => receive(result));
 
   function save(payload: AddressFormPayload) {
     const { addressId } = payload;
-    if (addressId)
-      run(addressId, () => dispatch(EditNewAddressAction(payload)).then(reportRefusal));
-    else run(NEW_ENTRY, () => dispatch(AddNewAddressAction(payload)).then(reportRefusal));
+    if (addressId) run(addressId, () => dispatch(EditNewAddressAction(payload)));
+    else run(NEW_ENTRY, () => dispatch(AddNewAddressAction(payload)));
     setSavedType(payload.shippingAddress ? 'Shipping' : 'Billing');
   }
 
-  const remove = ({ id }: AddressItem) =>
-    run(id, () => dispatch(DeleteAddressAction(id)).then(reportRefusal));
+  const remove = ({ id }: AddressItem) => run(id, () => dispatch(DeleteAddressAction(id)));
 
   const makeDefault = ({ id }: AddressItem, type: AddressType) =>
-    run(id, async () => {
-      const outcome = await dispatch(
+    run(id, () =>
+      dispatch(
         SetDefaultAddresstAction({
           addressId: id,
           billingAddress: type === 'Billing',
           shippingAddress: type === 'Shipping',
         }),
-      );
-      if (outcome.kind === 'success') showRefusal(outcome.result.refusal);
-    });
+      ),
+    );
 
-  const hasFailed = !list.pending && Boolean(list.failure ?? refusalOf(list.result));
+  const hasFailed = !list.pending && list.failure !== undefined;
 
   return {
     /** Nothing until a response has come. */

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useSheet } from '@/components/overlays/useSheet';
-import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useLatest } from '@/foundation/hooks/useLatest';
-import { showPlainToast, showToastmessage } from '@/foundation/messages/messages';
+import { showFailure } from '@/foundation/messages/failures';
+import { showPlainToast } from '@/foundation/messages/messages';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { AddressFormPayload } from '@/foundation/payloads/account';
 import type { ApiResponse } from '@/foundation/records/common';
-import { messageOf, refusalOf } from '@/foundation/refusal';
+import { messageOf } from '@/foundation/refusal';
 import { getEmailId, getPhoneHomeNumber } from '@/foundation/storage/accessors';
 import { asText } from '@/foundation/text';
 import {
@@ -20,8 +20,7 @@ import { useRequest } from '@/state/useRequest';
 
 const VERIFIED = 'OTP verified successfully.';
 
-const showAsError = (response: ApiResponse) =>
-  showToastmessage('error', messageOf(response) ?? AlertMessage.ServiceOff);
+const showAsError = (response: ApiResponse) => showFailure(messageOf(response));
 
 function showMessage(response: ApiResponse) {
   const message = messageOf(response);
@@ -44,7 +43,7 @@ export function useAddressCode(onConfirmed: (address: AddressFormPayload) => voi
   const sheet = useSheet<{ address: AddressFormPayload; recipient: string }>();
 
   const resend = useRequest(OtpRequestResendAPIAction, {
-    onSuccess: ({ result }) => (refusalOf(result) ? showAsError(result) : showMessage(result)),
+    onSuccess: ({ result }) => showMessage(result),
   });
   const verification = useRequest(OtpVerifyAPIAction);
 
@@ -66,7 +65,7 @@ export function useAddressCode(onConfirmed: (address: AddressFormPayload) => voi
     if (outcome.kind !== 'success') return;
 
     const { result } = outcome;
-    const isAuthenticated = refusalOf(result) ? undefined : result?.data?.isAuthenticated;
+    const isAuthenticated = result?.data?.isAuthenticated;
     if (isAuthenticated === true) return confirmed.current(address);
     if (isAuthenticated !== false) return showAsError(result);
     sheet.open({ address, recipient });
@@ -78,7 +77,7 @@ export function useAddressCode(onConfirmed: (address: AddressFormPayload) => voi
     if (outcome.kind !== 'success' || !sheet.subject) return;
 
     const { result } = outcome;
-    if (refusalOf(result) || result?.message !== VERIFIED) return showAsError(result);
+    if (result?.message !== VERIFIED) return showAsError(result);
     confirmed.current(sheet.subject.address);
     cancel();
     showPlainToast(VERIFIED);

@@ -1,7 +1,6 @@
 import { useSheet } from '@/components/overlays/useSheet';
-import { showSnackbar } from '@/foundation/messages/messages';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
-import { messageOf, refusalOf } from '@/foundation/refusal';
+import { messageOf } from '@/foundation/refusal';
 import { NotifyProductDataAction, NotifyProductDataClearAction } from '@/state/actions/product';
 import { useAppDispatch } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
@@ -19,8 +18,6 @@ export function useBackInStock({ onPromised }: { onPromised?: (productID: string
 
   const request = useRequest(NotifyProductDataAction, {
     onSuccess: ({ result, payload }) => {
-      const refusal = refusalOf(result);
-      if (refusal) return showSnackbar(refusal);
       onPromised?.(payload.productID);
       if (isInFront()) notice.open(messageOf(result));
     },

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useLatest } from '@/foundation/hooks/useLatest';
+import { showFailure } from '@/foundation/messages/failures';
 import type { OrderConfirmationParams } from '@/foundation/navigation/params/checkout';
 import type { FastBuyParams } from '@/foundation/navigation/params/purchaseSettings';
 import type { LoginParams } from '@/foundation/navigation/params/signIn';
@@ -27,7 +28,6 @@ import {
   type FastBuyItem,
   type PaymentChoice,
 } from './fastBuyRules';
-import { acceptedResponse, showRefusal } from './switchRequests';
 import { useItemRecords } from './useItemRecords';
 
 const productActions = {
@@ -160,10 +160,9 @@ export function useFastBuy(options: FastBuyOptions) {
     ]);
     if (running.current !== checking) return;
 
-    const response = acceptedResponse(status);
-    showRefusal(status);
-    if (!response || !isInFront()) return end();
-    const isFastBuyOn = response.data?.enabled === true;
+    if ('message' in status) showFailure(status.message);
+    if (status.kind !== 'success' || !isInFront()) return end();
+    const isFastBuyOn = status.result.data?.enabled === true;
     const findings = { seen, choice, isFastBuyOn, isPriceKnown: loaded !== undefined };
     // The next render brings the live figures of the record that has just been loaded.
     enter({ stage: 'checked', item: loaded ?? seen, findings });

@@ -1,4 +1,3 @@
-import { refusalOf } from '@/foundation/refusal';
 import { ProductDetailBMSMAPIAction } from '@/state/actions/product';
 import { useAppDispatch } from '@/state/hooks';
 import { withRecords, type FastBuyItem } from './fastBuyRules';
@@ -14,7 +13,7 @@ export function useItemRecords() {
       ...ProductDetailBMSMAPIAction({ productID }),
       meta: { ticket },
     });
-    const isLoaded = outcome.kind === 'success' && !refusalOf(outcome.result);
+    const isLoaded = outcome.kind === 'success';
     return isLoaded && outcome.result.data?.sku ? [outcome.result.data] : [];
   }
 

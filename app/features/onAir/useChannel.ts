@@ -3,7 +3,6 @@ import { AppConfiguration } from '@/foundation/configuration';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { useOnWake } from '@/foundation/navigation/useOnWake';
-import { refusalOf } from '@/foundation/refusal';
 import { useLiveMessages } from '@/platform/realtime/useLiveMessages';
 import { GetLiveTvAuctionAction, GetLiveTvAuctionClearAction } from '@/state/actions/liveTv';
 import { useAppDispatch } from '@/state/hooks';
@@ -49,7 +48,7 @@ export function useChannel(options: ChannelOptions, onLoaded?: () => void) {
     const outcome = await request.send();
     if (outcome.kind === 'dropped') return false;
     onLoaded?.();
-    if (outcome.kind === 'failure' || refusalOf(outcome.result)) {
+    if (outcome.kind !== 'success') {
       const stays = keepsItem && latest.current.phase === 'ready';
       update(stays ? { ...latest.current, backlog: undefined } : { phase: 'failed' });
       return false;

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { NEW_ENTRY, useOneAtATime } from '@/foundation/hooks/useOneAtATime';
-import { showSnackbar, showToastmessage } from '@/foundation/messages/messages';
+import { showSnackbar } from '@/foundation/messages/messages';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { ApiResponse } from '@/foundation/records/common';
 import type { SavedCard, CardEditRequest } from '@/foundation/records/wallet';
-import { messageOf, refusalOf } from '@/foundation/refusal';
+import { messageOf } from '@/foundation/refusal';
 import {
   AddPaymentCardAction,
   DeletePaymentMethodAPIAction,
@@ -29,21 +29,14 @@ const isChanging = ({ AddNewAddressReducer, CartReducer, PaymentMethodReducer }:
 
 const isListLoading = (state: RootState) => state.AddNewAddressReducer.onLoadSavedPaymentList;
 
-/** Shows the refusal in a response, if there is one. */
-function wasAccepted(response: ApiResponse) {
-  const refusal = refusalOf(response);
-  if (refusal) showToastmessage('error', refusal);
-  return !refusal;
-}
-
 function showMessage(response: ApiResponse) {
   const message = messageOf(response);
   if (message) showSnackbar(message);
 }
 
 /**
- * The customer's cards, loaded at every focus, and their changes. A change goes on when its page
- * is left, and its refusal is still shown. `announcesDefault` shows the server's message for a
+ * The customer's cards, loaded at every focus, and their changes, which go on when the page is
+ * left. `announcesDefault` shows the server's message for a
  * new default.
  */
 export function useSavedCards({ announcesDefault }: { announcesDefault: boolean }) {
@@ -52,47 +45,41 @@ export function useSavedCards({ announcesDefault }: { announcesDefault: boolean 
   const { run, changing, busy } = useOneAtATime(useAppSelector(isChanging));
   const isReloading = useLatest(useAppSelector(isListLoading));
 
-  const list = useRequest(SavedPaymentListAPIAction, {
-    onSuccess: ({ result }) => void wasAccepted(result),
-  });
+  const list = useRequest(SavedPaymentListAPIAction);
   const reload = () => void list.send();
   useOnFocus(reload);
   useOnSignOut(() => setCards(undefined));
 
   // After a removal it is the worker that requests the list.
   useOnAnySuccess(SavedPaymentListAPIAction, ({ result }) => {
-    if (!refusalOf(result)) setCards((shown) => result?.data?.cards ?? shown ?? []);
+    setCards((shown) => result?.data?.cards ?? shown ?? []);
   });
 
-  function receive(response: ApiResponse, changed: SavedCard[] | undefined) {
-    if (refusalOf(response)) return;
+  function receive(changed: SavedCard[] | undefined) {
     if (changed) setCards(changed);
     // A load that began before the change would bring the old list back.
     if (!changed || isReloading.current) reload();
   }
 
   // A change may come from a page that has been left, or from an earlier visit of this one.
-  useOnAnySuccess(AddPaymentCardAction, ({ result }) => receive(result, result?.data?.cards));
+  useOnAnySuccess(AddPaymentCardAction, ({ result }) => receive(result?.data?.cards));
   useOnAnySuccess(EditSavedPayMethodAPIAction, ({ result }) =>
-    receive(result, result?.data?.cards?.data?.cards),
+    receive(result?.data?.cards?.data?.cards),
   );
 
   const add = (cardInfo: CardEntry) =>
-    run(NEW_ENTRY, async () => {
-      const outcome = await dispatch(AddPaymentCardAction({ cardInfo }));
-      if (outcome.kind === 'success') wasAccepted(outcome.result);
-    });
+    run(NEW_ENTRY, () => dispatch(AddPaymentCardAction({ cardInfo })));
 
   const edit = (request: CardEditRequest) =>
     run(request.cardId, async () => {
       const outcome = await dispatch(EditSavedPayMethodAPIAction(request));
-      if (outcome.kind === 'success' && wasAccepted(outcome.result)) showMessage(outcome.result);
+      if (outcome.kind === 'success') showMessage(outcome.result);
     });
 
   const makeDefault = ({ cardId }: SavedCard) =>
     run(cardId, async () => {
       const outcome = await dispatch(SetDefaultPayMethodAPIAction({ cardId }));
-      if (outcome.kind !== 'success' || !wasAccepted(outcome.result)) return;
+      if (outcome.kind !== 'success') return;
       if (announcesDefault) showMessage(outcome.result);
       await list.send();
     });
@@ -101,7 +88,7 @@ export function useSavedCards({ announcesDefault }: { announcesDefault: boolean 
     run(cardId, async () => {
       const action = DeletePaymentMethodAPIAction({ isDefault, paymentInstrumentId });
       const outcome = await dispatch(action);
-      if (outcome.kind !== 'success' || !wasAccepted(outcome.result)) return;
+      if (outcome.kind !== 'success') return;
       // The reload may be slow or fail, and the card must not be offered meanwhile.
       setCards((shown) => shown?.filter((card) => card.cardId !== cardId));
     });
@@ -110,7 +97,7 @@ export function useSavedCards({ announcesDefault }: { announcesDefault: boolean 
     /** Nothing until a response has come. */
     cards,
     /** The first load has failed. */
-    failed: !cards && !list.pending && Boolean(list.failure ?? refusalOf(list.result)),
+    failed: !cards && !list.pending && list.failure !== undefined,
     reload,
     /** A change is under way, and no other is accepted. */
     busy,

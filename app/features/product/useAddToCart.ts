@@ -1,8 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
 import { useRef, useState } from 'react';
 import { logAddToCartEvent, type CommerceEvent } from '@/foundation/analytics/firebaseEvents';
-import { showSnackbar } from '@/foundation/messages/messages';
-import { refusalOf } from '@/foundation/refusal';
 import type { RequestCreator } from '@/state/actionRecords';
 import { ProductAddToCartAction, ProductAddToCartDataClearAction } from '@/state/actions/product';
 import { useAppDispatch } from '@/state/hooks';
@@ -41,10 +39,7 @@ export function useCartAdditions<F extends AddFamily>(actions: AddActions<F>) {
     if (outcome.kind !== 'success') return undefined;
 
     dispatch(actions.ProductAddToCartDataClearAction());
-    const refusal = refusalOf(outcome.result);
-    if (!refusal) return outcome.result;
-    showSnackbar(refusal, { length: 'long' });
-    return undefined;
+    return outcome.result;
   }
 
   return { add, pending: request.pending, busyCards };

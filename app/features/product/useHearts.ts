@@ -54,8 +54,8 @@ function useChangesSince(answer: unknown, isReloading: boolean): SavedBySku {
   }
 
   useWishlistChanges(hear);
-  useOnAnySuccess(ProductMoveToCartAction, ({ productCode, result }) => {
-    if (productCode && !result.errorCode) hear({ productCode, isInWishlist: false });
+  useOnAnySuccess(ProductMoveToCartAction, ({ productCode }) => {
+    if (productCode) hear({ productCode, isInWishlist: false });
   });
   useOnSignOut(() => setHeard(nothing));
   return heard.all;

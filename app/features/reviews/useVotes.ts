@@ -9,7 +9,6 @@ import type {
   YotPoQuestion,
   YotPoReview,
 } from '@/foundation/records/reviews';
-import { ResultCode } from '@/foundation/resultEnvelope';
 import {
   YotPoQnAVoteDownAction,
   YotPoQnAVoteUpAction,
@@ -97,7 +96,8 @@ export function useReviewVotes(
   const { withMark, pendingVotes, vote } = useVotes(reviews, {
     cast: async (reviewID, direction) => {
       const outcome = await (direction === 'up' ? up : down).send({ reviewID });
-      const hasFailed = outcome.kind === 'failure' && outcome.status !== ResultCode.created;
+      const hasFailed =
+        (outcome.kind === 'refused' || outcome.kind === 'failure') && outcome.httpStatus !== 201;
       if (hasFailed && tellsFailure) say(AlertMessage.ServiceOff);
       return outcome.kind === 'success';
     },

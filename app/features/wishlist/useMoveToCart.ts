@@ -1,8 +1,6 @@
 import { logAddToCartEvent, shortItemName } from '@/foundation/analytics/firebaseEvents';
-import { showSnackbar } from '@/foundation/messages/messages';
 import { toDollars } from '@/foundation/money';
 import type { WishlistProduct } from '@/foundation/records/wishlist';
-import { refusalOf } from '@/foundation/refusal';
 import { ProductMoveToCartAction, ProductMoveToCartDataClearAction } from '@/state/actions/product';
 import { useAppDispatch } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
@@ -14,16 +12,14 @@ interface Moved {
   message: string | null;
 }
 
-/** Moves a wishlist entry to the cart. Failures and refusals are shown here. */
+/** Moves a wishlist entry to the cart. */
 export function useMoveToCart(onMoved: (moved: Moved) => void) {
   const dispatch = useAppDispatch();
   const move = useRequest(ProductMoveToCartAction, {
     queue: WISHLIST_QUEUE,
     onSuccess: ({ result, payload }) => {
       dispatch(ProductMoveToCartDataClearAction());
-      const refusal = refusalOf(result);
-      if (refusal) showSnackbar(refusal);
-      else onMoved({ sku: payload.productId, message: result.message });
+      onMoved({ sku: payload.productId, message: result.message });
     },
   });
 

@@ -1,6 +1,8 @@
 /** `ServiceOff` is what a request says when it fails without a message of its own. */
 export const AlertMessage = {
   NoNetwork: 'Sorry, no internet connectivity detected. Please reconnect and try again.',
+  Offline: 'Something went wrong. Try refreshing the page, or checking the internet connection.',
+  SignedOut: "You've been signed out. Log in to go on.",
   EmailPhoneEmpty: 'Please enter your Email or Mobile number',
   EmailEmptyForGuest: 'Please enter your Email ID',
   PasswordEmpty: 'Please enter Password or Pin',

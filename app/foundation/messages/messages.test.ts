@@ -1,7 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { showAlert } from '@/platform/alert';
-import { alertShowMessage, errorMessage, showSnackbar, showToastmessage } from './messages';
+import { alertShowMessage, showSnackbar, showToastmessage } from './messages';
 import { dismissAllMessages, dismissMessage, shownMessages, useShownMessage } from './messageStore';
 
 const texts = () => shownMessages().map((message) => message.text);
@@ -53,27 +52,4 @@ test('a delayed alert comes after three seconds, titled "Message" by default', (
   expect(shownMessages()).toMatchObject([
     { title: 'Message', text: 'Hello', buttons: [{ text: 'OK' }] },
   ]);
-});
-
-test.each([
-  [{ status: 13, error: { data: { message: 'Sold out' } } }, 'Sold out', 'long'],
-  [{ status: 14, error: { data: { message: '' } } }, '', 'long'],
-  [{ status: 13, error: { data: { message: null } } }, 'Something Went Wrong', 'long'],
-  [{ status: 14, error: { data: '<html>' } }, 'Something Went Wrong', 'long'],
-  [{ status: 5, error: { message: 'Request failed' } }, 'Something Went Wrong', 'long'],
-  [{ status: 7, error: new Error('Network Error') }, 'Network Error', 'long'],
-  [{ status: 8, error: { message: 'Session expired' } }, 'Session expired', 'long'],
-  [{ status: 11, error: 'Slow down' }, 'Slow down', 'long'],
-  [{ status: 6, error: 'Not found' }, 'Not found', 'long'],
-  [{ status: 8, error: { errorCode: 'X' } }, AlertMessage.ServiceOff, 'short'],
-  [{ status: 3, error: 'Created' }, AlertMessage.ServiceOff, 'short'],
-  [new TypeError('a fault of our own'), AlertMessage.ServiceOff, 'short'],
-  [null, AlertMessage.ServiceOff, 'short'],
-  [undefined, AlertMessage.ServiceOff, 'short'],
-])('the failure %j is told as %j', (failure, text, length) => {
-  errorMessage(failure);
-  expect(shownMessages()).toMatchObject([{ form: 'snackbar', text, maxLines: 3 }]);
-
-  jest.advanceTimersByTime(3000);
-  expect(shownMessages()).toHaveLength(length === 'long' ? 1 : 0);
 });

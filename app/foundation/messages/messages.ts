@@ -1,7 +1,4 @@
-import { AlertMessage } from '@/foundation/constants/alertMessages';
-import { ResultCode } from '@/foundation/resultEnvelope';
 import { showAlert } from '@/platform/alert';
-import { readText } from '../text';
 import {
   dismissMessage,
   flashMessage,
@@ -46,29 +43,4 @@ export function hideSnackbar() {
 
 export function alertShowMessage(title = 'Message', message = '') {
   setTimeout(() => showAlert(title, message), ALERT_DELAY_MS);
-}
-
-/** Tells the shopper about whatever a request failed with: an envelope, or anything else. */
-export function errorMessage(failure?: unknown) {
-  const text = failureText(failure);
-  if (text === undefined) showSnackbar(AlertMessage.ServiceOff);
-  else showSnackbar(text, { length: 'long' });
-}
-
-const member = (value: unknown, name: string): unknown => Object(value)[name];
-function failureText(failure: unknown): string | undefined {
-  const error = member(failure, 'error');
-  switch (member(failure, 'status')) {
-    case ResultCode.refused:
-    case ResultCode.serverError:
-    case ResultCode.forbidden:
-      return readText(member(member(error, 'data'), 'message')) ?? 'Something Went Wrong';
-    case ResultCode.failed:
-    case ResultCode.noResponse:
-    case ResultCode.unauthorized:
-    case ResultCode.tooManyRequests:
-      return readText(member(error, 'message') ?? error);
-    default:
-      return undefined;
-  }
 }

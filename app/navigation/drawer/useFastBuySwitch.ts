@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
 import { hasAllDefaults } from '@/features/fastBuy/fastBuyRules';
-import { acceptedResponse, fastBuySwitchOptions } from '@/features/fastBuy/switchRequests';
+import { fastBuySwitchOptions } from '@/features/fastBuy/switchRequests';
 import type { FastBuyStatus } from '@/foundation/records/fastBuy';
-import { refusalOf } from '@/foundation/refusal';
 import {
   FastBuyEnableAction,
   FastBuyEnableClearAction,
@@ -37,15 +36,13 @@ export function useFastBuySwitch(isOpenMenu: boolean) {
   async function turn(enabled: boolean) {
     const outcome = await change.send({ enabled });
     // A change whose response was lost may have been carried out.
-    if (outcome.kind !== 'dropped' && !acceptedResponse(outcome)) await askForStatus();
+    if (outcome.kind === 'refused' || outcome.kind === 'failure') await askForStatus();
   }
 
   return {
     isLoading: status.pending,
     /** The request has ended without a status. */
-    hasFailed: Boolean(
-      status.failure || refusalOf(status.result) || (status.result && !status.result.data),
-    ),
+    hasFailed: Boolean(status.failure || (status.result && !status.result.data)),
     retry: () => void askForStatus(),
     isSetUp: hasAllDefaults(status.result?.data),
     /** It moves at once, and goes back by itself if the change fails. */

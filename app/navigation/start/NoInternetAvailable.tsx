@@ -4,6 +4,7 @@ import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { Notice } from '@/components/content/Notice';
 import { Sheet } from '@/components/overlays/Sheet';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { space } from '@/foundation/theme/tokens';
 
 type Props = {
@@ -27,7 +28,7 @@ export function NoInternetAvailable({ onPressTryAgain, openRbSheet = true }: Pro
         <Notice
           illustration={<OfflinePicture width={200} height={150} />}
           title="No Internet Connection"
-          message="Something went wrong. Try refreshing the page, or checking the internet connection."
+          message={AlertMessage.Offline}
         />
       </View>
     </Sheet>

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { setOffline } from '@/foundation/messages/failures';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { type NetworkState, onNetworkChange } from '@/platform/network';
-import { muteNotices } from '@/services/runner/notices';
 import { checkNetworkState } from '@/services/startUp/phoneCheck';
 
 /** Whether the phone is connected. A phone that does not know is not. */
@@ -13,12 +13,12 @@ export function useConnection({ onReturn }: { onReturn: () => void }) {
     if (isConnected && !wasOnline.current) onReturn();
     wasOnline.current = isConnected === true;
     setIsOnline(wasOnline.current);
-    muteNotices(!wasOnline.current);
+    setOffline(!wasOnline.current);
   }
 
   const onChange = useEffectEvent(take);
   useEffect(() => onNetworkChange((state) => onChange(state)), []);
-  useEffect(() => () => muteNotices(false), []);
+  useEffect(() => () => setOffline(false), []);
 
   function tryAgain() {
     checkNetworkState().then(take, () =>

@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { AppConfiguration } from '@/foundation/configuration';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { navigationService } from '@/foundation/navigation/navigationService';
 import { getAuthToken, getIsLogin, setPasswordLogin } from '@/foundation/storage/accessors';
 import { openShop } from '@/testing/openShop';
@@ -39,7 +40,9 @@ describe('endpoints', () => {
     const list = await store.dispatch(endpoints.getZAPRoducts.initiate({}));
     const banners = await store.dispatch(endpoints.getZABanners.initiate());
 
-    expect([list.error, banners.error]).toEqual(Array(2).fill({ status: 200, data: body }));
+    expect([list.error, banners.error]).toMatchObject(
+      Array(2).fill({ status: 200, data: body, problem: { message: 'Auctions are paused.' } }),
+    );
   });
 
   it('encode their queries and leave absent values out', async () => {
@@ -96,10 +99,15 @@ describe('endpoints', () => {
 
     shop.failCall({ ...BID, status: 400, message: 'Too low.' });
     expect(await placeBid()).toMatchObject({
-      error: { status: 400, data: { message: 'Too low.' } },
+      error: { status: 400, data: { message: 'Too low.' }, problem: { kind: 'refused' } },
     });
     shop.dropCall(BID);
-    expect(await placeBid()).toEqual({ error: { data: 'Network Error' } });
+    expect(await placeBid()).toMatchObject({
+      error: {
+        data: 'Network Error',
+        problem: { kind: 'failure', message: AlertMessage.ServiceOff },
+      },
+    });
   });
 });
 

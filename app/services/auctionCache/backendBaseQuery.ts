@@ -1,6 +1,8 @@
+import type { Problem } from '@/foundation/resultEnvelope';
 import { getIsLogin } from '@/foundation/storage/accessors';
 import { SESSION_ENDED } from '../http/backendClient';
 import { httpClient, type HttpClient, type HttpRequest, type Reply } from '../http/httpClient';
+import { isRefused, problemOf } from '../http/problemOf';
 import { requestHeader } from '../http/requestHeaders';
 import {
   endSession,
@@ -26,6 +28,7 @@ export interface CacheError {
   status?: number;
   /** The error response's body, or else a text that describes the failure. */
   data: unknown;
+  problem: Problem;
 }
 
 const NOTHING_REFRESHED: Reply = {
@@ -39,15 +42,13 @@ export function backendBaseQuery({ baseUrl }: { baseUrl: string }) {
     needsData,
     ...request
   }: CacheRequest): Promise<{ data: unknown } | { error: CacheError }> => {
-    const { response, failure } = await send(client, request);
-    const { data, errorCode } = Object(response?.data);
-    if (response && needsData && (!data || errorCode)) {
-      return { error: { status: response.status, data: response.data } };
-    }
-    if (response) return { data: response.data };
-    return {
-      error: { status: failure.response?.status, data: failure.response?.data ?? failure.message },
-    };
+    const reply = await send(client, request);
+    const { response, failure } = reply;
+    const lacksData = needsData && !Object(response?.data).data;
+    if (response && !lacksData && !isRefused(reply)) return { data: response.data };
+
+    const { status, data } = response ?? failure.response ?? {};
+    return { error: { status, data: data ?? failure?.message, problem: problemOf(reply) } };
   };
 }
 

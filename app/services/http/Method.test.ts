@@ -27,8 +27,8 @@ const verbs = {
 /** Tells by its key whether the call resolved or rejected. */
 const outcomeOf = (call: Promise<ResultEnvelope>) =>
   call.then(
-    (envelope) => ({ resolved: envelope }),
-    (envelope: ResultEnvelope) => ({ rejected: envelope }),
+    ({ problem, ...envelope }) => ({ resolved: envelope }),
+    ({ problem, ...envelope }: ResultEnvelope) => ({ rejected: envelope }),
   );
 const resolves = (status: number, result: unknown) => ({ resolved: { status, result } });
 const rejects = (status: number, error: unknown) => ({ rejected: { status, error } });
@@ -65,8 +65,8 @@ describe('result codes of the back end', () => {
     shop.answerCall({ path, status: 400, body: '<html>', method: 'DELETE' });
     shop.answerCall({ path, status: 503, body: '<html>', method: 'POST' });
 
-    await expect(verbs.DELETE()).rejects.toEqual({ status: 3 });
-    await expect(verbs.POST()).rejects.toEqual({
+    await expect(verbs.DELETE()).rejects.toMatchObject({ status: 3, error: undefined });
+    await expect(verbs.POST()).rejects.toMatchObject({
       status: 6,
       error: { message: 'Request failed with status code 503', response: { status: 503 } },
     });
@@ -120,6 +120,34 @@ describe('result codes of the partners', () => {
       [7, 7, 3, 3, 3].map((code) => rejects(code, { message: 'Network Error' })),
     );
   });
+});
+
+it.each<[number | 'nothing', object, object | undefined]>([
+  [200, { message: 'Fine.', errorCode: null }, undefined],
+  [200, { message: 'No.', errorCode: 'E1' }, { kind: 'refused', message: 'No.' }],
+  [400, body, { kind: 'refused', message: 'No.' }],
+  [422, { status: { message: 'Too short.' } }, { kind: 'refused', message: 'Too short.' }],
+  [404, {}, { kind: 'refused', message: AlertMessage.ServiceOff }],
+  [201, body, { kind: 'failure', message: 'No.' }],
+  [500, body, { kind: 'failure', message: 'No.' }],
+  [503, {}, { kind: 'failure', message: AlertMessage.ServiceOff }],
+  ['nothing', {}, { kind: 'failure', message: AlertMessage.ServiceOff }],
+])('%s with %j comes to the same with every verb and service', async (status, fields, problem) => {
+  const { shop } = await openShop();
+  if (status === 'nothing') shop.dropCall({ path: '*' });
+  else shop.answerCall({ path: '*', status, body: fields });
+  // The two review services take a 201 for a success.
+  const services = status === 201 ? [DYMethod] : [DYMethod, TurnToMethod, YotPoMethod];
+
+  const envelopes = await Promise.all(
+    [...Object.values(verbs), ...services.map((each) => () => each.dataPost('x', {}))].map((send) =>
+      send().catch((rejection: ResultEnvelope) => rejection),
+    ),
+  );
+
+  expect(envelopes.map((envelope) => envelope.problem)).toEqual(
+    envelopes.map(() => problem && expect.objectContaining(problem)),
+  );
 });
 
 describe('headers', () => {
@@ -272,8 +300,6 @@ describe('time limits', () => {
     expect(settled).not.toHaveBeenCalled();
     await jest.advanceTimersByTimeAsync(1);
     const { rejected } = rejects(code, { message: expect.stringContaining('timed out') });
-    expect(settled).toHaveBeenCalledWith({
-      rejected: { ...rejected, isInDoubt: seconds === 120 || undefined },
-    });
+    expect(settled).toHaveBeenCalledWith({ rejected });
   });
 });

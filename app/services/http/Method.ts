@@ -8,7 +8,7 @@ import { showUnderMaintenance } from '@/state/actions/common';
 import { connectedStore } from '../storeReference';
 import { backendClient, type BackendRequest } from './backendClient';
 import { commonCodes, settle } from './envelopes';
-import type { Reply, Verb } from './httpClient';
+import type { Verb } from './httpClient';
 
 /** Every call to the back end: resolves on HTTP 200 and 204, else rejects with its result code. */
 export const Method = {
@@ -26,21 +26,13 @@ export const Method = {
 async function call<Data>(request: BackendRequest) {
   const reply = await backendClient(request);
   if (reply.failure?.response?.status === 502) connectedStore().dispatch(showUnderMaintenance());
-  const doubt = request.isPurchase && !isRefused(reply) ? { isInDoubt: true as const } : {};
   return settle<ApiResponse<Data>>(reply, {
-    resolved: commonCodes.resolved,
-    otherResponse: (response) => ({ ...commonCodes.otherResponse(response), ...doubt }),
-    failure: (failure) => ({ ...rejection(request.verb, failure), ...doubt }),
+    ...commonCodes,
+    failure: (failure) => rejection(request.verb, failure),
   });
 }
 
-/** Of all rejections, only a 4xx proves that the back end did not act on the request. */
-function isRefused({ failure }: Reply) {
-  const status = failure?.response?.status ?? 0;
-  return status >= 400 && status < 500;
-}
-
-/** The form of `error` decides whether the shopper gets to read the server's text. */
+/** The store keeps `error` in these forms. Everything else reads the envelope's `problem`. */
 function rejection(verb: Verb, failure: TransportFailure): RejectedEnvelope {
   const common = commonCodes.failure(failure);
   const response = failure.response;

@@ -7,6 +7,7 @@ import {
   type TransportFailure,
 } from '@/foundation/resultEnvelope';
 import type { Reply } from './httpClient';
+import { isRefused, problemOf } from './problemOf';
 import { fieldsOf } from './responseBody';
 
 /** How one service's replies become result codes. */
@@ -18,11 +19,15 @@ export interface CodeTable {
 }
 
 /** The only place where a response body is cast, unchecked, to its documented type `Body`. */
-export function settle<Body>({ response, failure }: Reply, codes: CodeTable) {
-  if (failure) return Promise.reject(codes.failure(failure));
-  const status = codes.resolved[response.status];
-  if (!status) return Promise.reject(codes.otherResponse(response));
-  return Promise.resolve({ status, result: response } as ResolvedEnvelope<Body>);
+export function settle<Body>(reply: Reply, codes: CodeTable) {
+  const { response, failure } = reply;
+  const status = response && codes.resolved[response.status];
+  if (status) {
+    const problem = isRefused(reply) ? problemOf(reply) : undefined;
+    return Promise.resolve({ status, result: response, problem } as ResolvedEnvelope<Body>);
+  }
+  const rejection = response ? codes.otherResponse(response) : codes.failure(failure);
+  return Promise.reject({ ...rejection, problem: problemOf(reply) });
 }
 
 /** The codes that the back end and the personalisation service have in common. */

@@ -120,7 +120,7 @@ it('sends changes to the cart one by one, and reports each outcome', async () =>
   shop.releaseCalls();
 
   const [first, ...others] = (await outcomes).map(({ kind }) => kind);
-  expect([first, others]).toEqual(['failure', Array(4).fill('success')]);
+  expect([first, others]).toEqual(['refused', Array(4).fill('success')]);
 });
 
 it.each<Family>(['API_DELETE_ACCOUNT', 'PAY_NOW_EMI', 'PAY_ALL_EMI'])(
@@ -142,7 +142,7 @@ it('ends a request whose builder throws as an ERROR without a code', async () =>
 
   const outcome = await store.dispatch(loadOf('API_YOTPO_REVIEW_LIST'));
 
-  expect(outcome).toMatchObject({ kind: 'failure', status: undefined });
+  expect(outcome).toMatchObject({ kind: 'failure' });
   expect(actions[1]).toMatchObject({
     type: 'API_YOTPO_REVIEW_LIST_ERROR',
     error: expect.any(TypeError),
@@ -161,8 +161,9 @@ describe('a sign-out', () => {
     freezeTimers();
 
     await signOut();
-    expect(await outcomes).toEqual([{ kind: 'dropped' }, { kind: 'dropped' }]);
     shop.releaseCalls();
+    // A purchase waits for its response, which may prove that nothing was bought.
+    expect(await outcomes).toMatchObject([{ kind: 'dropped' }, { kind: 'refused' }]);
     await allAnswered();
     await jest.advanceTimersByTimeAsync(1000);
 
@@ -211,7 +212,10 @@ describe('a sign-out', () => {
     shop.failCall({ ...HOME, status: 401 });
     shop.failCall({ ...REFRESH, status: 401 });
 
-    expect(await store.dispatch(HomeAPIAction())).toMatchObject({ kind: 'failure', status: 8 });
+    expect(await store.dispatch(HomeAPIAction())).toMatchObject({
+      kind: 'refused',
+      httpStatus: 401,
+    });
     await allAnswered();
     expect(types('USER_LOGOUT')).toHaveLength(1);
   });

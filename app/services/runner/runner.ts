@@ -4,7 +4,15 @@ import { APIContants, families, typeOf, type Family } from '@/state/actionTypes'
 import { dropped, ignored, type Outcome } from '@/state/outcome';
 import type { AppDispatch, RequestDispatch } from '@/state/storeTypes';
 import { whenSettled } from '@/state/whenSettled';
-import { sendRequest, lacksPayload, outcomeOf, publish, type Completion, type Job } from './work';
+import {
+  lacksPayload,
+  notSent,
+  outcomeOf,
+  publish,
+  sendRequest,
+  type Completion,
+  type Job,
+} from './work';
 import type { Concurrency, Row, Workers } from './worker';
 
 /** A request, from its LOAD action until its outcome has been delivered. */
@@ -75,7 +83,7 @@ function createLanes(dispatch: AppDispatch, reduce: (action: unknown) => unknown
 
   function failUnsent(run: Run) {
     reduce(run.action);
-    finish(run, { phase: 'FAIL' });
+    finish(run, notSent());
   }
 
   function replace(older: Run, newer: Run) {
@@ -105,10 +113,13 @@ function createLanes(dispatch: AppDispatch, reduce: (action: unknown) => unknown
     const attempt = ++run.attempts;
     const completion = await sendRequest(run);
     if (!runs.has(run) || run.stage === 'waiting' || attempt !== run.attempts) return;
-    if (run.stage === 'abandoned') return void runs.delete(run);
+    if (run.stage === 'abandoned') {
+      const outcome = outcomeOf(run, completion);
+      return close(run, outcome.kind === 'refused' ? outcome : dropped);
+    }
     if (run.stage === 'replaced') return close(run, outcomeOf(run, completion));
 
-    if (completion.phase === 'SUCCESS' && run.worker.stores) {
+    if (completion.phase === 'SUCCESS' && !completion.problem && run.worker.stores) {
       run.stage = 'storing';
       await run.worker.stores(completion.fields.result, run.action.payload);
       if (!runs.has(run)) return;
@@ -118,7 +129,7 @@ function createLanes(dispatch: AppDispatch, reduce: (action: unknown) => unknown
 
   function finish(run: Run, completion: Completion) {
     close(run, outcomeOf(run, completion));
-    if (completion.phase === 'SUCCESS') {
+    if (completion.phase === 'SUCCESS' && !completion.problem) {
       const fallbacks = inLane(run.lane).filter(({ concurrency }) => concurrency === 'fallback');
       fallbacks.forEach((fallback) => close(fallback, dropped));
     }
@@ -130,7 +141,6 @@ function createLanes(dispatch: AppDispatch, reduce: (action: unknown) => unknown
     if (run.concurrency !== 'ignore' || run.stage === 'storing') return close(run, dropped);
     // It keeps its lane until the call settles, or a second order could leave beside the first.
     run.stage = 'abandoned';
-    run.settle(dropped);
   }
 
   /** Keeps the former customer's responses out of the store. Only catalogue reads are resent. */

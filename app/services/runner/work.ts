@@ -1,12 +1,12 @@
-import { ResultCode, type ResolvedEnvelope } from '@/foundation/resultEnvelope';
+import { failureText, showFailure } from '@/foundation/messages/failures';
+import { ResultCode, type Problem, type ResolvedEnvelope } from '@/foundation/resultEnvelope';
 import type { LoadAction, NamedFields, Rejection } from '@/state/actionRecords';
 import { typeOf, type Family, type Phase } from '@/state/actionTypes';
 import type { Outcome } from '@/state/outcome';
 import type { Result } from '@/state/requests';
 import type { AppDispatch } from '@/state/storeTypes';
+import { problemOf } from '../http/problemOf';
 import { reportFailure } from './failureReport';
-import { toast } from './notices';
-import { serverMessage } from './rejection';
 import type { Row } from './worker';
 
 /* The steps of one request, from its LOAD to its last follow-up. The runner schedules them. */
@@ -18,12 +18,22 @@ export interface Job<F extends Family = Family> {
 }
 
 export type Completion<F extends Family = Family> =
-  | { phase: 'SUCCESS'; fields: NamedFields & { result: Result<F>; status: number } }
+  /** With a problem when the server declined by an `errorCode`: the store takes it for a success. */
+  | {
+      phase: 'SUCCESS';
+      fields: NamedFields & { result: Result<F>; status: number };
+      problem?: Problem;
+    }
   /** Without an envelope when nothing was sent. */
-  | { phase: 'FAIL'; envelope?: ResolvedEnvelope }
-  | { phase: 'ERROR'; rejection: Rejection };
+  | { phase: 'FAIL'; envelope?: ResolvedEnvelope; problem: Problem }
+  | { phase: 'ERROR'; rejection: Rejection; problem: Problem };
 
 export const lacksPayload = ({ worker, action }: Job) => worker.needsPayload && !action.payload;
+
+export const notSent = (): Completion => ({
+  phase: 'FAIL',
+  problem: { kind: 'refused', message: failureText() },
+});
 
 /** Calls the builder synchronously, so that the request uses the current session. */
 export async function sendRequest<F extends Family>({
@@ -31,15 +41,20 @@ export async function sendRequest<F extends Family>({
   action,
 }: Job<F>): Promise<Completion<F>> {
   try {
-    const envelope = await worker.request(action.payload);
-    const { status } = envelope;
+    const { problem, ...envelope } = await worker.request(action.payload);
+    const { status, result: response } = envelope;
     if (!(worker.succeedsOn ?? [ResultCode.success]).includes(status)) {
-      return { phase: 'FAIL', envelope };
+      return { phase: 'FAIL', envelope, problem: problemOf({ response }) };
     }
     const result = worker.result ? worker.result(envelope) : (envelope.result.data as Result<F>);
-    return { phase: 'SUCCESS', fields: { result, status, ...worker.adds?.(result) } };
+    return { phase: 'SUCCESS', fields: { result, status, ...worker.adds?.(result) }, problem };
   } catch (thrown) {
-    return { phase: 'ERROR', rejection: Object(thrown) };
+    const { problem, ...envelope }: Rejection = Object(thrown);
+    return {
+      phase: 'ERROR',
+      rejection: problem ? envelope : Object(thrown),
+      problem: problem ?? { kind: 'failure', message: failureText() },
+    };
   }
 }
 
@@ -48,17 +63,11 @@ export function outcomeOf<F extends Family>(
   completion: Completion<F>,
 ): Outcome<F> {
   const { payload } = action;
-  switch (completion.phase) {
-    case 'SUCCESS':
-      return { kind: 'success', payload, result: completion.fields.result };
-    case 'FAIL':
-      return { kind: 'failure', payload, status: completion.envelope?.status };
-    case 'ERROR': {
-      const { status, error, isInDoubt } = completion.rejection;
-      const message = serverMessage(completion.rejection);
-      return { kind: 'failure', payload, status, error, isInDoubt, message };
-    }
-  }
+  const { problem } = completion;
+  const result = completion.phase === 'SUCCESS' ? completion.fields.result : undefined;
+  if (problem?.kind === 'refused') return { ...problem, kind: 'refused', payload, result };
+  if (problem) return { ...problem, kind: 'failure', payload };
+  return { kind: 'success', payload, result: result as Result<F> };
 }
 
 /** Dispatches the outcome, and runs the side effects before and after it. */
@@ -68,21 +77,31 @@ export function publish<F extends Family>(
   dispatch: AppDispatch,
 ) {
   const { family, worker, action } = job;
-  const { payload, meta } = action;
+  const { payload } = action;
+  const { problem } = completion;
+  const meta = { ...action.meta, isRefused: problem?.kind === 'refused' };
   const dispatchPhase = (phase: Phase, fields?: object) =>
     dispatch({ type: typeOf(family, phase), ...fields, ...worker.about?.(payload), meta });
 
   if (completion.phase === 'SUCCESS') {
     const success = { payload, result: completion.fields.result, dispatch };
-    worker.before?.forEach((step) => ignoreErrors(() => step(success)));
+    if (!problem) worker.before?.forEach((step) => ignoreErrors(() => step(success)));
     dispatchPhase('SUCCESS', completion.fields);
-    worker.after?.forEach((step) => ignoreErrors(() => step(success)));
+    if (!problem) worker.after?.forEach((step) => ignoreErrors(() => step(success)));
   } else {
     worker.clearsBeforeFailure?.forEach((clear) => dispatch(clear()));
     if (completion.phase === 'FAIL') publishFail(worker, completion.envelope, dispatchPhase);
     else publishError(worker, completion.rejection, dispatchPhase);
   }
+  const wasSent = completion.phase !== 'FAIL' || completion.envelope !== undefined;
+  if (problem && wasSent && !isShownElsewhere(job)) showFailure(problem.message);
   if (worker.clearsAfterwards) dispatch(worker.clearsAfterwards());
+}
+
+/** A failed load is shown in the place of what it should have brought. */
+function isShownElsewhere<F extends Family>({ worker, action }: Job<F>) {
+  const { isSilent, isLoad = false } = worker;
+  return isSilent || (action.meta?.ticket.showsFailure?.(isLoad) ?? isLoad);
 }
 
 type DispatchPhase = (phase: Phase, fields?: object) => void;
@@ -97,7 +116,6 @@ function publishFail<F extends Family>(
   const { status } = envelope;
   if (worker.failsWith === 'envelope') dispatchPhase('FAIL', { result: envelope, status });
   else dispatchPhase(worker.failsWith === 'bareError' ? 'ERROR' : 'FAIL');
-  (worker.notifyFail ?? toast)({ status });
 }
 
 function publishError<F extends Family>(
@@ -105,13 +123,12 @@ function publishError<F extends Family>(
   rejection: Rejection,
   dispatchPhase: DispatchPhase,
 ) {
-  const { failureEvent, unwrapsError, notify = toast } = worker;
+  const { failureEvent, unwrapsError } = worker;
   if (failureEvent) ignoreErrors(() => reportFailure(failureEvent, rejection));
   dispatchPhase('ERROR', {
     error: unwrapsError ? rejection.error : rejection,
     status: rejection.status,
   });
-  notify(rejection);
 }
 
 /** A side effect that throws or rejects must not change the request's outcome. */

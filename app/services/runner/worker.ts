@@ -4,7 +4,6 @@ import type { Family } from '@/state/actionTypes';
 import type { Body, Payload, Result } from '@/state/requests';
 import type { AppDispatch } from '@/state/storeTypes';
 import type { FailureEvent } from './failureReport';
-import type { Notice } from './notices';
 
 /** What a new request does while another is in flight in its lane. */
 export type Concurrency =
@@ -52,14 +51,15 @@ export interface Row<F extends Family> {
   before?: readonly Step<F>[];
   after?: readonly Step<F>[];
 
+  /** It changes nothing, so a page shows its failure in the place of the missing content. */
+  isLoad?: boolean;
+  /** No snackbar tells of a problem: the sender shows every outcome, or the shopper need not know. */
+  isSilent?: boolean;
+
   /** What is dispatched when the call resolves with another code. Default: a bare FAIL. */
   failsWith?: 'envelope' | 'bareError';
-  /** How that is shown. Default: a toast. */
-  notifyFail?: Notice;
   /** ERROR carries only the envelope's `error`, not the whole envelope. */
   unwrapsError?: true;
-  /** How a rejection is shown. Default: a toast. */
-  notify?: Notice;
   /** The analytics event for a rejection. */
   failureEvent?: FailureEvent;
   clearsBeforeFailure?: readonly (() => { type: string })[];

@@ -96,7 +96,7 @@ it.each([
 ])('a refused %s leaves the stored credentials as they were', async (_name, refused) => {
   const { store } = await openUsedPhone();
 
-  expect(await store.dispatch(refused)).toMatchObject({ kind: 'failure' });
+  expect(await store.dispatch(refused)).toMatchObject({ kind: 'refused' });
 
   expect(await storage.getUsernameLogin()).toBe(olivia.username);
   expect(await storage.getPasswordLogin()).toBe(olivia.password);

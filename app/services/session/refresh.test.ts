@@ -262,7 +262,7 @@ it.each(['accepted', 'refused'])(
 describe('a guest whose refresh is refused', () => {
   it.each([
     ['succeeds', ACCOUNTS.complete.password, 'success', 1],
-    ['fails', 'wrong', 'failure', 2],
+    ['fails', 'wrong', 'refused', 2],
   ])('keeps a sign-in under way, which %s', async (_name, password, kind, signIns) => {
     const { shop, store, callReceived, allAnswered } = await openShop();
     shop.endSessions();

@@ -4,10 +4,9 @@ import { toDollars } from '@/foundation/money';
 import type { BidOutcome } from '@/foundation/records/auction';
 import type { Amount } from '@/foundation/records/common';
 import { APIService } from '../api/APIService';
-import { silent, snackbar } from '../runner/notices';
 import type { Workers } from '../runner/worker';
 import { reportViewedItem } from './followUps';
-import { catalogue, purchase } from './traits';
+import { catalogue, load, purchase } from './traits';
 
 /** A refused bid also comes back as HTTP 200. */
 export function reportIfAccepted(outcome: BidOutcome, method: 'bid' | 'max_bid', amount: Amount) {
@@ -15,22 +14,19 @@ export function reportIfAccepted(outcome: BidOutcome, method: 'bid' | 'max_bid',
   logCustomEvent(APPFirebaseEventNameKeys.zaBidSuccess, { method, value: toDollars(amount) });
 }
 
-const auction = { unwrapsError: true, notifyFail: silent, notify: snackbar } as const;
+const auction = { unwrapsError: true } as const;
 const listing = { ...auction, ...catalogue };
-/** The auction's page shows the failure itself. */
-const detail = { ...listing, notify: silent, request: APIService.ZAProductDetailAPI };
+const detail = { ...listing, request: APIService.ZAProductDetailAPI };
 
 /** The screens show a bid's outcome in their own sheets. */
 const bid = {
   ...auction,
-  notify: silent,
+  isSilent: true,
   lane: ({ auctionCode }: { auctionCode: string }) => auctionCode,
   about: ({ auctionCode }: { auctionCode: string }) => ({ auctionCode }),
 };
 
-const autoPay = { failsWith: 'envelope', notifyFail: silent, notify: silent } as const;
-/** A customer must not believe that Auto Pay is off while won auctions are still charged. */
-const autoPaySwitch = { ...autoPay, notifyFail: snackbar, notify: snackbar };
+const autoPay = { failsWith: 'envelope' } as const;
 
 export const auctionWorkers = {
   ZA_PRODUCT_LIST_METHOD: { ...listing, request: APIService.ZAProductListAPI },
@@ -57,16 +53,20 @@ export const auctionWorkers = {
   },
   ZA_BUY_NOW_METHOD: { ...auction, ...purchase, request: APIService.ZABuyItNowAPI },
 
-  ZA_WATCHLIST_METHOD: { ...auction, request: APIService.ZAWatchlistAPI },
-  ZA_FAVOURITES_PRODUCT_LIST_METHOD: { ...auction, request: APIService.ZAFavouritesProductListAPI },
-  BID_HISTORY_METHOD: { request: APIService.bidHistoryAPI, failsWith: 'bareError' },
+  ZA_WATCHLIST_METHOD: { ...auction, ...load, request: APIService.ZAWatchlistAPI },
+  ZA_FAVOURITES_PRODUCT_LIST_METHOD: {
+    ...auction,
+    ...load,
+    request: APIService.ZAFavouritesProductListAPI,
+  },
+  BID_HISTORY_METHOD: { ...load, request: APIService.bidHistoryAPI, failsWith: 'bareError' },
 
-  API_GET_AUTOPAY_STATUS: { ...autoPaySwitch, request: APIService.getAutoPayStatusAPI },
+  API_GET_AUTOPAY_STATUS: { ...autoPay, ...load, request: APIService.getAutoPayStatusAPI },
   API_AUTOPAY_STATUS_ENABLE_UPDATE: {
-    ...autoPaySwitch,
+    ...autoPay,
     request: APIService.autoPayStatusEnableDisableAPI,
   },
-  API_GET_AUTOPAY_COUNT: { ...autoPay, request: APIService.getAutoPayBidCountAPI },
+  API_GET_AUTOPAY_COUNT: { ...autoPay, ...load, request: APIService.getAutoPayBidCountAPI },
   API_GET_AUTOPAY_BANNER_SLOT: {
     ...autoPay,
     ...catalogue,

@@ -7,11 +7,10 @@ import { removeStoredValues } from '@/foundation/storage/removers';
 import { CartGetSaveForLaterAPIAction } from '@/state/actions/cart';
 import type { Family } from '@/state/actionTypes';
 import { APIService } from '../api/APIService';
-import { lateSnackbar, silent, snackbar, toast } from '../runner/notices';
 import type { Step, Workers } from '../runner/worker';
 import { storeCustomerSignIn } from '../session/storedSession';
 import { personalisationEvent, reloadBadges } from './followUps';
-import { placesOrder } from './traits';
+import { load, placesOrder } from './traits';
 
 const syncCart: Step<'API_CART'> = ({ result: { data }, dispatch }) => {
   const cart = data?.products?.map(({ product, quantity, totalPrice }) => ({
@@ -42,13 +41,13 @@ const reloadSavedForLater: Step<Family> = ({ dispatch }) =>
   dispatch(CartGetSaveForLaterAPIAction());
 
 /** An order can open an account. Its session is stored, its password is not. */
-async function endGuestCheckout({ data, errorCode }: ApiResponse<PlacedOrder>) {
-  if (errorCode || !data?.orderNumber) return;
+async function endGuestCheckout({ data }: ApiResponse<PlacedOrder>) {
+  if (!data?.orderNumber) return;
   if (data.user) await storeCustomerSignIn(data.user);
   await removeStoredValues(['guestEmailCheckout']);
 }
 
-const cartCall = { failureEvent: 'cart_failed', notify: snackbar } as const;
+const cartCall = { failureEvent: 'cart_failed' } as const;
 /** Changes go out one by one, so that no refusal is hidden and the last response is the newest cart. */
 const cartChange = {
   ...cartCall,
@@ -62,7 +61,7 @@ const storeCredit = {
 } as const;
 
 export const cartWorkers = {
-  API_CART: { ...cartCall, request: APIService.cartAPI, after: [syncCart] },
+  API_CART: { ...cartCall, ...load, request: APIService.cartAPI, after: [syncCart] },
   API_CART_UPDATE: { ...cartChange, request: APIService.cartUpdateAPI },
   API_CART_REMOVE_PRODUCT: {
     ...cartChange,
@@ -73,7 +72,6 @@ export const cartWorkers = {
   API_CART_UPDATE_SHIPPING_METHOD: {
     ...cartChange,
     request: APIService.cartUpdateShippingMethodAPI,
-    notify: toast,
   },
 
   API_CART_APPLY_COUPON: {
@@ -81,20 +79,18 @@ export const cartWorkers = {
     request: APIService.cartApplyCouponAPI,
     after: [personaliseCoupon],
     failureEvent: 'apply_coupon_cart_failed',
-    notify: lateSnackbar,
   },
   API_CART_REMOVE_COUPON: {
     ...cartChange,
     request: APIService.cartRemoveCouponAPI,
     failureEvent: 'remove_coupon_cart_failed',
-    notify: toast,
   },
   API_CART_STORE_CREDIT: storeCredit,
 
   API_CART_SAVE_FOR_LATER: {
     request: APIService.cartGetSaveForLaterAPI,
+    ...load,
     about: (payload) => ({ pageIndex: payload?.pageIndex ?? 0 }),
-    notify: silent,
   },
   API_MOVE_CART_FROM_SAVE_FOR_LATER: {
     ...cartChange,
@@ -108,13 +104,11 @@ export const cartWorkers = {
     after: [reloadBadges],
   },
 
-  API_CART_ADDRESS: { ...cartCall, request: APIService.cartAddressListAPI },
+  API_CART_ADDRESS: { ...cartCall, ...load, request: APIService.cartAddressListAPI },
   API_GUEST_CHECKOUT_EMAIL: { ...cartCall, request: APIService.guestEmailCheckout },
   SAVE_GIFT_MESSAGE: {
     request: APIService.SaveGiftMessageAPI,
     failsWith: 'envelope',
-    notifyFail: silent,
-    notify: snackbar,
   },
   API_CART_PLACE_ORDER: {
     ...placesOrder,
@@ -123,6 +117,7 @@ export const cartWorkers = {
   },
 
   GET_AUCTION_CART_LIST: {
+    ...load,
     request: APIService.getAuctionCartList,
     failsWith: 'bareError',
     failureEvent: 'cart_failed',

@@ -1,11 +1,10 @@
 import { toDollars } from '@/foundation/money';
 import { DYEngagementEventAction } from '@/state/actions/personalisation';
 import { APIService } from '../api/APIService';
-import { rawToast, silent } from '../runner/notices';
 import type { Step, Workers } from '../runner/worker';
 import { storeVisitorIds } from '../session/storedSession';
 import { personalisationEvent } from './followUps';
-import { catalogue, partner } from './traits';
+import { catalogue, load, partner } from './traits';
 
 const syncCart: Step<'API_HOME_RESOURCES'> = ({ result, dispatch }) => {
   const preview = result.data?.cart;
@@ -31,29 +30,30 @@ const reportImpressions: Step<'API_DY_CUSTOM_CODE'> = ({ result, dispatch }) => 
   return dispatch(DYEngagementEventAction({ engagements }));
 };
 
+/** The shopper need not know that it failed. */
+const personalisation = { ...partner, isSilent: true } as const;
+
 export const homeWorkers = {
   API_GET_CONFIG_CHECK_UPDATE: {
+    ...load,
     request: APIService.CheckAppUpdateAvailableAPI,
     atSignOut: 'continue',
     adds: ({ message }) => ({ message }),
-    notify: rawToast,
   },
   API_HOME: { ...catalogue, request: APIService.homeAPI },
-  API_HOME_RESOURCES: { request: APIService.homeResourcesAPI, after: [syncCart] },
+  API_HOME_RESOURCES: { ...load, request: APIService.homeResourcesAPI, after: [syncCart] },
 
   API_DY_CUSTOM_CODE: {
-    ...partner,
+    ...personalisation,
     request: APIService.dyCustomCodeAPI,
     before: [keepVisitorIds],
     after: [reportImpressions],
   },
-  API_DY_CUSTOM_CODE_PROMOTION_BAR: { ...partner, request: APIService.dyCustomCodeAPI },
-  API_DY_PAGE_VIEW: { ...partner, request: APIService.dyPageViewAPI },
+  API_DY_CUSTOM_CODE_PROMOTION_BAR: { ...personalisation, request: APIService.dyCustomCodeAPI },
+  API_DY_PAGE_VIEW: { ...personalisation, request: APIService.dyPageViewAPI },
   API_DY_COLLECT_EVENT: {
-    ...partner,
+    ...personalisation,
     request: APIService.dyCollectEventAPI,
-    notifyFail: silent,
-    notify: silent,
   },
-  API_DY_ENGAGEMENT: { ...partner, request: APIService.dyEngagementAPI },
+  API_DY_ENGAGEMENT: { ...personalisation, request: APIService.dyEngagementAPI },
 } satisfies Partial<Workers>;

@@ -1,35 +1,30 @@
 import { APIService } from '../api/APIService';
-import { snackbar } from '../runner/notices';
 import type { Workers } from '../runner/worker';
 import { reloadBadges, reportAddedToCart } from './followUps';
-import { catalogue, placesOrder } from './traits';
+import { catalogue, load, placesOrder } from './traits';
 
 export const liveTvWorkers = {
   GET_LIVETV_AUCTION: { ...catalogue, request: APIService.getLiveTvAuctionData },
   MESSAGE_TO_HOST: {
     request: APIService.messageToHost,
     adds: ({ data }) => ({ message: data?.message }),
-    notify: snackbar,
   },
 
   API_TWENTY_FOUR_HOURS_PRODUCT: {
     ...catalogue,
     request: APIService.twentyFourHoursProduct,
-    notify: snackbar,
   },
   API_TWENTY_FOUR_ITEMS_FROM_PRODUCT: {
     ...catalogue,
     request: APIService.twentyFourItemsProduct,
-    notify: snackbar,
   },
   API_LIVETV_ADDTOCART: {
     request: APIService.liveTVProductAddToCart,
     before: [({ payload, dispatch }) => reportAddedToCart(payload.products, dispatch)],
     after: [reloadBadges],
     failureEvent: 'add_to_cart_failed',
-    notify: snackbar,
   },
-  API_LIVETV_FASTBUY_STATUS: { request: APIService.fastBuyStatusAPI, notify: snackbar },
+  API_LIVETV_FASTBUY_STATUS: { ...load, request: APIService.fastBuyStatusAPI },
   API_LIVETV_FASTBUY_PLACEORDER: {
     ...placesOrder,
     request: APIService.fastBuyPlaceOrderAPI,

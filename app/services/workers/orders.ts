@@ -1,20 +1,17 @@
 import { APIService } from '../api/APIService';
-import { serverToast, silent, snackbar } from '../runner/notices';
 import type { Workers } from '../runner/worker';
-import { neverTwice, purchase } from './traits';
+import { load, neverTwice, purchase } from './traits';
 
 const instalment = { ...purchase, needsPayload: true, failsWith: 'bareError' } as const;
 
 export const orderWorkers = {
-  GET_ORDER_HISTORY_DATA: { request: APIService.getOrderHistory },
-  GET_STAVIO_ORDER_HISTORY_DATA: { request: APIService.getStavioOrderHistory },
-  // The order page shows a failure itself, and a toast would cover its back arrow.
-  GET_ORDER_DETAIL_DATA: { request: APIService.getOrderDetails, notify: silent },
+  GET_ORDER_HISTORY_DATA: { ...load, request: APIService.getOrderHistory },
+  GET_STAVIO_ORDER_HISTORY_DATA: { ...load, request: APIService.getStavioOrderHistory },
+  GET_ORDER_DETAIL_DATA: { ...load, request: APIService.getOrderDetails },
   CANCEL_ORDER_DATA: {
     ...neverTwice,
     request: APIService.cancelOrder,
     failsWith: 'bareError',
-    notify: serverToast,
   },
 
   PAY_NOW_EMI: { ...instalment, request: APIService.payNowEMI },
@@ -22,6 +19,5 @@ export const orderWorkers = {
   CHANGE_PAYMENT_METHOD: {
     request: APIService.changePaymentMethod,
     failsWith: 'bareError',
-    notify: snackbar,
   },
 } satisfies Partial<Workers>;

@@ -9,7 +9,6 @@ import {
   ProductDetailBMSMDataClearAction,
 } from '@/state/actions/product';
 import { APIService } from '../api/APIService';
-import { silent, snackbar } from '../runner/notices';
 import type { Step, Workers } from '../runner/worker';
 import {
   personalisationEvent,
@@ -17,7 +16,7 @@ import {
   reportAddedToCart,
   reportViewedItem,
 } from './followUps';
-import { catalogue, placesOrder } from './traits';
+import { catalogue, load, placesOrder } from './traits';
 
 const reportFavourite: Step<'API_PRODUCT_ADDTOWISHLIST'> = ({ payload, dispatch }) => {
   favorite(payload.productCode);
@@ -35,7 +34,6 @@ const reportMovedToCart: Step<'API_PRODUCT_MOVETOCART'> = ({
 
 const heart = {
   about: ({ productCode, listedAs }: WishlistRemovalPayload) => ({ productCode, listedAs }),
-  notify: snackbar,
 };
 
 export const productWorkers = {
@@ -43,31 +41,25 @@ export const productWorkers = {
   API_PRODUCT_LIST: {
     ...catalogue,
     request: APIService.productList,
-    notifyFail: snackbar,
-    notify: snackbar,
   },
   SUGGEST_SEARCH: { ...catalogue, request: APIService.suggestSearchAPI },
   API_PRODUCT_DETAIL: {
     ...catalogue,
     request: APIService.productDetail,
     before: [({ result }) => reportViewedItem('FPC', result.data)],
-    notify: snackbar,
   },
   API_BMSM_PRODUCT_DETAIL: {
     ...catalogue,
     request: APIService.productDetail,
     clearsBeforeFailure: [ProductDetailBMSMDataClearAction],
-    notify: snackbar,
   },
   API_PRODUCT_DETAIL_DISCOUNT_EXTRA: {
     ...catalogue,
     request: APIService.productListDiscountExtra,
-    notifyFail: silent,
-    notify: silent,
   },
-  API_PRODUCT_NOTIFYME: { request: APIService.notifyProduct, notify: snackbar },
+  API_PRODUCT_NOTIFYME: { request: APIService.notifyProduct },
 
-  API_GET_WISHLIST: { request: APIService.productGetWishlistAPI },
+  API_GET_WISHLIST: { ...load, request: APIService.productGetWishlistAPI },
   API_PRODUCT_ADDTOWISHLIST: {
     ...heart,
     request: APIService.productAddToWishlistAPI,
@@ -84,18 +76,16 @@ export const productWorkers = {
     before: [reportMovedToCart],
     after: [reloadBadges],
     failureEvent: 'add_to_cart_failed',
-    notify: snackbar,
   },
   API_PRODUCT_ADDTOCART: {
     request: APIService.productAddToCart,
     before: [({ payload, dispatch }) => reportAddedToCart(payload, dispatch)],
     after: [reloadBadges],
     failureEvent: 'add_to_cart_failed',
-    notify: snackbar,
   },
 
-  API_FAST_BUY_STATUS: { request: APIService.fastBuyStatusAPI, notify: snackbar },
-  API_FAST_BUY_ENABLE: { request: APIService.fastBuyEnableAPI, notify: snackbar },
+  API_FAST_BUY_STATUS: { ...load, request: APIService.fastBuyStatusAPI },
+  API_FAST_BUY_ENABLE: { request: APIService.fastBuyEnableAPI },
   API_FAST_BUY_PLACE_ORDER: {
     ...placesOrder,
     request: APIService.fastBuyPlaceOrderAPI,

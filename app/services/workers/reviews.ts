@@ -1,11 +1,10 @@
 import { ResultCode, type ResolvedEnvelope } from '@/foundation/resultEnvelope';
 import { APIService } from '../api/APIService';
-import { silent } from '../runner/notices';
 import type { Workers } from '../runner/worker';
 import { partner, wholeEnvelope } from './traits';
 
 /** The review screens show their failures themselves. */
-const review = { ...partner, notifyFail: silent, notify: silent };
+const review = { ...partner, isSilent: true };
 
 const response = <Part>({ result }: ResolvedEnvelope<{ response: Part }>) => result.data?.response;
 

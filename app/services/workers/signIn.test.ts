@@ -9,7 +9,6 @@ import { customEvents, told } from '@/testing/journal';
 import { openShop } from '@/testing/openShop';
 import { messagesOnShow, recordActions } from '@/testing/recorders';
 import { LOGIN } from '@/testing/sessionCalls';
-import { freezeTimers } from '@/testing/timers';
 import { ACCOUNTS } from '../../../shop/seed/accounts.ts';
 import { signOut } from '../session/signOut';
 
@@ -83,27 +82,14 @@ it('lets a newer sign-in wait for one that is being stored', async () => {
 
 it('counts and tells a wrong password', async () => {
   const { store } = await openShop();
-  freezeTimers();
 
   const outcome = await store.dispatch(signInOf('complete', 'wrong'));
-  await jest.advanceTimersByTimeAsync(100);
 
-  const message = outcome.kind === 'failure' ? outcome.message : undefined;
+  const message = outcome.kind === 'refused' ? outcome.message : undefined;
   const report = { failed_message: message, request_id: expect.any(String) };
   expect(messagesOnShow()).toEqual([`snackbar: ${message}`]);
   expect(customEvents('login_failed')).toEqual([report]);
   expect(told('sessionRecording', 'logEvent')).toEqual([['login_failed', report]]);
-});
-
-it('leaves a taken address to the registration form', async () => {
-  const { store } = await openShop();
-  freezeTimers();
-
-  await store.dispatch(joining(ACCOUNTS.complete.email));
-  await jest.advanceTimersByTimeAsync(1000);
-
-  expect(store.getState().AuthenticationReducer.registerError).toMatchObject({ status: 13 });
-  expect(messagesOnShow()).toEqual([]);
 });
 
 describe("a guest sign-in behind a customer's", () => {

@@ -1,11 +1,12 @@
 import type { ResolvedEnvelope } from '@/foundation/resultEnvelope';
-import { silent } from '../runner/notices';
 import type { Concurrency } from '../runner/worker';
 
 /* Options that several workers share. */
 
+export const load = { isLoad: true } as const;
+
 /** Public data: after a sign-out the request is resent as the guest, so its page still loads. */
-export const catalogue = { atSignOut: 'resend' } as const;
+export const catalogue = { ...load, atSignOut: 'resend' } as const;
 
 /** Goes to a partner service, so a sign-out does not affect it. */
 export const partner = { atSignOut: 'continue' } as const;
@@ -14,7 +15,7 @@ export const partner = { atSignOut: 'continue' } as const;
 export const neverTwice = { concurrency: (): Concurrency => 'ignore' };
 
 /** Spends money. `usePurchase` shows the outcome, so the worker shows nothing. */
-export const purchase = { ...neverTwice, notifyFail: silent, notify: silent };
+export const purchase = { ...neverTwice, isSilent: true };
 
 export const placesOrder = { ...purchase, failureEvent: 'purchase_failed' } as const;
 

@@ -1,13 +1,11 @@
 import { SavedPaymentListAPIAction } from '@/state/actions/wallet';
 import { APIService } from '../api/APIService';
-import { silent, snackbar, toastAndSnackbar } from '../runner/notices';
 import type { Workers } from '../runner/worker';
-import { neverTwice, wholeEnvelope } from './traits';
-
-const credit = { ...wholeEnvelope, notifyFail: silent, notify: silent };
+import { load, neverTwice, wholeEnvelope } from './traits';
 
 export const walletWorkers = {
   API_SAVED_PAYMENT: {
+    ...load,
     request: APIService.savedPaymentListAPI,
     failureEvent: 'saved_payment_list_failed',
   },
@@ -15,16 +13,22 @@ export const walletWorkers = {
     ...neverTwice,
     request: APIService.addPaymentCard,
     failureEvent: 'add_saved_payment_failed',
-    notify: toastAndSnackbar,
   },
   API_EDIT_SAVED_PAYMENTMETHOD: { request: APIService.editSavedPaymentmethods },
   API_SET_DEFAULT_PAYMENTMETHOD: { request: APIService.setDefaultPaymentmethods },
   DELETE_SAVED_PAYMENT_METHOD: {
     request: APIService.deletePaymentMethodAPI,
     after: [({ dispatch }) => dispatch(SavedPaymentListAPIAction())],
-    notify: snackbar,
   },
 
-  STORE_CREDIT_BALANCE_METHOD: { ...credit, request: APIService.storeCreditBalanceAPI },
-  REDEEM_GIFT_CARD_METHOD: { ...credit, ...neverTwice, request: APIService.redeemGiftCardAPI },
+  STORE_CREDIT_BALANCE_METHOD: {
+    ...load,
+    ...wholeEnvelope,
+    request: APIService.storeCreditBalanceAPI,
+  },
+  REDEEM_GIFT_CARD_METHOD: {
+    ...wholeEnvelope,
+    ...neverTwice,
+    request: APIService.redeemGiftCardAPI,
+  },
 } satisfies Partial<Workers>;

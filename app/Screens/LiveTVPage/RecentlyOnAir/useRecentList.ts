@@ -8,7 +8,6 @@ import {
 } from '@/foundation/constants/recentlyOnAir';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { RecentlyOnAirItem } from '@/foundation/records/liveTv';
-import { refusalOf } from '@/foundation/refusal';
 import { TwentyFourHoursAction, TwentyFourItemsAction } from '@/state/actions/product';
 import { useOnSignOut } from '@/state/listening';
 import type { Outcome } from '@/state/outcome';
@@ -56,8 +55,7 @@ export function useRecentList({ routeFilter, newestOnly }: RecentListOptions) {
 
   function receive(outcome: Outcome<ListFamily>) {
     if (outcome.kind === 'dropped') return;
-    const isAccepted = outcome.kind === 'success' && !refusalOf(outcome.result);
-    const slots = isAccepted ? slotsOf(outcome.result.data) : undefined;
+    const slots = outcome.kind === 'success' ? slotsOf(outcome.result.data) : undefined;
     setSelected((now) => {
       if (now.filter !== filter) return now;
       return slots

@@ -172,7 +172,7 @@ describe('the one-time code', () => {
     await addAda();
     if (call === VERIFY) await enterCode(opened);
 
-    await shows(`toast: ${text}`);
+    await shows(`snackbar: ${text}`);
     expect(opened.shop.receivedCalls(ADD)).toEqual([]);
   });
 
@@ -251,7 +251,7 @@ describe('the lists', () => {
     await openBook('complete', (shop) => shop.answerCall({ ...call, ...refusal('Not today') }));
     await change();
 
-    await shows('toast: Not today');
+    await shows('snackbar: Not today');
     expect(screen.getAllByRole('radio')).toHaveLength(3);
   });
 

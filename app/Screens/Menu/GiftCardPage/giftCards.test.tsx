@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { firstFailure } from '@/components/fields/checks';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { AppLinks } from '@/foundation/constants/retailer';
 import { wallet } from '@/foundation/localization/english/wallet';
 import { isHiddenFromRecording } from '@/testing/journal';
@@ -40,7 +41,7 @@ it.each([
   [{ status: 204 }, REDEEMED],
   [{ body: { message: 'Blocked', errorCode: 'E1' } }, 'Blocked'],
   [{ status: 403, message: 'Not yours' }, 'Not yours'],
-  [{ status: 500 }, 'Something Went Wrong'],
+  [{ status: 500 }, AlertMessage.ServiceOff],
 ])('reports a redemption answered %j as "%s", and empties the form', async (response, text) => {
   const { shop } = await openRedemption();
   shop.answerCall({ ...REDEEM, ...response });

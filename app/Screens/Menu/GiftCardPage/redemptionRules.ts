@@ -2,9 +2,7 @@ import { matches } from '@/components/fields/checks';
 import type { FieldRules } from '@/components/fields/useForm';
 import type { Dictionary } from '@/foundation/localization/dictionary';
 import type { GiftCardRedeemRequest } from '@/foundation/records/wallet';
-import { refusalOf } from '@/foundation/refusal';
-import { ResultCode } from '@/foundation/resultEnvelope';
-import type { Failure, Success } from '@/state/outcome';
+import type { Failure, Refused, Success } from '@/state/outcome';
 
 type Field = keyof GiftCardRedeemRequest;
 type Redemption = 'REDEEM_GIFT_CARD_METHOD';
@@ -41,10 +39,11 @@ export function redemptionFields(
 }
 
 /** Why the card was not redeemed; nothing if it was. */
-export function failureOf(outcome: Success<Redemption> | Failure<Redemption>) {
-  if (outcome.kind === 'success') return refusalOf(outcome.result.result.data);
+export function failureOf(
+  outcome: Success<Redemption> | Refused<Redemption> | Failure<Redemption>,
+) {
+  if (outcome.kind === 'success') return undefined;
   // Any 2xx means redeemed, although the client takes only a 200 for a success.
-  const { status, message } = outcome;
-  if (status === ResultCode.noContent || status === ResultCode.notAccepted) return undefined;
-  return message ?? 'Something Went Wrong';
+  const { kind, httpStatus = 0, message } = outcome;
+  return kind === 'failure' && httpStatus > 200 && httpStatus < 300 ? undefined : message;
 }

@@ -138,7 +138,7 @@ it('shows a refusal that came with status 200, even after the page was left', as
   expect(await screen.findByRole('button', { name: 'Add new payment method' })).toBeDisabled();
 
   shop.releaseCalls();
-  await until('the refusal', () => messagesOnShow().includes('toast: Declined'));
+  await until('the refusal', () => messagesOnShow().includes('snackbar: Declined'));
 });
 
 it('shows a card that an earlier visit is still saving, also one without an id', async () => {

@@ -1,9 +1,7 @@
 import { useState } from 'react';
-import { errorMessage, showSnackbar } from '@/foundation/messages/messages';
 import { showAmount } from '@/foundation/money';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
-import { refusalOf } from '@/foundation/refusal';
 import { redeemGiftCardAction, storeCreditBalanceAction } from '@/state/actions/wallet';
 import { useOnAnyOutcome, useOnSignOut } from '@/state/listening';
 import { useRequest } from '@/state/useRequest';
@@ -13,13 +11,7 @@ export function useStoreCredit() {
   const [balance, setBalance] = useState<string>();
 
   const request = useRequest(storeCreditBalanceAction, {
-    onSuccess({ result: { result: response } }) {
-      const refusal = refusalOf(response.data);
-      if (refusal) showSnackbar(refusal);
-      else setBalance(showAmount(response.data?.data));
-    },
-    // A failed first load has the page to itself.
-    onFailure: (failure) => balance !== undefined && errorMessage(failure),
+    onSuccess: ({ result: { result: response } }) => setBalance(showAmount(response.data?.data)),
   });
   const reload = () => void request.send();
 

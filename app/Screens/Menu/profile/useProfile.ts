@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { EditProfilePayload } from '@/foundation/payloads/account';
-import { refusalOf } from '@/foundation/refusal';
 import { EditProfileDataAction, GetProfileDataAction } from '@/state/actions/account';
 import { useOnSignOut } from '@/state/listening';
 import { useRequest } from '@/state/useRequest';
@@ -17,7 +16,7 @@ interface Change {
 
 /**
  * The customer's profile, loaded whenever the screen gains focus. A change shows at once and is
- * taken back if its update fails. The workers report failures and refusals.
+ * taken back if its update fails.
  */
 export function useProfile() {
   const [loaded, setLoaded] = useState<Profile>();
@@ -26,7 +25,7 @@ export function useProfile() {
   const load = useRequest(GetProfileDataAction, {
     queue,
     onSuccess: ({ result }) => {
-      const profile = refusalOf(result) ? undefined : readProfile(result.data);
+      const profile = readProfile(result.data);
       if (!profile) return;
       setLoaded(profile);
       setChanges((all) => all.filter(({ isSaved }) => !isSaved));
@@ -40,7 +39,7 @@ export function useProfile() {
     setChanges((all) => [...all, change]);
 
     const outcome = await edit.send(fields);
-    if (outcome.kind === 'success' && !refusalOf(outcome.result)) {
+    if (outcome.kind === 'success') {
       setChanges((all) => all.map((each) => (each === change ? { fields, isSaved: true } : each)));
       reload();
     } else setChanges((all) => all.filter((each) => each !== change));

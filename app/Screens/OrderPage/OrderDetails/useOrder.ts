@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { OrderDetailPayload } from '@/foundation/payloads/orders';
 import type { OrderDetail } from '@/foundation/records/orders';
-import { httpStatusOf } from '@/services/runner/rejection';
 import { GetOrderDetailsDataAction } from '@/state/actions/orders';
 import type { Outcome } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
@@ -14,7 +13,7 @@ interface Reading {
 
 function orderIn(outcome: Outcome<'GET_ORDER_DETAIL_DATA'>): OrderDetail | 'missing' | 'failed' {
   if (outcome.kind !== 'success') {
-    const status = outcome.kind === 'failure' && httpStatusOf(outcome);
+    const status = outcome.kind === 'refused' && outcome.httpStatus;
     return status === 400 || status === 404 ? 'missing' : 'failed';
   }
   const order = outcome.result.data?.orderDetail;

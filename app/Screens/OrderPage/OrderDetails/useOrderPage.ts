@@ -1,6 +1,6 @@
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { OrderDetailsParams } from '@/foundation/navigation/params/orders';
-import { messageOf, refusalOf } from '@/foundation/refusal';
+import { messageOf } from '@/foundation/refusal';
 import { CancelOrderDataAction, CancelOrderDataActionClear } from '@/state/actions/orders';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import type { RootState } from '@/state/rootReducer';
@@ -23,7 +23,7 @@ export function useOrderPage(params: OrderDetailsParams) {
   const cancellation = useRequest(CancelOrderDataAction, {
     onSettled: (outcome) => {
       if (outcome.kind !== 'success') return;
-      const message = refusalOf(outcome.result) ?? messageOf(outcome.result);
+      const message = messageOf(outcome.result);
       if (message) showSnackbar(message);
       dispatch(CancelOrderDataActionClear());
     },

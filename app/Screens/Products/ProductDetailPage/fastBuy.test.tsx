@@ -214,7 +214,7 @@ test.each([
   ['is not placed', { data: {}, message: 'Only 2 are left.' }, 'Only 2 are left.'],
   ['is not placed, without a reason', { body: { data: {} } }, AlertMessage.OrderUnconfirmed],
   ['has no data', { body: { message: 'Try later.' } }, 'Try later.'],
-  ['is answered without content', { body: '', status: 204 }, AlertMessage.ServiceOff],
+  ['is answered without content', { body: '', status: 204 }, AlertMessage.OrderUnconfirmed],
   ['is refused', { body: { message: 'Card declined.' }, status: 400 }, 'Card declined.'],
   ['times out at a gateway', { body: '<html></html>', status: 504 }, AlertMessage.OrderUnconfirmed],
 ])('an order that %s is told, and can be tried again', async (_, answer, message) => {

@@ -8,10 +8,7 @@ import {
   type FiltersSelected,
 } from '@/features/sortAndFilter/filterChoices';
 import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
-import { AlertMessage } from '@/foundation/constants/alertMessages';
-import { showSnackbar } from '@/foundation/messages/messages';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
-import { refusalOf } from '@/foundation/refusal';
 import { ProductListAPIAction, ProductListDataClearAction } from '@/state/actions/product';
 import { useAppDispatch } from '@/state/hooks';
 import { useOnSignOut } from '@/state/listening';
@@ -52,11 +49,7 @@ export function useProductList(source: ListSource, title?: string) {
         totalPages: data.totalPages ?? 0,
       },
     survivesSignOut: true,
-    onSuccess: ({ result }) => {
-      endTrace();
-      if (!result.data) showSnackbar(refusalOf(result) ?? AlertMessage.ServiceOff);
-    },
-    onFailure: () => endTrace(),
+    onSettled: () => endTrace(),
   });
   const shown = list.query && shownListOf(list.query, list.first?.data);
 

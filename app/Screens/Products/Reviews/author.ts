@@ -1,9 +1,7 @@
 /* Who writes a review or asks a question. */
 import { useState } from 'react';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
-import type { TransportFailure } from '@/foundation/resultEnvelope';
 import { getEmailId, getFirstName, getIsLogin } from '@/foundation/storage/accessors';
-import type { Rejection } from '@/state/actionRecords';
 import { useOnSignOut } from '@/state/listening';
 
 /** What a form need not ask a customer for. Of a guest, nothing is known. */
@@ -13,8 +11,6 @@ export interface Author {
 }
 
 const GUEST: Author = {};
-
-const REFUSALS = [400, 422];
 
 async function readAuthor(): Promise<Author> {
   if ((await getIsLogin()) !== true) return GUEST;
@@ -28,10 +24,4 @@ export function useAuthor() {
   useOnFocus(() => void readAuthor().then(setAuthor));
   useOnSignOut(() => setAuthor(GUEST));
   return author;
-}
-
-/** The service objects to what was sent, which may be the stored name or address. */
-export function isRefusal({ error }: Rejection) {
-  const { response }: Partial<TransportFailure> = Object(error);
-  return response !== undefined && REFUSALS.includes(response.status);
 }

@@ -1,11 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useIsInFront } from '@/components/basics/useIsInFront';
+import { showFailure } from '@/foundation/messages/failures';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { useOnWake } from '@/foundation/navigation/useOnWake';
 import type { AuctionDetailData, AuctionLiveUpdate } from '@/foundation/records/auction';
 import type { ApiResponse } from '@/foundation/records/common';
-import { refusalOf } from '@/foundation/refusal';
-import { failureSnackbar } from '@/services/runner/notices';
 import { ZAProductDetailAction, ZAProductDetailBidHistoryAction } from '@/state/actions/auctions';
 import { useRequest } from '@/state/useRequest';
 import { isBehind, stageOf, standingOfDetail } from '../live/standing';
@@ -17,16 +16,9 @@ export function useAuctionRecord(productId: string) {
   const [isRefreshing, setIsRefreshing] = useState(false);
   const isFocused = useIsInFront();
 
-  // Without a record the page itself gives the reason.
-  function report({ message }: { message?: string }) {
-    if (loaded) failureSnackbar(message);
-  }
-
   function take({ result }: { result: ApiResponse<AuctionDetailData> }) {
-    const refusal = refusalOf(result);
     const arrived = result.data;
-    if (refusal) report({ message: refusal });
-    if (refusal || !arrived?.data) return;
+    if (!arrived?.data) return;
     // The two requests below can cross.
     setLoaded((shown) =>
       shown && isBehind(standingOfDetail(arrived.data), standingOfDetail(shown.data))
@@ -35,11 +27,11 @@ export function useAuctionRecord(productId: string) {
     );
   }
 
-  const visit = useRequest(ZAProductDetailAction, { onSuccess: take, onFailure: report });
+  const visit = useRequest(ZAProductDetailAction, { onSuccess: take });
   // The same call, but not reported as a view of the item.
   const update = useRequest(ZAProductDetailBidHistoryAction, {
     onSuccess: take,
-    onFailure: report,
+    onFailure: ({ message }) => loaded && showFailure(message),
   });
   const load = () => visit.send({ productId });
   const reload = () => void update.send({ productId });
@@ -73,7 +65,7 @@ export function useAuctionRecord(productId: string) {
     record: loaded?.data,
     isCanadaResident: loaded?.isCanadianResident === true,
     hasFailed: !visit.pending && (visit.failure ?? visit.result) !== undefined,
-    failureMessage: visit.failure ? visit.failure.message : refusalOf(visit.result),
+    failureMessage: visit.failure?.message,
     isRefreshing,
     refresh,
     reload,

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { sumCents } from '@/foundation/money';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { BidHistoryRow } from '@/foundation/records/auction';
-import { refusalOf } from '@/foundation/refusal';
 import { bidHistorySelection } from '@/foundation/storage/selections';
 import { BidHistoryAction } from '@/state/actions/auctions';
 import { AuctionCartPlaceOrderAPIAction } from '@/state/actions/cart';
@@ -41,9 +40,7 @@ export function useBidHistory() {
   }
 
   // The reload after a payment sees only one page, and would leave paid rows ticked on the others.
-  useOnAnySuccess(AuctionCartPlaceOrderAPIAction, ({ result }) => {
-    if (!refusalOf(result)) setSelection([]);
-  });
+  useOnAnySuccess(AuctionCartPlaceOrderAPIAction, () => setSelection([]));
 
   function toggleProductSelection(row: BidHistoryRow) {
     const next = toggled(selection, rows ?? [], row);

@@ -30,8 +30,8 @@ export function useBidSender(transport: BidTransport) {
       ? dispatch(ZABidNowAction(bidRequest(bid, viewer)))
       : dispatch(ZAMaxBidAction(maxBidRequest(bid, viewer))));
     dispatch(bid.method === 'bid' ? ZABidNowClearAction() : ZAMaxBidClearAction());
-    if (outcome.kind === 'success') return verdictOf(outcome.result, bid.amount);
-    return failedBid(outcome.kind === 'failure' ? outcome.message : undefined);
+    if ('result' in outcome && outcome.result) return verdictOf(outcome.result, bid.amount);
+    return failedBid('message' in outcome ? outcome.message : undefined);
   }
 
   async function throughCache(bid: Bid, viewer: Viewer) {

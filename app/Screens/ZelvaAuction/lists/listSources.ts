@@ -1,10 +1,9 @@
 /* The two ways in which a list is requested: through the request cache, or through a worker. */
 import { useRef } from 'react';
+import { showFailure } from '@/foundation/messages/failures';
 import type { ApiResponse } from '@/foundation/records/common';
 import { messageOf } from '@/foundation/refusal';
-import { ResultCode } from '@/foundation/resultEnvelope';
 import { useLazyGetZAPRoductsQuery } from '@/services/auctionCache/auctionApi';
-import { failureSnackbar } from '@/services/runner/notices';
 import { ZAProductListAction, ZAProductSearchListAction } from '@/state/actions/auctions';
 import { useRequest } from '@/state/useRequest';
 import { listContentOf, payloadOf, type ListContent, type ListQuery } from './listQuery';
@@ -13,14 +12,13 @@ import type { FetchPage } from './useNumberedPages';
 type ListSource = FetchPage<ListQuery, ListContent>;
 
 type ListOutcome<Data> =
-  { kind: 'success'; result: ApiResponse<Data> } | { kind: 'failure' | 'dropped' };
+  { kind: 'success'; result: ApiResponse<Data> } | { kind: 'refused' | 'failure' | 'dropped' };
 
-/** A worker shows its own failures, but takes any 200 for a success: such a refusal is shown here. */
 export function dataOf<Data>(outcome: ListOutcome<Data>) {
   if (outcome.kind !== 'success') return undefined;
   const { result } = outcome;
-  if (result?.data && !result.errorCode) return result.data;
-  failureSnackbar(messageOf(result));
+  if (result?.data) return result.data;
+  showFailure(messageOf(result));
   return undefined;
 }
 
@@ -33,7 +31,7 @@ export function useCachedSource(): ListSource {
     latestQuery.current = query;
     const { sort: sortBy, ...rest } = payloadOf(query);
     const { data, error } = await request({ ...rest, sortBy });
-    if (error && latestQuery.current === query) failureSnackbar(messageOf(Object(error).data));
+    if (error && shown && latestQuery.current === query) showFailure(messageOf(Object(error).data));
     if (error || !data) return undefined;
     return listContentOf({ ...data, totalProduct: data.totalProducts }, query, shown);
   };
@@ -53,8 +51,7 @@ export function useSearchSource(): ListSource {
   return async (query, shown) => {
     if (!query.search) return listContentOf({}, query);
     const outcome = await send(payloadOf(query));
-    const isRefused =
-      outcome.kind === 'failure' && outcome.status === ResultCode.refused && outcome.message;
+    const isRefused = outcome.kind === 'refused' && outcome.reason;
     const data = isRefused ? {} : dataOf(outcome);
     return data && listContentOf(data, query, shown);
   };

@@ -1,7 +1,5 @@
 import { useState } from 'react';
-import { showSnackbar } from '@/foundation/messages/messages';
 import type { ApiResponse } from '@/foundation/records/common';
-import { refusalOf } from '@/foundation/refusal';
 import type { RequestCreator } from '@/state/actionRecords';
 import type { Result } from '@/state/requests';
 import { useRequest } from '@/state/useRequest';
@@ -17,13 +15,11 @@ export function useCartLoad<F extends CartRead>(
   const request = useRequest(creator, {
     onSuccess: ({ result }) => {
       const response: ApiResponse = result;
-      const refusal = refusalOf(response);
-      const hasCart = !refusal && Boolean(response.data);
-      if (refusal) showSnackbar(refusal, { length: 'long' });
+      const hasCart = Boolean(response.data);
       setHasFailed(!hasCart);
       if (hasCart) onLoaded(result);
     },
-    onFailure: () => setHasFailed(true),
+    onSettled: ({ kind }) => setHasFailed(kind === 'refused' || kind === 'failure'),
   });
   return { ...request, hasFailed: hasFailed && !request.pending };
 }

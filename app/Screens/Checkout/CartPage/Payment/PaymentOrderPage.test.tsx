@@ -75,7 +75,7 @@ describe('the cart of a visit', () => {
     const app = await openShop({ as: 'fullCart' });
     app.shop.answerCall({ ...CART, ...REFUSAL, times: 1 });
     await renderApp(app, ['PaymentOrder', FIXED_PRICE]);
-    await messageSays('Not this time.');
+    await screen.findByText('Try Again');
     expect(screen.queryByRole('button', { name: 'Place Order' })).toBeNull();
     await press('Try Again');
     await canOrder();

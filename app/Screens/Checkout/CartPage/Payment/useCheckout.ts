@@ -2,12 +2,9 @@ import { useEffect, useState } from 'react';
 import { usePageView } from '@/components/personalisation/usePageView';
 import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
 import { useOneAtATime } from '@/foundation/hooks/useOneAtATime';
-import { showToastmessage } from '@/foundation/messages/messages';
 import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout';
 import type { CartData } from '@/foundation/records/cart';
 import type { ApiResponse } from '@/foundation/records/common';
-import { refusalOf } from '@/foundation/refusal';
-import { ResultCode } from '@/foundation/resultEnvelope';
 import { AddressListAPIAction } from '@/state/actions/addresses';
 import { useAppDispatch } from '@/state/hooks';
 import type { Outcome } from '@/state/outcome';
@@ -58,12 +55,8 @@ export function useCheckout(params: PaymentOrderParams) {
 
   async function settle({ send, onAccepted }: Change) {
     const outcome = await send();
-    if (outcome.kind === 'success') {
-      const refusal = refusalOf(outcome.result);
-      return refusal ? showToastmessage('error', refusal) : onAccepted(outcome.result);
-    }
-    // Unless it was refused, the back end may have made the change.
-    if (outcome.kind === 'failure' && outcome.status !== ResultCode.refused) await load();
+    if (outcome.kind === 'success') return onAccepted(outcome.result);
+    if (outcome.kind === 'failure') await load();
   }
 
   return {

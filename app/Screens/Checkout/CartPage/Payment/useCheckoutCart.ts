@@ -1,9 +1,7 @@
 import { useRef, useState } from 'react';
-import { showToastmessage } from '@/foundation/messages/messages';
 import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { CartData } from '@/foundation/records/cart';
-import { refusalOf } from '@/foundation/refusal';
 import { auctionCartSelection } from '@/foundation/storage/selections';
 import { CartAPIAction, GetAuctionCartlist } from '@/state/actions/cart';
 import type { Family } from '@/state/actionTypes';
@@ -82,9 +80,7 @@ export function useCheckoutCart({ params, isLogin, onCart }: Options) {
     if (!outcome) return setStatus('current');
 
     const response = outcome.kind === 'success' ? outcome.result : undefined;
-    const refusal = refusalOf(response);
-    if (refusal) showToastmessage('error', refusal);
-    if (refusal || !response?.data) return setStatus('failed');
+    if (!response?.data) return setStatus('failed');
     onCart(response.data);
     setStatus('current');
   }

@@ -3,7 +3,6 @@ import { useMoveToCart } from '@/features/wishlist/useMoveToCart';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { WishlistEntry } from '@/foundation/records/wishlist';
-import { refusalOf } from '@/foundation/refusal';
 import { ProductRemoveWishlistDataClearAction } from '@/state/actions/product';
 import { useAppDispatch } from '@/state/hooks';
 import { useWishlist } from '@/state/useWishlist';
@@ -30,9 +29,7 @@ export function useEntryActions(onGone: (sku: string) => void) {
     const outcome = await wishlist.remove(sku);
     if (outcome.kind !== 'success') return;
     dispatch(ProductRemoveWishlistDataClearAction());
-    const refusal = refusalOf(outcome.result);
-    if (refusal) showSnackbar(refusal);
-    else finish({ sku, message: outcome.result.message });
+    finish({ sku, message: outcome.result.message });
   }
 
   function openProduct({ product: { sku, name } }: WishlistEntry) {

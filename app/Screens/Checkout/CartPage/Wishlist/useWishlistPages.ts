@@ -1,6 +1,4 @@
-import { showSnackbar } from '@/foundation/messages/messages';
 import type { WishlistEntry } from '@/foundation/records/wishlist';
-import { refusalOf } from '@/foundation/refusal';
 import { ProductGetWishlistAPIAction } from '@/state/actions/product';
 import { usePagedList } from '@/state/usePagedList';
 
@@ -14,8 +12,8 @@ export const skuOf = ({ product }: WishlistEntry) => String(product.sku);
 export const useWishlistPages = () =>
   usePagedList(ProductGetWishlistAPIAction, {
     payloadOf: (page) => ({ page, pageSize: PAGE_SIZE }),
-    pageOf: ({ data, errorCode }) =>
-      data && !errorCode
+    pageOf: ({ data }) =>
+      data
         ? {
             entries: data.products?.filter((entry) => entry.product),
             total: data.totalProduct,
@@ -23,8 +21,4 @@ export const useWishlistPages = () =>
           }
         : undefined,
     keyOf: skuOf,
-    onSuccess: ({ result }) => {
-      const refusal = refusalOf(result);
-      if (refusal) showSnackbar(refusal);
-    },
   });

@@ -1,8 +1,7 @@
+import { showFailure } from '@/foundation/messages/failures';
 import { showSnackbar, type MessageLength } from '@/foundation/messages/messages';
 import type { CartData } from '@/foundation/records/cart';
 import type { ApiResponse } from '@/foundation/records/common';
-import { refusalOf } from '@/foundation/refusal';
-import { ResultCode } from '@/foundation/resultEnvelope';
 import type { RequestCreator } from '@/state/actionRecords';
 import type { Family } from '@/state/actionTypes';
 import type { Success } from '@/state/outcome';
@@ -15,7 +14,6 @@ type CartFamily = { [F in Family]: Result<F> extends ApiResponse<CartData> ? F :
 interface CartChangeOptions<F extends CartFamily> {
   /** The change was made, and `result.data` is the new cart. */
   onChanged: (success: Success<F>) => void;
-  /** An HTTP 400. The worker has already shown its message. */
   onRejected?: () => void;
   /** Neither refused nor answered with a cart: the change may have been made. */
   onInDoubt?: () => void;
@@ -31,14 +29,13 @@ export function useCartChange<F extends CartFamily>(
   return useRequest(creator, {
     onSuccess: (success) => {
       const response: ApiResponse = success.result;
-      const refusal = refusalOf(response);
-      if (refusal) return showSnackbar(refusal, { length: 'long' });
       if (!response.data) return onInDoubt?.();
       onChanged(success);
       if (confirm && response.message) showSnackbar(response.message, { length: confirm });
     },
-    onFailure: ({ status }) => {
-      if (status === ResultCode.refused) onRejected?.();
+    onFailure: ({ kind, message }) => {
+      showFailure(message);
+      if (kind === 'refused') onRejected?.();
       else onInDoubt?.();
     },
   });

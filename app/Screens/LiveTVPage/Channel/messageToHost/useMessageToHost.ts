@@ -6,7 +6,6 @@ import { showSnackbar } from '@/foundation/messages/messages';
 import type { GuestSheetParams } from '@/foundation/navigation/params/liveTv';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
-import { refusalOf } from '@/foundation/refusal';
 import { getEmailId } from '@/foundation/storage/accessors';
 import { MessageToHostAPIAction, MessageToHostAPIClearAction } from '@/state/actions/liveTv';
 import { useAppDispatch } from '@/state/hooks';
@@ -33,11 +32,9 @@ export function useMessageToHost({ openPopup, email }: GuestSheetParams) {
   const request = useRequest(MessageToHostAPIAction, {
     onSuccess: ({ result, payload }) => {
       dispatch(MessageToHostAPIClearAction());
-      const refusal = refusalOf(result);
-      const reply = refusal ?? result.message;
-      if (!reply) return;
-      showSnackbar(reply, { length: 'long', maxLines: 2 });
-      if (!refusal) setText((typed) => (typed === payload.userComments ? '' : typed));
+      if (!result.message) return;
+      showSnackbar(result.message, { length: 'long', maxLines: 2 });
+      setText((typed) => (typed === payload.userComments ? '' : typed));
     },
   });
 

@@ -3,30 +3,25 @@ import { useForm } from '@/components/fields/useForm';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showSnackbar } from '@/foundation/messages/messages';
-import { messageOf, refusalOf } from '@/foundation/refusal';
-import type { TransportFailure } from '@/foundation/resultEnvelope';
-import { ResultCode } from '@/foundation/resultEnvelope';
+import { messageOf } from '@/foundation/refusal';
 import { ChangePinPasswordAction } from '@/state/actions/authentication';
-import type { Failure, Outcome } from '@/state/outcome';
+import type { Outcome, Refused } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
 import { signOutToHome } from '../signOutToHome';
 import { changeFields, type Mode, modeOf } from './changeFields';
 
 type Family = typeof ChangePinPasswordAction.family;
 
-function endsSession({ status, error, message }: Failure<Family>) {
-  if (status === ResultCode.refused) return message === 'Redirect to Login page';
-  const { response }: Partial<TransportFailure> = Object(error);
-  return response?.status === 401;
-}
+const endsSession = ({ httpStatus, message }: Refused<Family>) =>
+  httpStatus === 401 || message === 'Redirect to Login page';
 
 function finishChange(outcome: Outcome<Family>) {
-  if (outcome.kind === 'failure' && endsSession(outcome)) void signOutToHome();
+  if (outcome.kind === 'refused' && endsSession(outcome)) void signOutToHome();
   if (outcome.kind !== 'success') return;
 
   const { result } = outcome;
   const message = messageOf(result);
-  if (refusalOf(result) || result.data?.status !== true) {
+  if (result.data?.status !== true) {
     return showSnackbar(message ?? AlertMessage.ServiceOff, { length: 'long' });
   }
   void signOutToHome();

@@ -53,7 +53,7 @@ it.each([
   await confirmWith('Sparkle123');
   await until('the message', () => messagesOnShow().length > 0);
 
-  expect(messagesOnShow()).toEqual([`toast: ${message}`]);
+  expect(messagesOnShow()).toEqual([`snackbar: ${message}`]);
   expect(screen.getByLabelText('Password')).toBeOnTheScreen();
   expect(await storage.getIsLogin()).toBe(true);
 });

@@ -1,8 +1,7 @@
-import { AlertMessage } from '@/foundation/constants/alertMessages';
-import { showSnackbar, showToastmessage } from '@/foundation/messages/messages';
+import { showFailure } from '@/foundation/messages/failures';
+import { showSnackbar } from '@/foundation/messages/messages';
 import { navigationService } from '@/foundation/navigation/navigationService';
-import { messageOf, refusalOf } from '@/foundation/refusal';
-import { ResultCode } from '@/foundation/resultEnvelope';
+import { messageOf } from '@/foundation/refusal';
 import { getEmailId } from '@/foundation/storage/accessors';
 import { ClearReducerDataAction, DeleteAccountAPIAction } from '@/state/actions/account';
 import { useAppDispatch } from '@/state/hooks';
@@ -19,11 +18,11 @@ export function useAccountDeletion() {
   async function finishDeletion(outcome: Outcome<typeof DeleteAccountAPIAction.family>) {
     if (outcome.kind === 'dropped') return;
     dispatch(ClearReducerDataAction());
-    if (outcome.kind === 'failure') return;
+    if (outcome.kind !== 'success') return;
 
     const { result } = outcome;
-    if (refusalOf(result) || result.message !== DELETED) {
-      return showToastmessage('error', messageOf(result) ?? AlertMessage.ServiceOff);
+    if (result.message !== DELETED) {
+      return showFailure(messageOf(result));
     }
     await signOutToHome({ accountDeleted: true });
     navigationService.navigate('Login');
@@ -34,11 +33,7 @@ export function useAccountDeletion() {
 
   async function deleteAccount(password: string) {
     const outcome = await send({ email: await getEmailId(), password });
-    const isWrongPassword =
-      outcome.kind === 'failure' &&
-      outcome.status === ResultCode.notAccepted &&
-      Boolean(outcome.error);
-    return { isWrongPassword };
+    return { isWrongPassword: outcome.kind === 'refused' && outcome.httpStatus === 400 };
   }
 
   return { pending, deleteAccount };

@@ -54,7 +54,7 @@ it('sends quick changes one after another, and shows the refusal of one', async 
   shop.releaseCalls();
   await allAnswered();
 
-  expect(messagesOnShow()).toEqual(['toast: Not today.']);
+  expect(messagesOnShow()).toEqual(['snackbar: Not today.']);
   expect(toggle('Outbid')).not.toBeChecked();
   expect(toggle('Live Shows')).toBeChecked();
   expect(toggle('Order Updates')).not.toBeChecked();
@@ -79,9 +79,9 @@ it('sends nothing on a device without an id', async () => {
   const { shop } = await openPage();
   jest.spyOn(device, 'getDeviceId').mockResolvedValue('');
   await press('Outbid', 'switch');
-  await until('the toast', () => messagesOnShow().length > 0);
+  await until('the message', () => messagesOnShow().length > 0);
 
-  expect(messagesOnShow()).toEqual([`toast: ${AlertMessage.ServiceOff}`]);
+  expect(messagesOnShow()).toEqual([`snackbar: ${AlertMessage.ServiceOff}`]);
   expect(shop.receivedCalls(CHANGE)).toEqual([]);
   expect(toggle('Outbid')).toBeEnabled();
 });

@@ -1,9 +1,7 @@
 import { useEffect, useState } from 'react';
-import { AlertMessage } from '@/foundation/constants/alertMessages';
-import { showToastmessage } from '@/foundation/messages/messages';
+import { showFailure } from '@/foundation/messages/failures';
 import type { ApiResponse } from '@/foundation/records/common';
 import type { NotificationGroup, NotificationSetting } from '@/foundation/records/profile';
-import { refusalOf } from '@/foundation/refusal';
 import { getDeviceId } from '@/platform/device';
 import {
   DisableNotificationAction,
@@ -21,7 +19,7 @@ export function useNotifications() {
   const [changingIds, setChangingIds] = useState<NotificationSetting['id'][]>([]);
 
   function onSuccess({ result }: { result: ApiResponse<NotificationGroup[]> }) {
-    if (refusalOf(result) || !Array.isArray(result.data)) return;
+    if (!Array.isArray(result.data)) return;
     setSections((shown) => withGroups(result.data, shown));
   }
 
@@ -36,7 +34,7 @@ export function useNotifications() {
     setChangingIds((ids) => [...ids, id]);
     const deviceId = await getDeviceId().catch(() => '');
     if (deviceId) await (isEnabled ? disable : enable).send({ deviceId, id });
-    else showToastmessage('error', AlertMessage.ServiceOff);
+    else showFailure();
     setChangingIds((ids) => ids.filter((other) => other !== id));
   }
 

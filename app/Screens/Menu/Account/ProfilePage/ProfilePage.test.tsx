@@ -82,7 +82,7 @@ it('takes back a refused change and keeps the one queued behind it', async () =>
   shop.releaseCalls();
   await allAnswered();
 
-  expect(messagesOnShow()).toEqual(['toast: Not today.']);
+  expect(messagesOnShow()).toEqual(['snackbar: Not today.']);
   expect(valueOf('Name')).toBe('Olivia Bennett');
   expect(await getFirstName()).toBe('Olivia');
   expect(box('Mail')).toBeChecked();

@@ -59,7 +59,8 @@ describe.each([FAST_BUY, AUTO_PAY])('$name', ({ name, route, STATUS, CHANGE, ...
     const { shop, callReceived } = await open([route], (shop) => {
       shop.failCall({ ...STATUS, status: 400, message: 'Try later', times: 1 });
     });
-    await shows('snackbar: Try later');
+    await screen.findByText('Try Again');
+    expect(messagesOnShow()).toEqual([]);
     expect(pill()).toBeUndefined();
 
     shop.holdCall(STATUS);

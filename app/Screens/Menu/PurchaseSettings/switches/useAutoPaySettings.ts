@@ -1,4 +1,3 @@
-import { showRefusal } from '@/features/fastBuy/switchRequests';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { AutoPayStatus } from '@/foundation/records/fastBuy';
 import {
@@ -16,11 +15,10 @@ const queue = 'autoPaySettings';
 
 export function useAutoPaySettings() {
   const dispatch = useAppDispatch();
-  const status = useRequest(AutoPayGetStatusAction, { queue, onSettled: showRefusal });
+  const status = useRequest(AutoPayGetStatusAction, { queue });
   const change = useRequest(AutoPayEnableDisableAction, {
     queue,
     onSettled: (outcome) => {
-      showRefusal(outcome);
       // The counters hold the ON/OFF pill of the auction page that the customer may be back on.
       if (outcome.kind !== 'dropped') void dispatch(AutoPayGetBidCountAction());
     },

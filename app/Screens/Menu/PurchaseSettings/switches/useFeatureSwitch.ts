@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { hasAllDefaults } from '@/features/fastBuy/fastBuyRules';
-import { acceptedResponse, type SwitchOutcome } from '@/features/fastBuy/switchRequests';
+import type { SwitchOutcome } from '@/features/fastBuy/switchRequests';
 import { useOneAtATime } from '@/foundation/hooks/useOneAtATime';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { OrderingDefaults } from '@/foundation/records/fastBuy';
@@ -36,7 +36,7 @@ export function useFeatureSwitch<Data, ChangeData>(requests: SwitchRequests<Data
     const outcome = await requests.status.send();
     if (outcome.kind === 'dropped') return;
 
-    const response = acceptedResponse(outcome);
+    const response = outcome.kind === 'success' ? outcome.result : undefined;
     if (response) setStatus(response.data ? requests.readStatus(response.data) : {});
     setHasLoadFailed(!response);
   }
@@ -47,7 +47,7 @@ export function useFeatureSwitch<Data, ChangeData>(requests: SwitchRequests<Data
     setRequested(undefined);
     if (outcome.kind === 'dropped') return;
 
-    const response = acceptedResponse(outcome);
+    const response = outcome.kind === 'success' ? outcome.result : undefined;
     if (response?.data && requests.readChange) return setStatus(requests.readChange(response.data));
     if (response) setStatus((last) => ({ ...last, isOn }));
     // Also after a failure: a change whose response was lost may have been carried out.

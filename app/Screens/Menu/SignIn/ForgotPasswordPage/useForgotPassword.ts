@@ -2,8 +2,6 @@ import { matches } from '@/components/fields/checks';
 import { EMAIL_INPUT } from '@/components/fields/emailField';
 import { useForm } from '@/components/fields/useForm';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import { showSnackbar } from '@/foundation/messages/messages';
-import { refusalOf } from '@/foundation/refusal';
 import { Regex } from '@/foundation/validation/regex';
 import { ForgotPasswordAction, ResetForgotPasswordAction } from '@/state/actions/authentication';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -17,12 +15,7 @@ export function useForgotPassword() {
   // From the store, so that a shopper who comes back still sees where the e-mail went.
   const result = useAppSelector((state) => state.AuthenticationReducer.forgotPasswordResult);
 
-  const { send, pending } = useRequest(ForgotPasswordAction, {
-    onSuccess: (success) => {
-      const refusal = refusalOf(success.result);
-      if (refusal) showSnackbar(refusal, { length: 'long' });
-    },
-  });
+  const { send, pending } = useRequest(ForgotPasswordAction);
 
   const form = useForm(
     {
@@ -50,7 +43,7 @@ export function useForgotPassword() {
     form,
     pending,
     /** Undefined until an e-mail has been sent. */
-    sentTo: result && !refusalOf(result) ? (result.data?.email ?? '') : undefined,
+    sentTo: result && !result.errorCode ? (result.data?.email ?? '') : undefined,
     onChangeEmail,
     backHandlerForgotPasswordPage,
   };

@@ -1,7 +1,5 @@
-import { showSnackbar } from '@/foundation/messages/messages';
 import type { ExpressPaypalParams } from '@/foundation/navigation/params/checkout';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
-import { refusalOf } from '@/foundation/refusal';
 import { setguestEmail } from '@/foundation/storage/accessors';
 import {
   GuestEmailCheckoutAPIAction,
@@ -23,8 +21,6 @@ export function useGuestCheckout({
   async function continueAs(guestEmail: string) {
     const outcome = await request.send({ email: guestEmail });
     if (outcome.kind !== 'success') return;
-    const refusal = refusalOf(outcome.result);
-    if (refusal) return showSnackbar(refusal);
     // The payment page reads the address from the device as soon as it opens.
     await setguestEmail(guestEmail);
     navigate('PaymentOrder', {

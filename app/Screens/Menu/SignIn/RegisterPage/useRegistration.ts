@@ -1,11 +1,11 @@
 import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { showFailure } from '@/foundation/messages/failures';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { RegisterParams } from '@/foundation/navigation/params/signIn';
 import { useHardwareBack } from '@/foundation/navigation/useHardwareBack';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { RegisterRequest } from '@/foundation/records/session';
 import { getIsGuestCartEmpty } from '@/foundation/storage/accessors';
-import { EMAIL_TAKEN } from '@/services/workers/signIn';
 import {
   AuthenticationAction,
   RegisterAuthenticationAction,
@@ -16,6 +16,8 @@ import { useRequest } from '@/state/useRequest';
 import { identityEvent } from '../identityEvent';
 import { useSocialSignIn } from '../social/useSocialSignIn';
 import { isLoginRoute, useLeaving, useOnceSignedIn, type Way } from '../useLeaving';
+
+export const EMAIL_TAKEN = 'An account already exists for this email address.';
 
 const HOME: Way = ['DrawerNavigation'];
 
@@ -38,6 +40,8 @@ export function useRegistration(params: RegisterParams) {
       if (!data?.customerNo) sayNobodyJoined();
       else if (data.email) void dispatch(identityEvent('Signup', data.email));
     },
+    // The form shows that one under its field.
+    onFailure: ({ message }) => message === EMAIL_TAKEN || showFailure(message),
   });
   const byProvider = useRequest(AuthenticationAction, {
     onSuccess: ({ result: { data } }) => {
@@ -48,7 +52,7 @@ export function useRegistration(params: RegisterParams) {
 
   async function onPressRegisterHandler(request: RegisterRequest) {
     const outcome = await byForm.send(request);
-    return outcome.kind === 'failure' && outcome.message === EMAIL_TAKEN ? EMAIL_TAKEN : undefined;
+    return outcome.kind === 'refused' && outcome.message === EMAIL_TAKEN ? EMAIL_TAKEN : undefined;
   }
 
   const onPressProvider = useSocialSignIn(async (request) => {

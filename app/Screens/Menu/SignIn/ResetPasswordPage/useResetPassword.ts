@@ -3,7 +3,7 @@ import { useForm } from '@/components/fields/useForm';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { ResetPasswordParams } from '@/foundation/navigation/params/signIn';
-import { messageOf, refusalOf } from '@/foundation/refusal';
+import { messageOf } from '@/foundation/refusal';
 import { ResetPasswordAction, ResetPasswordResetAction } from '@/state/actions/authentication';
 import { useAppDispatch } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
@@ -25,7 +25,7 @@ export function useResetPassword(params: ResetPasswordParams) {
   const { send, pending } = useRequest(ResetPasswordAction, {
     onSettled: (outcome) => {
       if (outcome.kind !== 'success') return;
-      const message = refusalOf(outcome.result) ?? messageOf(outcome.result);
+      const message = messageOf(outcome.result);
       if (message) showSnackbar(message);
       dispatch(ResetPasswordResetAction());
     },
@@ -43,7 +43,7 @@ export function useResetPassword(params: ResetPasswordParams) {
   async function submit() {
     if (!form.submit()) return;
     const outcome = await send({ ...form.values, ...link });
-    if (outcome.kind !== 'success' || refusalOf(outcome.result)) return;
+    if (outcome.kind !== 'success') return;
     form.reset();
     backToLogin();
   }

@@ -6,7 +6,7 @@ import type { OrderDetailsParams } from '@/foundation/navigation/params/orders';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { OrderDetail } from '@/foundation/records/orders';
 import type { SavedCard } from '@/foundation/records/wallet';
-import { messageOf, refusalOf } from '@/foundation/refusal';
+import { messageOf } from '@/foundation/refusal';
 import { ChangePaymentMethodAction } from '@/state/actions/orders';
 import { useRequest } from '@/state/useRequest';
 import { cardChangeBody } from './schedule';
@@ -20,7 +20,7 @@ export function useCardChange(params: OrderDetailsParams, order: OrderDetail | u
   const change = useRequest(ChangePaymentMethodAction, {
     onSettled: (outcome) => {
       if (outcome.kind !== 'success') return;
-      const message = refusalOf(outcome.result) ?? messageOf(outcome.result);
+      const message = messageOf(outcome.result);
       if (message) showSnackbar(message);
     },
   });

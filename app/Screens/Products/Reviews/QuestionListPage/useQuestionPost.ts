@@ -1,7 +1,5 @@
 import { useEffect } from 'react';
 import type { PostQuestionRequest } from '@/foundation/records/reviews';
-import { ResultCode } from '@/foundation/resultEnvelope';
-import { httpStatusOf } from '@/services/runner/rejection';
 import {
   YotPoAuthTokenAction,
   YotPoWriteQuestionAction,
@@ -10,7 +8,6 @@ import {
 import { useAppDispatch } from '@/state/hooks';
 import type { Result } from '@/state/requests';
 import { useRequest } from '@/state/useRequest';
-import { isRefusal } from '../author';
 
 export interface PostOutcome {
   isAccepted: boolean;
@@ -21,6 +18,7 @@ export interface PostOutcome {
 
 export type PostQuestion = (question: PostQuestionRequest) => Promise<PostOutcome | undefined>;
 
+const CREATED = 201;
 const UNAUTHORIZED = 401;
 
 const tokenIn = (answer?: Result<'API_YOTPO_OAUTH_TOKEN'>) => answer?.result.data?.access_token;
@@ -44,11 +42,12 @@ export function useQuestionPost(): PostQuestion {
     dispatch(YotPoWriteQuestionDataClearAction());
     if (outcome.kind === 'dropped') return undefined;
     // The worker counts a 201 as a failure, but the service has taken the question.
-    if (outcome.kind === 'success' || outcome.status === ResultCode.created) {
-      return { isAccepted: true };
-    }
-    if (httpStatusOf(outcome) === UNAUTHORIZED) forgetToken();
-    return { isAccepted: false, isRefused: isRefusal(outcome), message: outcome.message };
+    if (outcome.kind === 'success' || outcome.httpStatus === CREATED) return { isAccepted: true };
+
+    const isUnauthorized = outcome.httpStatus === UNAUTHORIZED;
+    if (isUnauthorized) forgetToken();
+    const isRefused = outcome.kind === 'refused' && !isUnauthorized;
+    return { isAccepted: false, isRefused, message: outcome.reason };
   }
 
   return async (question) => {

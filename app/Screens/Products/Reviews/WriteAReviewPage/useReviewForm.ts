@@ -11,7 +11,7 @@ import { Regex } from '@/foundation/validation/regex';
 import { YotPoWriteReviewAction, YotPoWriteReviewDataClearAction } from '@/state/actions/reviews';
 import { useAppDispatch } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { isRefusal, useAuthor } from '../author';
+import { useAuthor } from '../author';
 import { reviewRequest, type ReviewField } from './reviewRequest';
 
 const WORDS = { autoCapitalize: 'words' } as const;
@@ -48,9 +48,10 @@ export function useReviewForm(params: ReviewScreenParams['WriteAReview']) {
       form.reset();
       goBack();
     },
-    onFailure: (failure) => {
+    onFailure: ({ kind }) => {
       showSnackbar(message.reviewSubmittedError);
-      if (isRefusal(failure)) setWasRefused(true);
+      // It may be the stored address that the service objects to.
+      if (kind === 'refused') setWasRefused(true);
     },
   });
 
