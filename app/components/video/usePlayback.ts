@@ -9,18 +9,20 @@ export type PlaybackState = 'loading' | 'playing' | 'paused' | 'ended' | 'failed
 
 /**
  * What a video is doing. It rests while its screen is covered or the app is not active. A live
- * stream is let go meanwhile and joined anew: resumed, it would lag behind the show, or fail.
+ * stream is joined anew after a longer rest: resumed, it would lag behind the show, or fail.
  */
 export function usePlayback(url: string | undefined, isLive = false) {
   const video = useRef<VideoHandle>(null);
-  const [state, setState] = useState<PlaybackState>('loading');
+  const [state, setState] = useState<PlaybackState | 'interrupted'>('loading');
   const [attempt, setAttempt] = useState(0);
   const isInFront = useIsInFront();
-  const appState = useAppState();
-  const isWatched = isInFront && (appState ?? 'active') === 'active';
-  const isAttached = isWatched || !isLive;
+  const appState = useAppState() ?? 'active';
+  const isWatched = isInFront && appState === 'active';
+  // On iOS the app is "inactive" behind the Control Centre or an alert, mostly for seconds.
+  const isAttached = !isLive || (isInFront && appState !== 'background');
 
   if (!isAttached && state !== 'loading') setState('loading');
+  else if (!isWatched && state === 'interrupted') setState('playing');
   // Coming back to the screen resumes, also after a pause.
   else if (!isInFront && state === 'paused') setState('playing');
 
@@ -32,7 +34,7 @@ export function usePlayback(url: string | undefined, isLive = false) {
 
   /** Pauses, resumes, replays or tries again: whichever the state calls for. */
   function act() {
-    if (state === 'failed' || (isLive && state === 'ended')) {
+    if (state === 'failed' || (isLive && state !== 'playing')) {
       setAttempt(attempt + 1);
       return setState('loading');
     }
@@ -41,7 +43,7 @@ export function usePlayback(url: string | undefined, isLive = false) {
   }
 
   return {
-    state: url ? state : 'failed',
+    state: !url ? 'failed' : state === 'interrupted' ? 'paused' : state,
     act,
     attempt,
     isAttached,
@@ -49,7 +51,8 @@ export function usePlayback(url: string | undefined, isLive = false) {
       ref: video,
       paused: !isWatched || (state !== 'playing' && state !== 'loading'),
       onLoad: () => setState((now) => (now === 'loading' ? 'playing' : now)),
-      onEnd: () => setState((now) => (now === 'playing' ? 'ended' : now)),
+      onInterruption: () => setState((now) => (now === 'playing' ? 'interrupted' : now)),
+      onEnd: () => setState((now) => (now === 'playing' || now === 'interrupted' ? 'ended' : now)),
       onFailure: () => setState('failed'),
     },
   } as const;

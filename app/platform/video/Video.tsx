@@ -1,5 +1,5 @@
 import { useVideoPlayer, VideoView, type VideoPlayer, type VideoPlayerStatus } from 'expo-video';
-import { useEffect, useEffectEvent, useImperativeHandle } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { VideoProps } from './videoProps';
 
@@ -18,6 +18,7 @@ export function Video({
   paused,
   subtitles,
   onLoad,
+  onInterruption,
   onEnd,
   onFailure,
   ref,
@@ -35,11 +36,19 @@ export function Video({
     if (status === 'readyToPlay') onLoad();
     if (status === 'error') onFailure();
   });
+  // The player also reports pauses that it was told to make, a moment later.
+  const isPausing = useRef(false);
+  const hearPlaying = useEffectEvent(({ isPlaying }: { isPlaying: boolean }) => {
+    const isInterrupted = !isPlaying && !isPausing.current && player.status === 'readyToPlay';
+    isPausing.current = false;
+    if (isInterrupted) onInterruption?.();
+  });
   const hearEnd = useEffectEvent(() => onEnd());
 
   useEffect(() => {
     const subscriptions = [
       player.addListener('statusChange', (change) => hearStatus(change)),
+      player.addListener('playingChange', (change) => hearPlaying(change)),
       player.addListener('playToEnd', () => hearEnd()),
     ];
     // The player has been loading since it was made.
@@ -58,8 +67,9 @@ export function Video({
   }, [player, subtitles]);
 
   useEffect(() => {
-    if (paused) player.pause();
-    else player.play();
+    if (!paused) return player.play();
+    isPausing.current = player.playing;
+    player.pause();
   }, [player, paused]);
 
   return (

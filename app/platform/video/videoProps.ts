@@ -17,6 +17,8 @@ export interface VideoProps {
   /** Shows the stream's text track in this language, if it has one. Not in the browser. */
   subtitles?: string;
   onLoad: () => void;
+  /** The system has paused it, for a call or another app's sound. Not in the browser. */
+  onInterruption?: () => void;
   onEnd: () => void;
   onFailure: () => void;
   ref?: Ref<VideoHandle>;

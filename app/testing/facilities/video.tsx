@@ -2,9 +2,9 @@ import { act } from '@testing-library/react-native';
 import type { SubtitleTrack, VideoPlayerStatus } from 'expo-video';
 import { useEffect, useState } from 'react';
 
-type Listener = (event: { status: VideoPlayerStatus }) => void;
+type Listener = (event: { status: VideoPlayerStatus; isPlaying: boolean }) => void;
 
-/** A player that loads, ends or fails only when a test says so. */
+/** A player that loads, ends, fails or is interrupted only when a test says so. */
 class Player {
   status: VideoPlayerStatus = 'loading';
   muted = false;
@@ -19,8 +19,8 @@ class Player {
     this.url = url;
   }
 
-  play = () => void (this.playing = true);
-  pause = () => void (this.playing = false);
+  play = () => this.setPlaying(true);
+  pause = () => this.setPlaying(false);
   replay = () => void (this.replays += 1);
 
   addListener(event: string, listener: Listener) {
@@ -32,6 +32,16 @@ class Player {
   load = () => this.emit('statusChange', 'readyToPlay');
   fail = () => this.emit('statusChange', 'error');
   end = () => this.emit('playToEnd', 'idle');
+  /** The system pauses it, as for a call. */
+  interrupt = () => act(async () => this.setPlaying(false));
+
+  private setPlaying(isPlaying: boolean) {
+    if (isPlaying === this.playing) return;
+    this.playing = isPlaying;
+    // Reported late, as on a phone.
+    const event = { status: this.status, isPlaying };
+    queueMicrotask(() => this.hearing('playingChange').forEach(({ listener }) => listener(event)));
+  }
 
   findSubtitles(tracks: SubtitleTrack[]) {
     this.availableSubtitleTracks = tracks;
@@ -40,9 +50,11 @@ class Player {
 
   private async emit(name: string, status: VideoPlayerStatus) {
     this.status = status;
-    const hearing = [...this.listeners].filter(({ event }) => event === name);
-    await act(async () => hearing.forEach(({ listener }) => listener({ status })));
+    const event = { status, isPlaying: this.playing };
+    await act(async () => this.hearing(name).forEach(({ listener }) => listener(event)));
   }
+
+  private hearing = (name: string) => [...this.listeners].filter(({ event }) => event === name);
 }
 
 const mounted = new Set<Player>();

@@ -67,6 +67,26 @@ describe('the item on air', () => {
     expect(screen.queryByText(/^Now \$/)).toBeNull();
   });
 
+  test('the stream only pauses behind the Control Centre, and rejoins the show after longer', async () => {
+    await watch('guest');
+    const player = videoPlayer();
+    await player.load();
+    await changeAppState('inactive');
+    expect(player.playing).toBe(false);
+    await changeAppState('active');
+    expect(player.playing).toBe(true);
+    expect(videoPlayer()).toBe(player);
+
+    await player.interrupt();
+    await press('Play');
+    const rejoined = videoPlayer();
+    expect(rejoined).not.toBe(player);
+
+    await changeAppState('background');
+    await changeAppState('active');
+    expect(videoPlayer()).not.toBe(rejoined);
+  });
+
   test('an item that left the air while the app slept is no longer for sale', async () => {
     const { shop } = await watch('guest');
     await changeAppState('background');

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { LOADING_LIMIT_MS } from '@/components/video/usePlayback';
 import { pressBackKey } from '@/testing/backKey';
+import { changeAppState } from '@/testing/facilities/appState';
 import { videoPlayer } from '@/testing/facilities/video';
 import { toldInOrder } from '@/testing/journal';
 import { currentRoute, goTo, openApp } from '@/testing/openApp';
@@ -27,6 +28,21 @@ test('starts muted, and pauses, resumes and replays', async () => {
   await player.end();
   await press('Replay');
   expect(player).toMatchObject({ replays: 1, playing: true });
+});
+
+test('after a call it goes on at a tap, or when the shopper comes back to the app', async () => {
+  await openVideo();
+  const player = videoPlayer();
+  await player.load();
+  await player.interrupt();
+  await press('Play');
+  expect(player.playing).toBe(true);
+
+  await player.interrupt();
+  await changeAppState('background');
+  await changeAppState('active');
+  expect(player.playing).toBe(true);
+  expect(screen.getByRole('button', { name: 'Pause' })).toBeVisible();
 });
 
 test('a tap on faded controls only brings them back', async () => {
