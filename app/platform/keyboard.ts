@@ -9,6 +9,8 @@ export {
   KeyboardStickyView,
 } from 'react-native-keyboard-controller';
 
+export { ShrinkingScrollView } from './ShrinkingScrollView';
+
 export const useIsKeyboardUp = () => useKeyboardState(({ isVisible }) => isVisible);
 
 export const useKeyboardHeight = () =>

@@ -4,6 +4,7 @@ import { ScrollView, View } from 'react-native';
 
 export const KeyboardAvoidingView = View;
 export const KeyboardAwareScrollView = ScrollView;
+export const ShrinkingScrollView = ScrollView;
 export const KeyboardProvider = ({ children }: { children: ReactNode }) => children;
 export const KeyboardStickyView = View;
 

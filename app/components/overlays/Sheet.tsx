@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorBoundary } from '@/components/basics/ErrorBoundary';
@@ -9,7 +9,7 @@ import { CrashedState } from '@/components/content/EmptyState';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { entrance } from '@/foundation/theme/motion';
 import { color, radius, size, space } from '@/foundation/theme/tokens';
-import { KeyboardAvoidingView } from '@/platform/keyboard';
+import { KeyboardAvoidingView, ShrinkingScrollView } from '@/platform/keyboard';
 import { takeScreenReaderFocus } from '@/platform/screenReader';
 import { Backdrop, TouchCatcher } from './Backdrop';
 import { KeepClear } from './KeepClear';
@@ -108,13 +108,13 @@ function OpenSheet({
           <View style={[styles.panel, { paddingBottom: insets.bottom }]}>
             <SheetHead title={title} action={titleAction} handle={draggable ? handle : undefined} />
             {scroll ? (
-              <ScrollView
+              <ShrinkingScrollView
                 bounces={false}
                 keyboardShouldPersistTaps="handled"
                 contentContainerStyle={styles.scrolled}
               >
                 {children}
-              </ScrollView>
+              </ShrinkingScrollView>
             ) : (
               <View style={styles.unscrolled}>{children}</View>
             )}

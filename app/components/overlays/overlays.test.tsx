@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Freeze } from 'react-freeze';
-import { BackHandler } from 'react-native';
+import { BackHandler, ScrollView, TextInput } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { showSnackbar, showToastmessage } from '@/foundation/messages/messages';
@@ -47,6 +47,30 @@ function Page({ loading = false }) {
 }
 
 describe('a sheet', () => {
+  test('keeps the focused field in view when the keyboard makes it smaller', async () => {
+    const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo');
+    jest.spyOn(ScrollView.prototype, 'getInnerViewRef').mockReturnValue({} as never);
+    const measureLayout = (_content: unknown, tell: (...box: number[]) => void) =>
+      tell(0, 500, 300, 48);
+    jest
+      .spyOn(TextInput.State, 'currentlyFocusedInput')
+      .mockReturnValue({ measureLayout } as never);
+    await renderPart(
+      <Sheet open label="Form">
+        <TextInput aria-label="Last field" />
+      </Sheet>,
+    );
+    const shrinkTo = (height: number) =>
+      fireEvent(screen.getByLabelText('Last field'), 'layout', {
+        nativeEvent: { layout: { height } },
+      });
+
+    await shrinkTo(600);
+    expect(scrollTo).not.toHaveBeenCalled();
+    await shrinkTo(300);
+    expect(scrollTo.mock.lastCall?.[0]).toMatchObject({ y: expect.closeTo(260, -2) });
+  });
+
   async function drag(distance: number) {
     const { props } = screen.getByTestId('sheet-handle');
     await act(async () => {
