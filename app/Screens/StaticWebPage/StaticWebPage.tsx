@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Screen } from '@/components/basics/Screen';
 import { NotFoundState } from '@/components/content/EmptyState';
+import { WebPage } from '@/components/content/WebPage';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { useLastKnown } from '@/foundation/hooks/useLastKnown';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
-import { WebView } from '@/platform/webView/WebView';
 import { foreignHost, isPageLink, WEB_SHOP_SCRIPT } from './webShopPage';
 
 /**
@@ -34,7 +34,7 @@ export function StaticWebPage({ params }: ScreenProps<'StaticWeb'>) {
       }
     >
       {link ? (
-        <WebView
+        <WebPage
           url={link}
           title={title ?? 'Web page'}
           script={WEB_SHOP_SCRIPT}

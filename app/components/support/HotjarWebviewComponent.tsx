@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
+import { WebPage } from '@/components/content/WebPage';
 import { AppConfiguration } from '@/foundation/configuration';
 import { color, space } from '@/foundation/theme/tokens';
 import { hidingScript } from '@/platform/webView/hidingScript';
-import { WebView } from '@/platform/webView/WebView';
 
 const TITLE = 'Report An Issue';
 
@@ -21,7 +21,7 @@ export function HotjarWebviewComponent({ hotJarURL = '' }: { hotJarURL?: string 
       <Text role="heading" variant="subtitle" align="center" style={styles.title}>
         {TITLE}
       </Text>
-      <WebView url={surveyURL} title={TITLE} script={SURVEY_SCRIPT} />
+      <WebPage url={surveyURL} title={TITLE} script={SURVEY_SCRIPT} />
     </View>
   );
 }

@@ -3,6 +3,11 @@ import { WebView as NativeWebView } from 'react-native-webview';
 import { isIOS } from '@/platform/device';
 import type { WebViewProps } from './webViewProps';
 
+/** Both systems report a tenth before the server has responded. */
+const SILENT_PROGRESS = 0.11;
+
+const nothing = () => <></>;
+
 export function WebView({
   url,
   title,
@@ -10,23 +15,22 @@ export function WebView({
   playsMedia = false,
   shouldLoad,
   onAddressChange,
-  onLoadingChange,
+  onStep,
   ref,
 }: WebViewProps) {
   const view = useRef<NativeWebView<object>>(null);
-  const reload = () => view.current?.reload();
-  useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack(), reload }));
+  useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }));
 
   return (
     <NativeWebView<object>
       ref={view}
       source={{ uri: url }}
       accessibilityLabel={title}
+      // Other schemes would be opened by the package. `shouldLoad` decides about them.
       originWhitelist={['*']}
       automaticallyAdjustContentInsets={false}
       scalesPageToFit
       bounces={false}
-      startInLoadingState
       sharedCookiesEnabled
       // On iOS this also keeps cookies nowhere but in the shared store, which a sign-out clears.
       cacheEnabled={!isIOS}
@@ -45,9 +49,17 @@ export function WebView({
         shouldLoad?.({ url: request.url, isTopFrame: request.isTopFrame !== false }) ?? true
       }
       onNavigationStateChange={(state) => onAddressChange?.(state.url)}
-      onLoadStart={() => onLoadingChange?.(true)}
-      onLoadEnd={() => onLoadingChange?.(false)}
-      onContentProcessDidTerminate={reload}
+      // Android tells of a page only once its server has responded.
+      onLoadStart={() => onStep(isIOS ? 'requested' : 'responding')}
+      onLoadProgress={({ nativeEvent: { progress } }) => {
+        if (progress > SILENT_PROGRESS) onStep(progress < 1 ? 'responding' : 'loaded');
+      }}
+      onLoad={() => onStep('loaded')}
+      onError={() => onStep('failed')}
+      renderLoading={nothing}
+      renderError={nothing}
+      onContentProcessDidTerminate={() => view.current?.reload()}
+      onRenderProcessGone={() => onStep('failed')}
     />
   );
 }

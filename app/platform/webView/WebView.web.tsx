@@ -1,6 +1,4 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { COLORS } from '@/foundation/theme/colors';
 import {
   fetchFramedPage,
   followedLink,
@@ -8,49 +6,44 @@ import {
   isWebAddress,
   sandboxOf,
 } from './framedPage';
-import type { WebViewProps } from './webViewProps';
+import { LOADING_LIMIT_MS, type WebViewProps } from './webViewProps';
 
-/** Another address starts another history. */
-export function WebView(props: WebViewProps) {
-  return isWebAddress(props.url) ? <Browsing key={props.url} {...props} /> : <View />;
-}
-
-function Browsing({
+export function WebView({
   url,
   title,
   script,
   playsMedia,
   shouldLoad,
   onAddressChange,
-  onLoadingChange,
+  onStep,
   ref,
 }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [history, setHistory] = useState([url]);
   const [shown, setShown] = useState<{ page: FramedPage; visit: number }>();
-  const [hasLoaded, setHasLoaded] = useState(false);
 
   useImperativeHandle(ref, () => ({
     goBack: () => setHistory((pages) => (pages.length > 1 ? pages.slice(0, -1) : pages)),
-    reload: () => setHistory((pages) => [...pages]),
   }));
 
   const mayLoad = (address: string) => shouldLoad?.({ url: address, isTopFrame: true }) ?? true;
 
-  function endLoading() {
-    setHasLoaded(true);
-    onLoadingChange?.(false);
-  }
-
-  const begin = useEffectEvent((address: string) => {
-    onLoadingChange?.(true);
-    return fetchFramedPage(address, script);
+  const begin = useEffectEvent((address: string, signal: AbortSignal) => {
+    onStep('requested');
+    const limit = AbortSignal.timeout(LOADING_LIMIT_MS);
+    return fetchFramedPage(address, AbortSignal.any([signal, limit]), script);
   });
 
   const arrive = useEffectEvent((page: FramedPage) => {
-    if (page.wasRedirected && !mayLoad(page.url)) return endLoading();
+    if (page.wasRedirected && !mayLoad(page.url)) return onStep('loaded');
+    onStep('responding');
     setShown((before) => ({ page, visit: (before?.visit ?? 0) + 1 }));
     onAddressChange?.(page.url);
+  });
+
+  const fail = useEffectEvent((address: string) => {
+    onAddressChange?.(address);
+    onStep('failed');
   });
 
   const hearPage = useEffectEvent(({ source, data }: MessageEvent) => {
@@ -60,11 +53,12 @@ function Browsing({
 
   useEffect(() => {
     const address = history.at(-1) ?? url;
-    let isWanted = true;
-    void begin(address).then((page) => isWanted && arrive(page));
-    return () => {
-      isWanted = false;
-    };
+    const request = new AbortController();
+    void begin(address, request.signal).then(
+      (page) => request.signal.aborted || arrive(page),
+      () => request.signal.aborted || fail(address),
+    );
+    return () => request.abort();
   }, [history, url]);
 
   useEffect(() => {
@@ -73,33 +67,21 @@ function Browsing({
     return () => window.removeEventListener('message', listener);
   }, []);
 
+  if (!shown) return <></>;
+  // A new frame for each page keeps the pages out of the browser's own history.
   return (
-    <View style={styles.view}>
-      {shown && (
-        // A new frame for each page keeps the pages out of the browser's own history.
-        <iframe
-          key={shown.visit}
-          ref={frame}
-          title={title}
-          src={shown.page.html === undefined ? shown.page.url : undefined}
-          srcDoc={shown.page.html}
-          sandbox={sandboxOf(shown.page)}
-          allow={playsMedia ? 'autoplay *' : undefined}
-          onLoad={endLoading}
-          style={frameStyle}
-        />
-      )}
-      {!hasLoaded && (
-        <ActivityIndicator
-          aria-label="Loading"
-          color={COLORS.color1C1C1E}
-          style={StyleSheet.absoluteFill}
-        />
-      )}
-    </View>
+    <iframe
+      key={shown.visit}
+      ref={frame}
+      title={title}
+      src={shown.page.html === undefined ? shown.page.url : undefined}
+      srcDoc={shown.page.html}
+      sandbox={sandboxOf(shown.page)}
+      allow={playsMedia ? 'autoplay *' : undefined}
+      onLoad={() => onStep('loaded')}
+      style={frameStyle}
+    />
   );
 }
 
 const frameStyle = { position: 'absolute', width: '100%', height: '100%', border: 0 } as const;
-
-const styles = StyleSheet.create({ view: { flex: 1, overflow: 'hidden' } });

@@ -7,12 +7,10 @@
 
 export interface FramedPage {
   url: string;
-  /** Absent when the page could not be fetched. */
+  /** Absent when the page can't be read. */
   html?: string;
   wasRedirected?: boolean;
 }
-
-const FETCH_TIME_LIMIT_MS = 10_000;
 
 /** Hands the page's links and queries to the app instead of following them. */
 const LINK_REPORTER = `
@@ -46,13 +44,21 @@ function withScripts(html: string, url: string, script: string) {
   return `<!doctype html>${page.documentElement.outerHTML}`;
 }
 
-export async function fetchFramedPage(url: string, script = ''): Promise<FramedPage> {
+/** Fails when the server can't be reached. */
+export async function fetchFramedPage(
+  url: string,
+  signal: AbortSignal,
+  script = '',
+): Promise<FramedPage> {
+  if (!isWebAddress(url)) throw new Error(`Not a web address: ${url}`);
   try {
-    const answer = await fetch(url, { signal: AbortSignal.timeout(FETCH_TIME_LIMIT_MS) });
+    const answer = await fetch(url, { signal });
     if (!answer.headers.get('content-type')?.includes('text/html')) return { url };
     const html = withScripts(await answer.text(), answer.url, script);
     return { url: answer.url, html, wasRedirected: answer.redirected };
   } catch {
+    // It may only refuse to be read. Asked without reading, such a server responds.
+    await fetch(url, { signal, mode: 'no-cors' });
     return { url };
   }
 }

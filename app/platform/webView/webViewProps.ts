@@ -1,5 +1,8 @@
 import type { Ref } from 'react';
 
+/** A page that stays silent for longer counts as failed. */
+export const LOADING_LIMIT_MS = 30_000;
+
 export interface LoadRequest {
   url: string;
   /** False for what loads in a frame of the page. */
@@ -8,8 +11,10 @@ export interface LoadRequest {
 
 export interface WebViewHandle {
   goBack(): void;
-  reload(): void;
 }
+
+/** How far the newest page is: its server may still be silent, or has begun to respond. */
+export type LoadStep = 'requested' | 'responding' | 'loaded' | 'failed';
 
 export interface WebViewProps {
   url: string;
@@ -23,6 +28,7 @@ export interface WebViewProps {
   shouldLoad?: (request: LoadRequest) => boolean;
   /** May be told the same address more than once. */
   onAddressChange?: (url: string) => void;
-  onLoadingChange?: (isLoading: boolean) => void;
+  /** The view draws neither a loader nor a failure. Android does not tell that a link is followed. */
+  onStep: (step: LoadStep) => void;
   ref?: Ref<WebViewHandle>;
 }

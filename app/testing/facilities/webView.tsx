@@ -8,7 +8,7 @@ import type { WebViewHandle } from '@/platform/webView/webViewProps';
 const TEST_ID = 'web view';
 
 export function NativeWebView({ ref, ...props }: WebViewProps & { ref?: Ref<WebViewHandle> }) {
-  useImperativeHandle(ref, () => noting('webView', ['goBack', 'reload']));
+  useImperativeHandle(ref, () => noting('webView', ['goBack']));
   return <View {...props} testID={TEST_ID} />;
 }
 
@@ -27,10 +27,20 @@ export function webView() {
         if (!isAllowed) return;
         props.onLoadStart();
         props.onNavigationStateChange({ url });
-        props.onLoadEnd();
+        props.onLoad();
       });
       return isAllowed;
     },
+
+    /** The page's server responds, but the page never completes. */
+    respond: () => act(() => props.onLoadProgress({ nativeEvent: { progress: 0.5 } })),
+
+    /** Android first reports that the page has loaded. */
+    fail: () =>
+      act(() => {
+        props.onLoad();
+        props.onError();
+      }),
   };
 }
 

@@ -1,4 +1,5 @@
 import { Screen } from '@/components/basics/Screen';
+import { WebPage } from '@/components/content/WebPage';
 import { MenuHeader } from '@/components/headers/MenuHeader';
 import { MenuSearchBarWidget } from '@/components/headers/MenuSearchBarWidget';
 import { PromotionalBarWidget } from '@/components/personalisation/PromotionalBarWidget';
@@ -6,7 +7,6 @@ import { WEB_SHOP_FRAME } from '@/foundation/constants/webShopFrame';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { hidingScript } from '@/platform/webView/hidingScript';
-import { WebView } from '@/platform/webView/WebView';
 import type { LoadRequest } from '@/platform/webView/webViewProps';
 import { belongsToStreamingPage, skuInLink, STREAMING_PAGE } from './streamingPage';
 
@@ -34,7 +34,7 @@ export function LiveStreaming({ params }: ScreenProps<'Stream'>) {
   return (
     <Screen aboveTabs header={header}>
       {params.link ? (
-        <WebView
+        <WebPage
           url={STREAMING_PAGE}
           title="Live streaming"
           script={SCRIPT}

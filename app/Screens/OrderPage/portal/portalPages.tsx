@@ -1,22 +1,22 @@
 /* Pages of the parcel tracking and returns portal. */
 import { useRef } from 'react';
 import { Screen } from '@/components/basics/Screen';
+import { WebPage, type WebPageProps } from '@/components/content/WebPage';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { AppLinks } from '@/foundation/constants/retailer';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { capitalizeFirstLetter } from '@/foundation/text';
 import { hidingScript } from '@/platform/webView/hidingScript';
-import { WebView } from '@/platform/webView/WebView';
-import type { WebViewHandle, WebViewProps } from '@/platform/webView/webViewProps';
+import type { WebViewHandle } from '@/platform/webView/webViewProps';
 
 const RETURNS_SCRIPT = hidingScript({ hideFirst: ['.hamburger-menu'] });
 const TRACKING_SCRIPT = hidingScript({ hideFirst: ['.narvar'] });
 
-function PortalPage(props: WebViewProps) {
+function PortalPage(props: WebPageProps) {
   const { goBack } = useNavigate();
   return (
     <Screen header={<ProductHeaderWidget title={props.title} onPressBack={goBack} />}>
-      <WebView {...props} />
+      <WebPage {...props} />
     </Screen>
   );
 }

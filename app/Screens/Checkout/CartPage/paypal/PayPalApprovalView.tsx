@@ -4,12 +4,12 @@ import Animated from 'react-native-reanimated';
 import { Divider } from '@/components/basics/Divider';
 import { Screen } from '@/components/basics/Screen';
 import { Button } from '@/components/buttons/Button';
+import { WebPage } from '@/components/content/WebPage';
 import { Overlay } from '@/components/overlays/Overlay';
 import { PayPalMark } from '@/features/paymentCards/PayPalMark';
 import { entrance } from '@/foundation/theme/motion';
 import { color, space } from '@/foundation/theme/tokens';
 import { useHiddenFromRecording } from '@/platform/sessionRecording/useHiddenFromRecording';
-import { WebView } from '@/platform/webView/WebView';
 import type { PayPal } from './usePayPal';
 
 /** PayPal's approval page, over the whole screen while an order waits for the shopper. */
@@ -35,7 +35,7 @@ export function PayPalApprovalView({
       <Animated.View role="dialog" aria-label="PayPal" style={[styles.fill, entrance('rise')]}>
         <Screen header={header}>
           <Divider />
-          <WebView
+          <WebPage
             url={approvalUrl}
             title="PayPal"
             onAddressChange={onUrlChange}

@@ -2,15 +2,13 @@ import { StyleSheet } from 'react-native';
 import { Screen } from '@/components/basics/Screen';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
+import { WebPage } from '@/components/content/WebPage';
 import { Sheet } from '@/components/overlays/Sheet';
 import { useSheet } from '@/components/overlays/useSheet';
 import { AppConfiguration } from '@/foundation/configuration';
 import { AppLinks } from '@/foundation/constants/retailer';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import { openLink } from '@/platform/links';
 import { hidingScript } from '@/platform/webView/hidingScript';
-import { WebView } from '@/platform/webView/WebView';
-import type { LoadRequest } from '@/platform/webView/webViewProps';
 import { AccountHeader } from '../AccountHeader';
 import { DeletionForm } from './DeletionForm';
 import { useAccountDeletion } from './useAccountDeletion';
@@ -31,13 +29,6 @@ const WITHOUT_WEB_SHOP_FRAME = hidingScript({
   ],
 });
 
-/** The view can't load a phone number or an e-mail address, and would show an error page. */
-function shouldLoad({ url }: LoadRequest) {
-  const isForAnotherApp = /^(tel|mailto):/i.test(url);
-  if (isForAnotherApp) openLink(url);
-  return !isForAnotherApp;
-}
-
 export function DeleteMarvixAccount() {
   const { deleteMarvixAccount: texts, drawerMenu } = useLocalization().localize;
   const title = drawerMenu.loggedIn.about.deleteMarvixAccount;
@@ -56,11 +47,10 @@ export function DeleteMarvixAccount() {
 
   return (
     <Screen narrow header={<AccountHeader title={title} />} footer={footer}>
-      <WebView
+      <WebPage
         url={AppLinks.deleteAccount}
         title={title}
         script={WITHOUT_WEB_SHOP_FRAME}
-        shouldLoad={shouldLoad}
         playsMedia
       />
       <Sheet open={sheet.isOpen} onClose={sheet.close} title={texts.DateAndAccountDeletion}>
