@@ -1,9 +1,11 @@
 import { Screen } from '@/components/basics/Screen';
+import { useIsInFront } from '@/components/basics/useIsInFront';
 import { WebPage } from '@/components/content/WebPage';
 import { MenuHeader } from '@/components/headers/MenuHeader';
 import { MenuSearchBarWidget } from '@/components/headers/MenuSearchBarWidget';
 import { PromotionalBarWidget } from '@/components/personalisation/PromotionalBarWidget';
 import { WEB_SHOP_FRAME } from '@/foundation/constants/webShopFrame';
+import { useAppState } from '@/foundation/hooks/useAppState';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { hidingScript } from '@/platform/webView/hidingScript';
@@ -15,6 +17,8 @@ const SCRIPT = hidingScript(WEB_SHOP_FRAME);
 /** The web shop's streaming page. It is never left: its products open in the app. */
 export function LiveStreaming({ params }: ScreenProps<'Stream'>) {
   const { push } = useNavigate();
+  const isInFront = useIsInFront();
+  const isInBackground = useAppState() === 'background';
 
   function shouldLoad(request: LoadRequest) {
     if (belongsToStreamingPage(request)) return true;
@@ -33,7 +37,8 @@ export function LiveStreaming({ params }: ScreenProps<'Stream'>) {
 
   return (
     <Screen aboveTabs header={header}>
-      {params.link ? (
+      {/* Covered or in the background, the page would go on sounding. */}
+      {params.link && isInFront && !isInBackground ? (
         <WebPage
           url={STREAMING_PAGE}
           title="Live streaming"
