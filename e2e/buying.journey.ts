@@ -180,14 +180,14 @@ test("the browser's Back closes a sheet, also on the first page, and waits for a
   await button(page, 'Search').click();
   await expect(page).toHaveURL('/Search');
   await page.goBack();
-  await expect(page).toHaveURL('/ProductDetail');
+  await expect(page).toHaveURL(/\/p\//);
 
   shop.holdCall(ORDER);
   await button(page, 'Fast Buy').click();
   await button(page, 'Done').click();
   await expect.poll(() => shop.receivedCalls(ORDER)).toHaveLength(1);
   await page.goBack();
-  await expect(page).toHaveURL('/ProductDetail');
+  await expect(page).toHaveURL(/\/p\//);
   await expect(loader.last()).toBeVisible();
   shop.releaseCalls();
   await expect(page).toHaveURL('/OrderConfirmation');

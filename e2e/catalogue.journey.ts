@@ -43,7 +43,7 @@ test('from a category to a product, and back to the same place', async ({
   const place = await ring.boundingBox();
   const asked = pagesAsked(shop);
   await ring.click();
-  await expect(page).toHaveURL('/ProductDetail');
+  await expect(page).toHaveURL(/\/p\//);
   await button(page, 'Back').click();
 
   await expect(page.getByRole('heading', { name: 'Shop All Rings' })).toBeVisible();

@@ -43,7 +43,7 @@ test('a banner leads to its list and is reported; the feed keeps its place until
   const banner = page.getByRole('button', { name: 'New Arrivals', exact: true });
   await banner.scrollIntoViewIfNeeded();
   await banner.click();
-  await expect(page).toHaveURL('/ProductList');
+  await expect(page).toHaveURL(/\/c\//);
   expect(await told(page, 'analytics', 'recordCustomEvent')).toContainEqual([
     'banner_tracking',
     { action_click: 1, banner_name: 'New Arrivals', method: 11 },

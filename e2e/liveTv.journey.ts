@@ -260,5 +260,5 @@ test('a product on the streaming page opens in the app', async ({ page, openApp 
   await expect(streamingPage.locator('header')).toBeHidden();
 
   await streamingPage.locator('.products a').first().click();
-  await expect(page).toHaveURL('/ProductDetail');
+  await expect(page).toHaveURL(/\/p\//);
 });

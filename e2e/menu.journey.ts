@@ -76,7 +76,7 @@ test('a refused Fast Buy change puts the switch back', async ({ page, shop, open
 test('the promotions turn, and each leads to its own target', async ({ page, openApp }) => {
   await openApp();
   await page.getByRole('button', { name: /off with code/ }).click();
-  await expect(page).toHaveURL('/ProductList');
+  await expect(page).toHaveURL(/\/c\//);
 
   await page.goBack();
   await page.getByRole('button', { name: /Ring auctions/ }).click();

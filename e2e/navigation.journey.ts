@@ -6,9 +6,9 @@ import { chooseQuickAction, launchWithQuickAction, told } from './support/phone.
 const WISHLIST_SHORTCUT = { type: 'com.marvix.wishlist', title: 'Wishlist' };
 
 const LINKS: [address: string, shownAs: string, tab?: string][] = [
-  ['/en/c/rings?utm_source=mail', '/ProductList'],
-  ['/search?text=ruby&utm_source=mail', '/SearchProductList'],
-  ['/en/ring/p/1234567.html?utm_source=mail', '/ProductDetail'],
+  ['/en/c/rings?utm_source=mail', '/en/c/rings'],
+  ['/search?text=ruby&utm_source=mail', '/search?text=ruby'],
+  ['/en/ring/p/1234567.html?utm_source=mail', '/p/1234567'],
   ['/cart?cartType=zelvaauction&utm_source=mail', '/AuctionCart'],
   ['/svOrders?utm_source=mail', '/SVOrderHistory'],
   ['/setpassword?Token=secret&utm_source=mail', '/ResetPassword'],
@@ -20,7 +20,7 @@ const LINKS: [address: string, shownAs: string, tab?: string][] = [
   ['/setpassword?utm_source=mail', '/', 'Home'],
 ];
 
-test('a link of each kind opens its page, and the address bar keeps no parameter', async ({
+test('a link of each kind opens its page, and the address bar keeps no secret', async ({
   page,
   openApp,
 }) => {
@@ -118,7 +118,7 @@ test("the browser's Back closes a sheet first, and then its page", async ({ page
 
   await page.goBack();
   await expect(page.getByRole('dialog')).toBeHidden();
-  await expect(page).toHaveURL('/ProductList');
+  await expect(page).toHaveURL(/\/c\//);
   await page.goBack();
   await expect(chosenTab(page)).toHaveText('Home');
 });

@@ -138,7 +138,7 @@ test('a slow service gets a review once, however often Submit is pressed', async
 
   shop.releaseCalls();
   await expect(words(page, 'Review submitted successfully.')).toBeVisible();
-  await expect(page).toHaveURL('/ProductDetail');
+  await expect(page).toHaveURL(/\/p\//);
   expect(shop.receivedCalls(REVIEW_POST)).toHaveLength(1);
 });
 

@@ -69,7 +69,7 @@ test('from a heart in search results, after a look back at the same list', async
   await expect(page).toHaveURL('/Login');
 
   await button(page, 'Back').click();
-  await expect(page).toHaveURL('/SearchProductList');
+  await expect(page).toHaveURL('/search?text=ruby');
   await expect(heart).toBeVisible();
   await expect(page.getByRole('progressbar')).toHaveCount(0);
 

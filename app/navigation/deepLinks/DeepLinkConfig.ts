@@ -4,7 +4,12 @@ import {
   type ParamListBase,
 } from '@react-navigation/native';
 import { logCampaignDetailsEvent } from '@/foundation/analytics/firebaseEvents';
+import type {
+  ProductDetailParams,
+  ProductListParams,
+} from '@/foundation/navigation/params/catalogue';
 import { stateShowing } from '@/foundation/navigation/places';
+import { decodeLeniently, pathSegment } from '@/foundation/queries';
 import { LINK_PREFIXES, pathOf, readLink } from './readLink';
 
 /** Where an address that reached the app leads. Reports its campaign, so ask once for each. */
@@ -16,6 +21,32 @@ export function followLink(address: string) {
 
 const PAGES_AT_ROOT = ['Home', 'DrawerNavigation', 'Walkthrough'];
 
+/** The web shop's address of the product or the list, so that a reload opens the same one. */
+function catalogueAddress(name: string, params: Partial<ProductDetailParams> = {}) {
+  switch (name) {
+    case 'ProductDetail':
+      return params.sku && `/p/${pathSegment(params.sku)}`;
+    case 'ProductList':
+    case 'SearchProductList':
+      return listAddress(params);
+    default:
+      return undefined;
+  }
+}
+
+/** A campaign is reported when its link is followed, and not again at a reload. */
+function withoutCampaign(address: string) {
+  const [path, query = ''] = address.split(/\?(.*)/s);
+  const pairs = query.split('&').filter((pair) => pair && !pair.startsWith('utm_'));
+  return [path, ...(pairs.length > 0 ? [pairs.join('&')] : [])].join('?');
+}
+
+function listAddress({ url, search, link }: ProductListParams) {
+  if (url) return withoutCampaign(`/${(pathOf(url) ?? url).replace(/^\/+/, '')}`);
+  if (search) return `/search?text=${encodeURIComponent(decodeLeniently(search))}`;
+  return link && `/c/${pathSegment(link)}`;
+}
+
 /** What the container needs for a browser's address bar, and for its Back and Forward. */
 export const DeepLinkConfig: LinkingOptions<ParamListBase> = {
   prefixes: LINK_PREFIXES,
@@ -26,9 +57,10 @@ export const DeepLinkConfig: LinkingOptions<ParamListBase> = {
 
   getStateFromPath: (path) => stateShowing(readLink(path)?.place ?? { name: 'DrawerNavigation' }),
 
-  // Never the parameters: they hold reset tokens, e-mail addresses and card details.
+  // No other parameters: they hold reset tokens, e-mail addresses and card details.
   getPathFromState(state) {
-    const name = findFocusedRoute(state)?.name ?? 'Home';
-    return PAGES_AT_ROOT.includes(name) ? '/' : `/${encodeURIComponent(name)}`;
+    const { name, params } = findFocusedRoute(state) ?? { name: 'Home' };
+    if (PAGES_AT_ROOT.includes(name)) return '/';
+    return catalogueAddress(name, params) || `/${encodeURIComponent(name)}`;
   },
 };

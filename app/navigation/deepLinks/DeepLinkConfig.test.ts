@@ -1,0 +1,27 @@
+import { AppConfiguration } from '@/foundation/configuration';
+import type { Place } from '@/foundation/navigation/routes';
+import { stateShowing } from '@/foundation/navigation/places';
+import { DeepLinkConfig } from './DeepLinkConfig';
+
+const addressOf = (place: Place) => DeepLinkConfig.getPathFromState?.(stateShowing(place));
+
+test.each<[Place, string]>([
+  [{ name: 'ProductDetail', params: { sku: '71/00', title: 'Ring' } }, '/p/71%2F00'],
+  [{ name: 'ProductList', params: { link: 'rings', title: 'Rings' } }, '/c/rings'],
+  [
+    {
+      name: 'ProductList',
+      params: { url: `${AppConfiguration.deepLinkBseUrl}/c/rings?utm_source=mail&srule=new` },
+    },
+    '/c/rings?srule=new',
+  ],
+  [
+    { name: 'SearchProductList', params: { search: 'gold & ruby' } },
+    '/search?text=gold%20%26%20ruby',
+  ],
+  [{ name: 'SearchProductList', params: { search: '50%25 off' } }, '/search?text=50%25%20off'],
+  [{ name: 'ResetPassword', params: { Token: 'secret' } }, '/ResetPassword'],
+  [{ name: 'Home' }, '/'],
+])('the browser shows for %j the address %s', (place, address) => {
+  expect(addressOf(place)).toBe(address);
+});
