@@ -74,6 +74,15 @@ test('no entry is skipped when the reload after a removal has failed', async () 
   expect(shown()).toBe('bcde');
 });
 
+test('a refresh keeps every page and the place', async () => {
+  const { serve, list, shown } = await start();
+  await act(() => list().loadMore());
+  const { edition } = list();
+  serve('xbcdef');
+  await act(() => list().refresh());
+  expect([shown(), list().edition]).toEqual(['xbcd', edition]);
+});
+
 test('a sign-out empties the list', async () => {
   const { list, allAnswered } = await start();
   await act(async () => {

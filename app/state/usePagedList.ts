@@ -122,6 +122,15 @@ export function usePagedList<F extends Family, Entry, Query = void>(
     return fetchPage({ kind: 'page', page: Math.min(page ?? last, last), query: shown.query });
   }
 
+  async function refresh() {
+    const shown = latest.current.loaded;
+    if (!shown) return false;
+    for (let page = 0; page < shown.list.pages.length; page++) {
+      if (!(await fetchPage({ kind: 'page', page, query: shown.query }))) return false;
+    }
+    return true;
+  }
+
   async function retry() {
     const lastFailed = latest.current.failed;
     return lastFailed !== undefined && fetchPage({ ...lastFailed });
@@ -164,6 +173,8 @@ export function usePagedList<F extends Family, Entry, Query = void>(
     loadMore,
     /** The last loaded page, unless another is named. */
     reloadPage,
+    /** Every loaded page, one by one, so that the shopper keeps the place. */
+    refresh,
     retry,
     reset,
     /** Follow it with `reloadPage()`, which fetches the entries that have moved up. */

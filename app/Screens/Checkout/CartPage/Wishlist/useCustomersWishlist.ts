@@ -19,6 +19,6 @@ export function useCustomersWishlist() {
   useOnFocus(() => setVisits((before) => before + 1));
 
   useWhenIdle(actions.pending, removals, pages.reloadPage);
-  useWhenIdle(actions.pending, visits, pages.load);
+  useWhenIdle(actions.pending, visits, pages.isLoaded ? pages.refresh : pages.load);
   return { pages, actions };
 }
