@@ -178,6 +178,22 @@ describe('the sheets', () => {
     expect((await queries()).at(-1)).toBe('page=0&link=rings&sortBy=relevance');
   });
 
+  test('a filter that could not be applied stays ticked, also after a visit to a product', async () => {
+    const { shop, allAnswered } = await openList({ search: 'ring' });
+    await press('Filter');
+    await tick('Gemstone', 'Ruby');
+    shop.failCall({ ...LIST, times: 1 });
+    await press('Apply Filter');
+    await allAnswered();
+    await press(/^.*Amara Ruby Halo Ring.*\$189\.99/);
+    await goBack();
+    await allAnswered();
+
+    await press('Filter');
+    await press('Apply Filter');
+    expect((await queries()).at(-1)).toContain('filter=gemstone=Ruby');
+  });
+
   test("another category starts without the last one's choices", async () => {
     await openList(RINGS);
     await press('Filter');

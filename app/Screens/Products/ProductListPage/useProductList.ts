@@ -63,8 +63,10 @@ export function useProductList(source: ListSource, title?: string) {
     if (source.kind === 'search' && trigger.on === 'focus') {
       void reportPageView(pageViewOf(source, title));
     }
-    await loaded;
-    setMarks({});
+    const isApplied = await loaded;
+    if (trigger.on === 'sort') setMarks(({ filters }) => ({ filters }));
+    // Filters that could not be applied stay ticked for another try.
+    if (trigger.on === 'filter' && isApplied) setMarks(({ sort }) => ({ sort }));
   }
 
   function loadMore() {
@@ -73,12 +75,8 @@ export function useProductList(source: ListSource, title?: string) {
     void reportPageView(pageViewOf(source, title));
   }
 
-  /** After a sign-in the pages are loaded again one by one, so that the place is kept. */
   async function fetchHearts() {
-    for (let page = 0; page < list.pageCount; page++) {
-      if (!isInFront() || !(await list.reloadPage(page))) return;
-    }
-    hasCustomersHearts.current = true;
+    if (await list.refresh()) hasCustomersHearts.current = true;
   }
 
   const onFocus = useEffectEvent(() => {
