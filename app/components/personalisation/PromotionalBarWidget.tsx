@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorBoundary } from '@/components/basics/ErrorBoundary';
 import { Text } from '@/components/basics/Text';
@@ -32,8 +33,8 @@ export function PromotionalBarWidget(props: ScrollProps) {
 }
 
 function PromotionalBar({ scrollY }: ScrollProps) {
-  const promotions = usePromotions();
-  if (promotions.length === 0) return null;
+  const { promotions, isExpected } = usePromotions();
+  if (promotions.length === 0) return isExpected ? <View style={styles.reserved} /> : null;
 
   return (
     <LeavesOnScroll scrollY={scrollY} by={50} rises={20} fades>
@@ -51,19 +52,27 @@ function PromotionalBar({ scrollY }: ScrollProps) {
   );
 }
 
-/** All bars show the same campaign, so a new page has its bar before its own answer comes. */
+/** Once one bar has heard from the service, no other has to reserve its place. */
+let hasHeard = false;
+
+/** All bars show the same campaign, so a new page has its bar before its own response comes. */
 function usePromotions() {
   const dispatch = useAppDispatch();
-  useOnFocus(() => {
+  const [isExpected, setIsExpected] = useState(!hasHeard);
+
+  async function load() {
     const selectors = [AppConfiguration.dyHomePromotionalBarSelector];
-    void withVisitor({ selectors, type: 'OTHER', data: [] }).then((request) =>
-      dispatch(DYCustomCodePromotionalBarAction(request)),
-    );
-  });
+    const request = await withVisitor({ selectors, type: 'OTHER', data: [] });
+    await dispatch(DYCustomCodePromotionalBarAction(request));
+    hasHeard = true;
+    setIsExpected(false);
+  }
+
+  useOnFocus(() => void load());
 
   const latest = useAppSelector((state) => state.DYReducer.dyPromotionalBarData?.choices);
   const [choices] = useLastKnown(latest);
-  return promotionsIn({ choices });
+  return { promotions: promotionsIn({ choices }), isExpected };
 }
 
 function destinationOf({
@@ -106,6 +115,7 @@ function PromotionPage({ promotion }: { promotion: PromotionalBarMessage }) {
 }
 
 const styles = StyleSheet.create({
+  reserved: { height: HEIGHT },
   page: { flex: 1, justifyContent: 'center', paddingHorizontal: space.md },
   underlined: { textDecorationLine: 'underline' },
 });

@@ -13,6 +13,9 @@ import { FeedRow } from './sectionTable';
 /** Enough to fill a phone's screen. */
 const ROWS_AT_ONCE = 3;
 
+/** The cart's row comes late, and must not move what the shopper is looking at. */
+const KEEP_PLACE = { minIndexForVisible: 0, autoscrollToTopThreshold: 10 };
+
 /** Room for the chat button, which floats over the end of the feed. */
 const CHAT_CLEARANCE = 88;
 
@@ -27,6 +30,7 @@ export function HomeFeed({ layout, content }: { layout: HomeSection[]; content: 
       ref={scroller}
       testID="home-feed"
       bounces={false}
+      maintainVisibleContentPosition={KEEP_PLACE}
       scrollEventThrottle={100}
       onScroll={noteScroll}
       removeClippedSubviews={isAndroid}

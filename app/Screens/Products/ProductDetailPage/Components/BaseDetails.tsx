@@ -5,7 +5,7 @@ import { IconButton } from '@/components/basics/IconButton';
 import { Text } from '@/components/basics/Text';
 import { PriceLines } from '@/features/product/PriceLines';
 import { glide } from '@/foundation/theme/motion';
-import { space } from '@/foundation/theme/tokens';
+import { space, textStyle } from '@/foundation/theme/tokens';
 import { shareLink } from '@/platform/share';
 import { isChanging, titleOf, type ShownProduct } from '../model/currentProduct';
 
@@ -17,6 +17,8 @@ interface BaseDetailsProps {
 
 export function BaseDetails({ shown, rating }: BaseDetailsProps) {
   const { record } = shown;
+  // A picked size makes the name longer, which must not push the sizes away from the finger.
+  const isNameChanging = Boolean(record.genericName) && record.genericName !== record.name;
 
   function share() {
     if (record.link && record.name) void shareLink({ title: record.name, url: record.link });
@@ -29,7 +31,7 @@ export function BaseDetails({ shown, rating }: BaseDetailsProps) {
           <Text variant="overline" tone="secondary">
             {record.sku}
           </Text>
-          <Text role="heading" variant="title">
+          <Text role="heading" variant="title" style={isNameChanging && styles.twoLines}>
             {titleOf(shown)}
           </Text>
           {rating}
@@ -47,5 +49,6 @@ const styles = StyleSheet.create({
   details: { gap: space.md, marginHorizontal: space.lg },
   nameRow: { flexDirection: 'row', gap: space.sm },
   names: { flex: 1, gap: space.xs },
+  twoLines: { minHeight: 2 * textStyle.title.lineHeight },
   share: { marginRight: -space.xs, marginTop: space.sm },
 });
