@@ -14,7 +14,7 @@ interface ProductQuantityProps {
   horizontal?: number;
 }
 
-/** Steps between 1 and the stock, or 10. A quantity that the stock has fallen below stays. */
+/** Steps between 1 and the stock, or 10. */
 export function ProductQuantityWidget({
   quantity,
   availableStocks,

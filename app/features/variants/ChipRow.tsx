@@ -6,7 +6,7 @@ import { SwipeRow } from '@/features/carousels/SwipeRow';
 import { space } from '@/foundation/theme/tokens';
 
 interface ChipRowProps {
-  title: string;
+  title?: string | null;
   /** The name of the chosen chip. */
   chosen?: string;
   error?: string;
@@ -28,10 +28,10 @@ export function ChipRow({
 }: ChipRowProps) {
   const margins = { paddingHorizontal: horizontal };
   return (
-    <View role="radiogroup" aria-label={title}>
+    <View role="radiogroup" aria-label={title ?? undefined}>
       <View style={[styles.titleLine, margins]}>
         <Text tone="secondary" style={styles.title}>
-          {chosen ? `${title}: ` : title}
+          {title && chosen ? `${title}: ` : title}
           <Text variant="bodyStrong" tone="ink">
             {chosen}
           </Text>

@@ -206,6 +206,16 @@ describe('buying', () => {
     expect((await callReceived(CART_ADD)).body).toMatchObject([{ quantity: most }]);
   });
 
+  test('the quantity falls to what a newly picked size has left', async () => {
+    const { shop, callReceived, allAnswered } = await openProduct(dress);
+    for (let taps = 0; taps < 4; taps += 1) await press('Increase quantity');
+    shop.setStock({ sku: dressIn('Navy', 'M').sku, quantity: 2 });
+    await fireEvent.press(chip('M'));
+    await allAnswered();
+    await press('Add To Cart');
+    expect((await callReceived(CART_ADD)).body).toMatchObject([{ quantity: 2 }]);
+  });
+
   test('a product on air is ordered from the live channel', async () => {
     await openProduct(dress, { changed: () => ({ isOnAir: true }) });
     expect(screen.queryByRole('button', { name: 'Add To Cart' })).toBeNull();

@@ -4,6 +4,7 @@
  */
 import type { ProductDetailPayload } from '@/foundation/payloads/catalogue';
 import type { ProductDetailRecord, ProductVariantValue } from '@/foundation/records/product';
+import { readNumber } from '@/foundation/numbers';
 import { asText } from '@/foundation/text';
 import {
   isSingleLevel,
@@ -139,6 +140,7 @@ export function answered(
   if (current.request !== request) return current;
   if (!record) return { ...current, request: undefined, hasFailed: true };
   const choice = { ...request.choice, picks: picksAfter(record, request.choice.picks) };
-  const quantity = request.purpose === 'open' ? 1 : current.quantity;
+  const stock = readNumber(record.quantity) ?? current.quantity;
+  const quantity = request.purpose === 'open' ? 1 : Math.min(current.quantity, Math.max(stock, 1));
   return { ...notLoaded(choice.sku), record, choice, quantity };
 }
