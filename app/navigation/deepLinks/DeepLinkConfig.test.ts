@@ -1,6 +1,6 @@
 import { AppConfiguration } from '@/foundation/configuration';
-import type { Place } from '@/foundation/navigation/routes';
 import { stateShowing } from '@/foundation/navigation/places';
+import type { Place } from '@/foundation/navigation/routes';
 import { DeepLinkConfig } from './DeepLinkConfig';
 
 const addressOf = (place: Place) => DeepLinkConfig.getPathFromState?.(stateShowing(place));

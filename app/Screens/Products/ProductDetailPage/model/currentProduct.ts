@@ -2,9 +2,9 @@
  * The current product of one open page. Everything on the page reads from it, and every purchase
  * is built from it. A change that needs the back end leaves a `request`, which the page then sends.
  */
+import { readNumber } from '@/foundation/numbers';
 import type { ProductDetailPayload } from '@/foundation/payloads/catalogue';
 import type { ProductDetailRecord, ProductVariantValue } from '@/foundation/records/product';
-import { readNumber } from '@/foundation/numbers';
 import { asText } from '@/foundation/text';
 import {
   isSingleLevel,
