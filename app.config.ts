@@ -1,15 +1,24 @@
 import type { ExpoConfig } from 'expo/config';
 import { FIREBASE_FILES, firebasePlugins, usesFirebase } from './scripts/native/firebase.ts';
+import { privacyManifest } from './scripts/native/privacyManifest.ts';
 import { universalLinks } from './scripts/native/universalLinks.ts';
 import { readDotEnv, readSettings } from './scripts/settings.ts';
 
 const NAME = 'Marvix';
 const WHITE = '#FFFFFF';
 const ICON_BACKGROUND = '#057BF5';
+// The project template asks for these, and the app has no use for them.
+const NEEDLESS_PERMISSIONS = [
+  'READ_EXTERNAL_STORAGE',
+  'WRITE_EXTERNAL_STORAGE',
+  'SYSTEM_ALERT_WINDOW',
+];
+const ADVERTISING_ID = 'com.google.android.gms.permission.AD_ID';
 const SHORTCUT_ICONS = ['my_order', 'wishlist', 'cart'];
 
 const settings = readSettings(process.env, readDotEnv(process.env));
 const setting = (name: string) => settings[`MARVIX_${name}`] ?? '';
+const answers: Record<string, boolean | undefined> = { yes: true, no: false };
 const asset = (name: string) => `./app/assets/${name}.png`;
 
 const firebase = usesFirebase(process.env);
@@ -82,8 +91,11 @@ const config: ExpoConfig = {
     versionCode: Number(setting('BUILD_NUMBER')),
     adaptiveIcon: { foregroundImage: asset('adaptive-icon'), backgroundColor: ICON_BACKGROUND },
     permissions: ['POST_NOTIFICATIONS'],
-    // The project template asks for these, and the app has no use for them.
-    blockedPermissions: ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE', 'SYSTEM_ALERT_WINDOW'],
+    blockedPermissions: [
+      ...NEEDLESS_PERMISSIONS,
+      // Several SDKs ask for it.
+      ...(answers[setting('ANDROID_ADVERTISING_ID')] ? [] : [ADVERTISING_ID]),
+    ],
     intentFilters: links.intentFilters,
     googleServicesFile: firebase ? FIREBASE_FILES.android : undefined,
   },
@@ -94,6 +106,11 @@ const config: ExpoConfig = {
     // An iPad ignores the orientation lock of an app that can share the screen.
     requireFullScreen: true,
     usesAppleSignIn: true,
+    privacyManifests: privacyManifest,
+    config: { usesNonExemptEncryption: answers[setting('IOS_NON_EXEMPT_ENCRYPTION')] },
+    infoPlist: {
+      NSCameraUsageDescription: `${NAME} uses the camera when you take a photo for a web form.`,
+    },
     associatedDomains: links.associatedDomains,
     googleServicesFile: firebase ? FIREBASE_FILES.ios : undefined,
   },

@@ -10,6 +10,7 @@ import {
   forFirebase,
   fromTheSettings,
   inEveryBuild,
+  withoutAdvertisingId,
 } from './native/expectedFiles.ts';
 import { FIREBASE_FILES, FIREBASE_PACKAGES } from './native/firebase.ts';
 import { placeholderRelease, placeholderServiceFiles } from './native/placeholders.ts';
@@ -95,6 +96,7 @@ inProjectCopy('a release with Firebase', () => {
     expected.flatMap((files) => compare(files).missing),
     [],
   );
+  assert.deepEqual(compare(withoutAdvertisingId).found, []);
   const { MARVIX_RELEASE, ...settings } = placeholderRelease;
   for (const platform of PLATFORMS) {
     assert.deepEqual(linkedFirebasePackages(platform), FIREBASE_PACKAGES);
@@ -106,6 +108,7 @@ inProjectCopy('a development build without Firebase', () => {
   prebuild();
 
   assert.deepEqual(compare(inEveryBuild).missing, []);
+  assert.deepEqual(compare(withoutAdvertisingId).missing, []);
   assert.deepEqual(compare(forFirebase).found, []);
   assert.deepEqual(PLATFORMS.flatMap(linkedFirebasePackages), []);
 });

@@ -16,6 +16,8 @@ const optionalSettings = [
   'MARVIX_PAYPAL_SANDBOX_URL',
   'MARVIX_PAYPAL_SANDBOX_CLIENT_ID',
   'MARVIX_PAYPAL_SANDBOX_SECRET',
+  'MARVIX_IOS_NON_EXEMPT_ENCRYPTION',
+  'MARVIX_ANDROID_ADVERTISING_ID',
 ];
 
 /** What a release may share with the local shop. */

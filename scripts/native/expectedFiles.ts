@@ -31,8 +31,13 @@ export const inEveryBuild: ExpectedFiles = {
     'UIInterfaceOrientationMaskPortrait',
     'when you search by voice',
     'NSSpeechRecognitionUsageDescription',
+    'NSCameraUsageDescription',
     'FacebookAppID',
     '<key>UIViewControllerBasedStatusBarAppearance</key>\n    <true/>',
+  ],
+  [`${IOS}/PrivacyInfo.xcprivacy`]: [
+    'NSPrivacyCollectedDataTypePaymentInfo',
+    '<key>NSPrivacyTracking</key>\n    <false/>',
   ],
   [`${IOS}/SceneDelegate.swift`]: ['import ExpoQuickActions', '[.shortcutItem: item]'],
   [`${IOS}/Marvix.entitlements`]: [
@@ -58,8 +63,16 @@ export const fromTheSettings: ExpectedFiles = {
     '<string>42</string>',
     'com.googleusercontent.apps.1-placeholder',
     'fb123456789',
+    '<key>ITSAppUsesNonExemptEncryption</key>\n    <false/>',
   ],
   [`${IOS}/Marvix.entitlements`]: [`applinks:${WEB_SHOP_HOST}`, `merchant.${APP_ID}`],
+};
+
+/** Unless a setting allows the advertising id. */
+export const withoutAdvertisingId: ExpectedFiles = {
+  [`${ANDROID}/AndroidManifest.xml`]: [
+    'com.google.android.gms.permission.AD_ID" tools:node="remove"',
+  ],
 };
 
 export const forFirebase: ExpectedFiles = {

@@ -20,6 +20,8 @@ export const placeholderRelease: Record<string, string> = {
   MARVIX_APPLE_PAY_MERCHANT_ID: `merchant.${APP_ID}`,
   MARVIX_FACEBOOK_APP_ID: '123456789',
   MARVIX_FACEBOOK_CLIENT_TOKEN: 'placeholder-token',
+  MARVIX_IOS_NON_EXEMPT_ENCRYPTION: 'no',
+  MARVIX_ANDROID_ADVERTISING_ID: 'yes',
 };
 
 export const placeholderServiceFiles = {
