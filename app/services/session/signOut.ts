@@ -42,7 +42,7 @@ export async function logoutHandler() {
   const forgotten = signOut();
   forcedEpoch = sessionEpoch();
   await forgotten;
-  navigationService.navigate('Login');
+  navigationService.navigate('Login', { sessionEnded: true });
 }
 
 /** For a device without a usable session. Other requests wait, as they do after a sign-out. */

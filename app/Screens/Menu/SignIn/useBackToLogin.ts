@@ -7,7 +7,7 @@ import {
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { isLoginRoute } from './useLeaving';
 
-/** Closes a recovery page and shows the sign-in page, also when a link opened the app. */
+/** Closes the registration or a recovery page and shows the sign-in page, also when a link opened the app. */
 export function useBackToLogin() {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { replace } = useNavigate();

@@ -2,6 +2,7 @@ import {
   CommonActions,
   type NavigationProp,
   type ParamListBase,
+  StackActions,
   useIsFocused,
   useNavigation,
 } from '@react-navigation/native';
@@ -9,7 +10,9 @@ import { useEffect, useEffectEvent } from 'react';
 import { isTab } from '@/foundation/navigation/places';
 import type { Destination, RouteName } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { getWishlistPage } from '@/foundation/storage/accessors';
 import { useAuth } from '@/state/signInFlag';
+import { type Visit, wayOut } from './waysOut';
 
 export type Way = Destination | 'back';
 
@@ -27,13 +30,18 @@ const TWINS: Record<string, RouteName | undefined> = {
 /** Leaves the sign-in pages for good: no way back from the next page leads through them. */
 export function useLeaving() {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  const { navigate, reset, goBack, isInFront } = useNavigate();
+  const { navigate, reset, isInFront } = useNavigate();
 
   function leave(way: Way) {
-    if (way === 'back') return goBack();
+    const state = navigation.getState();
+    if (way === 'back') {
+      const beneath = state.routes.findLastIndex((route) => !isSignInRoute(route.name));
+      if (beneath < 0) reset('DrawerNavigation');
+      else if (isInFront()) navigation.dispatch(StackActions.pop(state.index - beneath));
+      return;
+    }
 
     const [name, params] = way;
-    const state = navigation.getState();
     const isOpen = (page: string) => state.routes.some((route) => route.name === page);
     if (!isOpen('DrawerNavigation')) return reset(...way);
     if (isOpen(name) || isTab(name)) return navigate(...way);
@@ -46,7 +54,20 @@ export function useLeaving() {
       navigation.dispatch(CommonActions.reset({ ...state, routes, index: others.length }));
   }
 
-  return { leave, pageBeneath: () => navigation.getState().routes.at(-2)?.name };
+  /** Who sent the guest to the sign-in page, which the registration may cover. */
+  function openVisit(): Visit {
+    const { routes } = navigation.getState();
+    const login = routes.findLastIndex((route) => isLoginRoute(route.name));
+    return { ...routes[login]?.params, beneath: routes[login - 1]?.name };
+  }
+
+  /** Takes a new customer on to what the guest had been about to do. */
+  async function goOn() {
+    const awaitsWishlist = (await getWishlistPage()) === 'fromWishlist';
+    leave(wayOut('signedIn', { ...openVisit(), awaitsWishlist }));
+  }
+
+  return { leave, goOn, openVisit };
 }
 
 /** These pages are for guests: a customer is sent on, whether just signed in or all along. */

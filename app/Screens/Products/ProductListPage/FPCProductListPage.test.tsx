@@ -6,7 +6,7 @@ import { ProductMoveToCartAction, ProductRemoveWishlistAPIAction } from '@/state
 import { receiveLink } from '@/testing/facilities/incomingLinks';
 import { told } from '@/testing/journal';
 import { currentRoute, goTo, openPages, renderApp } from '@/testing/openApp';
-import { openShop, type OpenedShop } from '@/testing/openShop';
+import { openShop, type OpenedShop, until } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
 import { productNamed } from '../../../../shop/catalogue/products.ts';
 import { ACCOUNTS } from '../../../../shop/seed/accounts.ts';
@@ -211,7 +211,7 @@ describe('the sheets', () => {
 });
 
 describe('hearts', () => {
-  test('a guest is sent to sign in, and finds the customer’s hearts afterwards', async () => {
+  test('a guest is sent to sign in, and is back on the list with the customer’s hearts', async () => {
     const list = { title: 'Favourites', link: 'halo-studs' };
     const { shop, store } = await openList(list);
     await fireEvent.press(await screen.findByLabelText(heart('Add', 'Cornflower')));
@@ -223,7 +223,7 @@ describe('hearts', () => {
 
     const { email, password } = ACCOUNTS.complete;
     await act(() => store.dispatch(AuthenticationAction({ username: email, password })));
-    await goTo('ProductList', list);
+    await until('the list', () => currentRoute().name === 'ProductList');
     expect(await screen.findByLabelText(heart('Remove', 'Cornflower'))).toBeOnTheScreen();
   });
 

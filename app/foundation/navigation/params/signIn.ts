@@ -8,6 +8,8 @@ export type LoginParams = ExpressPaypalParams & {
   /** The protected page that sent the guest here. */
   page?: PageAfterLogin;
   clickIcon?: 'fromWishlist';
+  /** The back end has ended the customer's session on the page beneath. */
+  sessionEnded?: boolean;
   /** A product list, with `productPLPCatg`, or an auction's page, with `auctionCode`. */
   clickfromPLP?: 'fromPLP' | 'ZAPDP';
   productPLPCatg?: ProductListParams & { page?: number };

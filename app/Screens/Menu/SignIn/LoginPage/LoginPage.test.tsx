@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { Destination } from '@/foundation/navigation/routes';
 import * as storage from '@/foundation/storage/accessors';
-import { signOut } from '@/services/session/signOut';
+import { logoutHandler, signOut } from '@/services/session/signOut';
 import { HomeResourcesAPIAction } from '@/state/actions/home';
 import { ProductAddToCartAction } from '@/state/actions/product';
 import { pressBackKey } from '@/testing/backKey';
@@ -153,6 +153,24 @@ describe('afterwards', () => {
     await logIn();
 
     await arrivalAt('Home');
+  });
+
+  it.each<[Destination, RegExp]>([
+    [['Profile'], /Receiving Offers By/],
+    [['PaymentOrder', { cartType: 'fpc', screen: 'Cart' }], /^Paying with Visa/],
+  ])('a customer whose session has ended on %j is back there', async (page, landmark) => {
+    const opened = await openShop({ as: 'complete' });
+    opened.shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
+    await renderApp(opened, page);
+    await screen.findByText(landmark);
+
+    await act(logoutHandler);
+    await arrivalAt('Login');
+    await logIn();
+
+    await arrivalAt(page[0]);
+    expect(await screen.findByText(landmark)).toBeOnTheScreen();
+    expect(openPages()).toEqual(['DrawerNavigation', page[0]]);
   });
 
   it('a customer is not asked again', async () => {

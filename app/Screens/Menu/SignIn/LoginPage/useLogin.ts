@@ -6,7 +6,7 @@ import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { LoginPayload } from '@/foundation/payloads/account';
 import type { PasswordLoginRequest } from '@/foundation/records/session';
-import { getWishlistPage, setWishlistPage } from '@/foundation/storage/accessors';
+import { setWishlistPage } from '@/foundation/storage/accessors';
 import { AuthenticationAction, ScreenTypeAction } from '@/state/actions/authentication';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useOnAnySuccess } from '@/state/listening';
@@ -14,7 +14,7 @@ import { useRequest } from '@/state/useRequest';
 import { identityEvent } from '../identityEvent';
 import { useSocialSignIn } from '../social/useSocialSignIn';
 import { useLeaving, useOnceSignedIn } from '../useLeaving';
-import { type Exit, wayOut } from './waysOut';
+import { type Exit, wayOut } from '../waysOut';
 
 /** The next page has arrived by then. */
 const WELCOME_DELAY_MS = 1000;
@@ -23,7 +23,7 @@ const WELCOME_DELAY_MS = 1000;
 export function useLogin(params: LoginParams) {
   const dispatch = useAppDispatch();
   const { navigate } = useNavigate();
-  const { leave, pageBeneath } = useLeaving();
+  const { leave, goOn, openVisit } = useLeaving();
   const isSentWithCart = params.isGuestCartAvailable === true;
   const headerShowsCart = useAppSelector(
     ({ HomeReducer }) => (HomeReducer.resourcesData?.data?.cart?.products?.length ?? 0) > 0,
@@ -60,8 +60,7 @@ export function useLogin(params: LoginParams) {
     navigate('Register', clickfromPLP === 'ZAPDP' ? { clickfromPDP: 'ZAPDP', auctionCode } : {});
   }
 
-  const leaveBy = (exit: Exit, awaitsWishlist = false) =>
-    leave(wayOut(exit, { ...params, beneath: pageBeneath(), awaitsWishlist }));
+  const leaveBy = (exit: Exit) => leave(wayOut(exit, openVisit()));
 
   useOnFocus(() => {
     void setWishlistPage(params.clickIcon === 'fromWishlist' ? 'fromWishlist' : 'done');
@@ -69,10 +68,7 @@ export function useLogin(params: LoginParams) {
   // Left behind, the flag would divert a later sign-in, even somebody else's.
   useEffect(() => () => void setWishlistPage('done'), []);
 
-  useOnceSignedIn(pending, async () => {
-    const awaitsWishlist = (await getWishlistPage()) === 'fromWishlist';
-    leaveBy('signedIn', awaitsWishlist);
-  });
+  useOnceSignedIn(pending, goOn);
 
   useHardwareBack(() => leaveBy('backKey'));
 

@@ -5,7 +5,7 @@ import { AppLinks } from '@/foundation/constants/retailer';
 import * as storage from '@/foundation/storage/accessors';
 import { pressBackKey } from '@/testing/backKey';
 import { told } from '@/testing/journal';
-import { currentRoute, openApp, openPages } from '@/testing/openApp';
+import { currentRoute, goTo, openApp, openPages } from '@/testing/openApp';
 import { until } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
 import { fillIn, press } from '@/testing/shopper';
@@ -110,6 +110,18 @@ it('signs nobody in with an answer that names no customer, and says so', async (
   expect(await storage.getAuthToken()).toBe(session?.authToken);
   expect(await storage.getPasswordLogin()).toBeUndefined();
   expect(shop.personalisationEvents()).toEqual([]);
+});
+
+it('leads back to the cart whose checkout had asked for an account', async () => {
+  await openApp({ at: ['Cart'] });
+  await goTo('Login', { guestFromCart: 'GuestCart', cartType: 'fpc', isGuestCartAvailable: true });
+  await press('Sign Up');
+  await screen.findByText('Sign Up with Marvix');
+
+  await signUp();
+  await until('the cart', () => currentRoute().name === 'Cart');
+
+  expect(openPages()).toEqual(['DrawerNavigation', 'Cart']);
 });
 
 describe('opened from the sign-in page of an auction', () => {

@@ -3,7 +3,6 @@ import { showFailure } from '@/foundation/messages/failures';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { RegisterParams } from '@/foundation/navigation/params/signIn';
 import { useHardwareBack } from '@/foundation/navigation/useHardwareBack';
-import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { RegisterRequest } from '@/foundation/records/session';
 import { getIsGuestCartEmpty } from '@/foundation/storage/accessors';
 import {
@@ -15,25 +14,21 @@ import { useAppDispatch } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { identityEvent } from '../identityEvent';
 import { useSocialSignIn } from '../social/useSocialSignIn';
-import { isLoginRoute, useLeaving, useOnceSignedIn, type Way } from '../useLeaving';
+import { useBackToLogin } from '../useBackToLogin';
+import { useLeaving, useOnceSignedIn, type Way } from '../useLeaving';
 
 export const EMAIL_TAKEN = 'An account already exists for this email address.';
 
 const HOME: Way = ['DrawerNavigation'];
 
-const wayOn = ({ clickfromPDP, auctionCode }: RegisterParams): Way =>
-  clickfromPDP === 'ZAPDP' && auctionCode
-    ? ['ZelvaAuctionProductDetail', { auctionZAId: auctionCode, isGoBack: true }]
-    : HOME;
-
 /** An answer without a customer number is no account, however friendly its message. */
 const sayNobodyJoined = () => showSnackbar(AlertMessage.ServiceOff);
 
 /** Makes a guest a customer, by the form or by a provider, and finds the way on or back. */
-export function useRegistration(params: RegisterParams) {
+export function useRegistration({ clickfromPDP, auctionCode }: RegisterParams) {
   const dispatch = useAppDispatch();
-  const { navigate, goBack } = useNavigate();
-  const { leave, pageBeneath } = useLeaving();
+  const backToLogin = useBackToLogin();
+  const { leave, goOn } = useLeaving();
 
   const byForm = useRequest(RegisterAuthenticationAction, {
     onSuccess: ({ result: { data } }) => {
@@ -64,7 +59,10 @@ export function useRegistration(params: RegisterParams) {
 
   const backHandlerOnRegisterPage = () => leave(HOME);
 
-  useOnceSignedIn(pending, () => leave(wayOn(params)));
+  useOnceSignedIn(pending, () => {
+    if (clickfromPDP !== 'ZAPDP' || !auctionCode) return goOn();
+    leave(['ZelvaAuctionProductDetail', { auctionZAId: auctionCode, isGoBack: true }]);
+  });
   useHardwareBack(backHandlerOnRegisterPage);
 
   return {
@@ -72,7 +70,6 @@ export function useRegistration(params: RegisterParams) {
     onPressRegisterHandler,
     onPressProvider,
     backHandlerOnRegisterPage,
-    // Asked for anew, a sign-in page beneath would forget who had sent the guest.
-    onPressLogIn: () => (isLoginRoute(pageBeneath()) ? goBack() : navigate('Login')),
+    onPressLogIn: backToLogin,
   };
 }

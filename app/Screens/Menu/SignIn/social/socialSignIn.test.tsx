@@ -2,7 +2,7 @@ import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { dictionaries } from '@/foundation/localization/languages';
 import { setIsGuestCartEmpty } from '@/foundation/storage/accessors';
 import { answerSocialSignIn } from '@/testing/facilities/social';
-import { currentRoute, goTo, openApp } from '@/testing/openApp';
+import { currentRoute, goTo, openApp, openPages } from '@/testing/openApp';
 import { until } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
 import { LOGIN } from '@/testing/sessionCalls';
@@ -62,7 +62,7 @@ it.each([
   expect(shop.personalisationEvents().map(({ name }) => name)).toEqual([...events, 'Sync Cart']);
 });
 
-it('leaves a sign-up to the registration page, also above the sign-in page', async () => {
+it('leads a sign-up to what the sign-in page beneath was opened for', async () => {
   await openApp({ at: ['Login', { page: 'ZAAuctionsFavouritePage' }] });
   await goTo('Register');
   answerSocialSignIn({ google: { identity } });
@@ -70,5 +70,5 @@ it('leaves a sign-up to the registration page, also above the sign-in page', asy
   await press('Continue with Google');
   await until('the next page', () => currentRoute().name !== 'Register');
 
-  expect(currentRoute().name).toBe('Home');
+  expect(openPages()).toEqual(['DrawerNavigation', 'ZAAuctionsFavouritePage']);
 });

@@ -1,6 +1,6 @@
 /* Where the sign-in page leads, by who asked for it and how it is left. */
 import type { LoginParams } from '@/foundation/navigation/params/signIn';
-import type { Way } from '../useLeaving';
+import type { Way } from './useLeaving';
 
 export type Exit = 'signedIn' | 'backArrow' | 'backKey';
 
@@ -44,6 +44,8 @@ const WAITING_CALLERS: Row[] = [
 const TABLES: Record<Exit, Row[]> = {
   signedIn: [
     [({ awaitsWishlist }) => awaitsWishlist === true, () => ['Wishlist']],
+    [({ sessionEnded }) => sessionEnded === true, back],
+    FROM_LIST,
     ...WAITING_CALLERS,
     [({ page }) => page === 'ZAAuctionsBidHistoryPage', () => ['ZAAuctionsBidHistoryPage']],
     [({ page }) => page === 'ZAAuctionsFavouritePage', () => ['ZAAuctionsFavouritePage']],

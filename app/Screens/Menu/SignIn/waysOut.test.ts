@@ -1,5 +1,5 @@
 import type { RecentlyOnAirFilter } from '@/foundation/constants/recentlyOnAir';
-import type { Way } from '../useLeaving';
+import type { Way } from './useLeaving';
 import { type Visit, wayOut } from './waysOut';
 
 const HOME: Way = ['DrawerNavigation'];
@@ -15,9 +15,10 @@ const CASES: [caller: string, visit: Visit, signedIn: Way, backArrow: Way, backK
   ['nobody in particular', {}, HOME, HOME, HOME],
   ['a wishlist icon', { clickIcon: 'fromWishlist', awaitsWishlist: true }, ['Wishlist'], 'back', HOME],
   ['the cart, after a wishlist icon', { guestFromCart: 'GuestCart', awaitsWishlist: true }, ['Wishlist'], 'back', 'back'],
-  ['a heart on a list', { ...heart, beneath: 'ProductList' }, HOME, 'back', 'back'],
-  ['a heart on search results', { ...heart, beneath: 'SearchProductList' }, HOME, 'back', 'back'],
-  ['a heart on a list that has been closed', heart, HOME, sameList, sameList],
+  ['a heart on a list', { ...heart, beneath: 'ProductList' }, 'back', 'back', 'back'],
+  ['a heart on search results', { ...heart, beneath: 'SearchProductList' }, 'back', 'back', 'back'],
+  ['a heart on a list that has been closed', heart, sameList, sameList, sameList],
+  ['a session that has ended', { sessionEnded: true }, 'back', HOME, HOME],
   ['a product', { fromPageBack: 'FPCProductDetail' }, 'back', 'back', 'back'],
   ['an auction', { clickfromPLP: 'ZAPDP', auctionCode: '77' }, 'back', 'back', 'back'],
   ['a full cart', { guestFromCart: 'GuestCart', isGuestCartAvailable: true }, 'back', ['Cart'], 'back'],
