@@ -36,6 +36,18 @@ describe('against a maximum bid of $10', () => {
   });
 });
 
+it('announces every bid of a contest between maximum bids', () => {
+  const heard: unknown[] = [];
+  control.bid({ auction, amount: 10, isMaximum: true });
+  shop.state.channels.listen(({ message }) => heard.push(message));
+  control.bid({ auction, customer, amount: 5 });
+
+  expect(heard).toMatchObject([
+    { auction: [{ bidsCount: 2, bestBid: { amount: 5, customerName: CUSTOMER, maxBid: false } }] },
+    { auction: [{ bidsCount: 3, bestBid: { amount: 6, maxBidAmount: 10 } }] },
+  ]);
+});
+
 it('lets the leader raise a maximum without raising the price', () => {
   control.bid({ auction, customer });
   control.bid({ auction, customer, amount: 20, isMaximum: true });

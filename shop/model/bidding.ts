@@ -94,10 +94,14 @@ export function placeBid(shop: ShopState, auction: Auction, offer: Offer): BidOu
   const refusal = refusalOf(auction, offer);
   if (refusal) return { status: false, ...refusal };
 
-  for (const bid of contest(auction, offer))
-    auction.bids.unshift({ ...bid, time: shop.clock.now() });
+  const bids = contest(auction, offer);
   if (offer.isMaximum) auction.ceilings.set(offer.bidder.customerNo, offer.amount);
-  announceAuction(shop, auction);
+  for (const bid of bids) {
+    auction.bids.unshift({ ...bid, time: shop.clock.now() });
+    announceAuction(shop, auction);
+  }
+  // A raised maximum sets off no bid, but its owner's screens show it.
+  if (bids.length === 0) announceAuction(shop, auction);
 
   if (!leads(auction, offer.bidder)) return overtaken(auction);
   return {
