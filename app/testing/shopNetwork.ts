@@ -9,6 +9,7 @@ export function connectToShop(shop: Shop) {
     timeout = 0;
     status = 0;
     responseText = '';
+    private responseHeaders = '';
     onload?: () => void;
     onerror?: () => void;
     ontimeout?: () => void;
@@ -21,6 +22,8 @@ export function connectToShop(shop: Shop) {
       this.method = method;
       this.url = pathname + search;
     }
+
+    getAllResponseHeaders = () => this.responseHeaders;
 
     /** As in a browser, setting a header again adds to its value. */
     setRequestHeader(name: string, value: string) {
@@ -38,8 +41,9 @@ export function connectToShop(shop: Shop) {
       openRequests.add(this);
       const { method, url, headers } = this;
       shop.api.inject({ method, url, headers, payload }).then(
-        ({ statusCode, body }) => {
+        ({ statusCode, headers: received, body }) => {
           this.status = statusCode;
+          this.responseHeaders = `date: ${received.date}`;
           this.responseText = body;
           end(this.onload);
         },

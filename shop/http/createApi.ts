@@ -19,10 +19,19 @@ async function parseBody(request: FastifyRequest, text: string): Promise<unknown
 export function createApi(shop: ShopState) {
   const api = Fastify({ requestIdHeader: 'x-request-id', pluginTimeout: 0 });
 
-  api.register(cors, { origin: '*', methods: ['GET', 'POST', 'PUT', 'DELETE'], maxAge: 7200 });
+  api.register(cors, {
+    origin: '*',
+    methods: ['GET', 'POST', 'PUT', 'DELETE'],
+    maxAge: 7200,
+    // Clients count down to a deadline by the shop's time.
+    exposedHeaders: ['Date'],
+  });
   api.removeAllContentTypeParsers();
   api.addContentTypeParser('*', { parseAs: 'string' }, parseBody);
   api.addHook('onRequest', async () => shop.clock.catchUp());
+  api.addHook('onSend', async (_request, reply) => {
+    reply.header('Date', new Date(shop.clock.now()).toUTCString());
+  });
 
   api.setNotFoundHandler(({ method, url }) => refuse(`The shop has no ${method} ${url}.`, 404));
   api.setErrorHandler((error: FastifyError | Refusal, request, reply) => {

@@ -1,14 +1,15 @@
 import { useSyncExternalStore } from 'react';
+import { currentTime } from '../clock';
 import { createListeners } from '../listeners';
 
 const TICK_MS = 1000;
 
 const listeners = createListeners();
 let ticker: ReturnType<typeof setInterval> | undefined;
-let now = Date.now();
+let now = currentTime();
 
 function tick() {
-  now = Date.now();
+  now = currentTime();
   listeners.notify();
 }
 
@@ -25,11 +26,11 @@ function subscribe(listener: () => void) {
 
 /** While nobody listened the ticker stood still, so its last reading may be old. */
 function readClock() {
-  if (ticker === undefined && Math.abs(Date.now() - now) >= TICK_MS) now = Date.now();
+  if (ticker === undefined && Math.abs(currentTime() - now) >= TICK_MS) now = currentTime();
   return now;
 }
 
-/** The clock in milliseconds, read anew every second. All countdowns share it and turn together. */
+/** The back end's time in milliseconds, read anew every second. All countdowns share it and turn together. */
 export const useNow = () => useSyncExternalStore(subscribe, readClock);
 
 /** Whether the clock has passed a time. Unlike `useNow`, it renders only when that changes. */

@@ -13,6 +13,7 @@ export const tracedAttempt: HttpClient = async (request) => {
   startManualNetworkTrace(request.path.replace(/\?.*/s, ''), request.verb);
   const reply = await plainClient({
     ...request,
+    setsClock: true,
     headers: {
       'Cache-Control': 'no-cache, no-store, must-revalidate',
       Expires: '0',

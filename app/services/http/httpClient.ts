@@ -1,3 +1,4 @@
+import { correctClock } from '@/foundation/clock';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import type { HttpResponse, TransportFailure } from '@/foundation/resultEnvelope';
 import { forbiddenHeaders } from './forbiddenHeaders';
@@ -29,6 +30,8 @@ export interface HttpRequest {
   isPurchase?: boolean;
   /** A 200 without any body counts as a success too. */
   allowsEmptyBody?: boolean;
+  /** The response comes from the back end itself, not from a cache, so its date is the present. */
+  setsClock?: boolean;
 }
 
 /**
@@ -46,7 +49,8 @@ const NOT_JSON: Reply = { failure: { message: AlertMessage.ServiceOff } };
 export type HttpClient = (request: HttpRequest) => Promise<Reply>;
 
 export function httpClient(baseURL: string, fixedHeaders: RequestHeaders = {}): HttpClient {
-  return async ({ verb, path, body, headers, isPurchase, allowsEmptyBody }) => {
+  return async ({ verb, path, body, headers, isPurchase, allowsEmptyBody, setsClock }) => {
+    const sentAt = Date.now();
     try {
       const text = typeof body === 'string' || body === undefined ? body : JSON.stringify(body);
       const response = await send({
@@ -56,6 +60,7 @@ export function httpClient(baseURL: string, fixedHeaders: RequestHeaders = {}): 
         text,
         timeLimitMs: isPurchase ? PURCHASE_TIME_LIMIT_MS : TIME_LIMIT_MS,
       });
+      if (setsClock) correctClock(response.date, sentAt);
       return replyOf(response, allowsEmptyBody);
     } catch (error) {
       return { failure: { message: error instanceof Error ? error.message : String(error) } };

@@ -9,6 +9,8 @@ export interface RawRequest {
 export interface RawResponse {
   status: number;
   text: string;
+  /** The `Date` header, where the browser may read it. */
+  date?: string;
 }
 
 /**
@@ -22,7 +24,13 @@ export function send({ verb, url, headers, text, timeLimitMs }: RawRequest) {
     request.open(verb, url);
     request.timeout = timeLimitMs;
     Object.entries(headers).forEach(([name, value]) => request.setRequestHeader(name, value));
-    request.onload = () => resolve({ status: request.status, text: request.responseText });
+    request.onload = () =>
+      resolve({
+        status: request.status,
+        text: request.responseText,
+        // Asking a browser for a single header that it hides would write an error to its console.
+        date: /^date: *(.*)$/im.exec(request.getAllResponseHeaders())?.[1],
+      });
     request.onerror = failWith('Network Error');
     request.onabort = failWith('Request aborted');
     request.ontimeout = failWith('The request timed out. Please try again.');
