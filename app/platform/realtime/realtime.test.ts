@@ -1,9 +1,11 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
+import { changeAppState } from '@/testing/facilities/appState';
 import {
   publishLive,
   runningLiveClients,
   subscribedChannels,
 } from '@/testing/facilities/liveMessages';
+import { setConnected } from '@/testing/facilities/network';
 import { openShop } from '@/testing/openShop';
 import { connectRealtime, fetchLatestMessage, listenToChannels } from './realtime';
 import { useLiveMessages } from './useLiveMessages';
@@ -81,6 +83,26 @@ test('a list that swaps its rows keeps the channels that stay, and hears with it
 
   await list.unmount();
   expect(subscribedChannels()).toEqual([]);
+});
+
+test.each([
+  ['the app wakes', () => changeAppState('active')],
+  ['the network changes', () => setConnected(true)],
+])('a connection that died without a sign is renewed when %s', async (_cause, happens) => {
+  await connect('dead');
+  const heard = jest.fn();
+  const stop = listenToChannels(['ring'], heard);
+  runningLiveClients()[0]!.lose();
+  await publishLive('ring', { bid: 7 });
+  expect(heard).not.toHaveBeenCalled();
+
+  await happens();
+  await publishLive('ring', { bid: 8 });
+  expect(heard.mock.calls).toEqual([
+    [{ bid: 7 }, 'ring'],
+    [{ bid: 8 }, 'ring'],
+  ]);
+  stop();
 });
 
 test('a history that is empty or cannot be had gives nothing', async () => {

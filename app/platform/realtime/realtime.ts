@@ -1,5 +1,7 @@
 import type PubNub from 'pubnub';
+import { AppState } from 'react-native';
 import { AppConfiguration } from '@/foundation/configuration';
+import { onNetworkChange } from '@/platform/network';
 import { newUuid } from '@/platform/uuid';
 
 export interface RealtimeKeys {
@@ -53,6 +55,20 @@ function takeOver(next: PubNub) {
   announceFirstClient();
 }
 
+/**
+ * A connection can die without a sign while the phone sleeps or changes networks. The new one starts
+ * from the last message received, so what was published meanwhile still arrives.
+ */
+function reconnect() {
+  client?.disconnect();
+  client?.reconnect();
+}
+
+function watchPhone() {
+  AppState.addEventListener('change', (state) => state === 'active' && reconnect());
+  onNetworkChange(({ isConnected }) => isConnected !== false && reconnect());
+}
+
 function startClient(keys: RealtimeKeys) {
   import('pubnub').then(
     ({ default: Sdk }) => {
@@ -75,6 +91,7 @@ export function connectRealtime(keys: RealtimeKeys) {
 function needClient() {
   if (isNeeded) return;
   isNeeded = true;
+  watchPhone();
   if (newestKeys) startClient(newestKeys);
 }
 

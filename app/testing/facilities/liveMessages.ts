@@ -14,6 +14,7 @@ export class PubNubClient {
   readonly options: { subscribeKey: string; userId: string };
   readonly channels = new Set<string>();
   readonly listeners = new Set<Listener>();
+  private missed: (() => void)[] | undefined;
 
   constructor(options: PubNubClient['options']) {
     this.options = options;
@@ -25,6 +26,24 @@ export class PubNubClient {
   subscribe = ({ channels }: Channels) => channels.forEach((name) => this.channels.add(name));
   unsubscribe = ({ channels }: Channels) => channels.forEach((name) => this.channels.delete(name));
   destroy = () => running.delete(this);
+  disconnect = () => {};
+
+  reconnect = () => {
+    const { missed } = this;
+    this.missed = undefined;
+    missed?.forEach((deliver) => deliver());
+  };
+
+  /** Loses the connection without a sign. */
+  lose = () => {
+    this.missed = [];
+  };
+
+  deliver(event: { channel: string; message: unknown }) {
+    const deliver = () => this.listeners.forEach((listener) => listener.message(event));
+    if (this.missed) this.missed.push(deliver);
+    else deliver();
+  }
 
   async fetchMessages({ channels }: Channels) {
     const stored = channels.filter((name) => lastMessages.has(name));
@@ -43,8 +62,7 @@ export const subscribedChannels = () =>
 export function deliverLive(channel: string, message: unknown) {
   lastMessages.set(channel, message);
   for (const client of running) {
-    if (!client.channels.has(channel)) continue;
-    client.listeners.forEach((listener) => listener.message({ channel, message }));
+    if (client.channels.has(channel)) client.deliver({ channel, message });
   }
 }
 
