@@ -37,7 +37,12 @@ export const auctionWorkers = {
     ...detail,
     before: [({ result }) => reportViewedItem('ZA', result.data.data)],
   },
-  ZA_PRODUCT_DETAIL_BID_HISTORY: detail,
+  /** Reloads an auction in the background. */
+  ZA_PRODUCT_DETAIL_BID_HISTORY: {
+    ...detail,
+    isSilent: true,
+    lane: ({ productId }) => productId,
+  },
 
   ZA_BID_NOW_METHOD: {
     ...bid,

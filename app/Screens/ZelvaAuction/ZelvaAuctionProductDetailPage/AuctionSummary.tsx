@@ -70,7 +70,7 @@ export function AuctionSummary({ shown, rating, children }: AuctionSummaryProps)
 }
 
 function EndLine({ shown: { isRunning, standing } }: { shown: ShownAuction }) {
-  const end = standing.endDate > 0 && showDate(standing.endDate, 'M/d/yyyy h:mm:ss a');
+  const end = showDate(standing.endDate, 'M/d/yyyy h:mm:ss a');
   return (
     <View style={styles.end}>
       {isRunning ? (

@@ -40,7 +40,7 @@ export function BidBar({ page, shown }: SectionProps) {
         <ZATimer endDate={standing.endDate} variant="captionStrong" />
       </View>
       {page.bidding.viewer ? (
-        <BidNowMaxBid lot={lot} steps={standing} onBid={page.bidding.placeBid} />
+        <BidNowMaxBid lot={lot} standing={standing} onBid={page.bidding.placeBid} />
       ) : (
         <LoginBidComponent onPressLogin={page.logIn} />
       )}

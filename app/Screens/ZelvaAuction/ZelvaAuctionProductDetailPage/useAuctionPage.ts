@@ -21,16 +21,16 @@ export interface QuickViewHost {
 export function useAuctionPage(auctionId: string, host?: QuickViewHost) {
   const { navigate } = useNavigate();
   const { payFor } = useAuctionNavigation();
-  const { record, isCanadaResident, reload, ...loading } = useAuctionRecord(auctionId);
+  const { record, requestedAt, isCanadaResident, reload, ...loading } = useAuctionRecord(auctionId);
   const buyNow = useBuyNow(reload);
   const bidding = useBidding({
     isCanadaResident,
     isCovered: buyNow.sheet.isOpen,
-    onFailed: reload,
     notify: showCentredToast,
   });
   const viewer = bidding.viewer?.customerNo;
-  const { standing, state } = useLiveStanding(auctionId, standingOfDetail(record), viewer);
+  const loaded = { ...standingOfDetail(record), requestedAt };
+  const { standing, state } = useLiveStanding(auctionId, loaded, viewer);
 
   function logIn() {
     if (host) host.onPressLogin();

@@ -1,16 +1,17 @@
-import { useRef, useState } from 'react';
-import { Dimensions, Keyboard, StyleSheet, View, type ViewInstance } from 'react-native';
+import { useRef } from 'react';
+import { Dimensions, StyleSheet, View, type ViewInstance } from 'react-native';
 import { Button } from '@/components/buttons/Button';
-import { useLatest } from '@/foundation/hooks/useLatest';
 import { size, space } from '@/foundation/theme/tokens';
+import type { Standing } from '../live/standing';
 import { AmountStepper } from './AmountStepper';
-import type { BidMethod, Lot, Steps } from './bidRules';
+import type { BidMethod, Lot } from './bidRules';
 import { usePendingBid } from './pendingBids';
+import { useAmount } from './useAmount';
 import type { PlaceBid } from './useBidding';
 
 interface BidNowMaxBidProps {
   lot: Lot;
-  steps: Steps;
+  standing: Standing;
   onBid: PlaceBid;
 }
 
@@ -25,14 +26,16 @@ function isOnScreen(view: ViewInstance | null) {
   return frame.bottom >= 0 && frame.top <= Dimensions.get('window').height;
 }
 
-function BidControls({ lot, steps, onBid }: BidNowMaxBidProps) {
+function BidControls({ lot, standing, onBid }: BidNowMaxBidProps) {
   const row = useRef<ViewInstance>(null);
   const pending = usePendingBid(lot.auctionId);
-  const { field, ...resets } = useAmount(steps.nextBid);
+  const { field, reset } = useAmount(standing.nextBid);
 
-  function bid(method: BidMethod) {
-    const source = { isOnScreen: () => isOnScreen(row.current), ...resets };
-    onBid({ lot, method, amount: Number(field.value) }, source);
+  async function bid(method: BidMethod) {
+    const amount = Number(field.value);
+    const outcome = await onBid({ lot, standing, method, amount }, () => isOnScreen(row.current));
+    // After a maximum of $30, "Bid Now" must not offer $30.
+    if (outcome !== 'failed' && outcome !== 'refused' && outcome !== 'notSent') reset();
   }
 
   const lookOf = (method: BidMethod) => ({
@@ -43,7 +46,7 @@ function BidControls({ lot, steps, onBid }: BidNowMaxBidProps) {
 
   return (
     <View ref={row} collapsable={false} style={styles.row}>
-      <AmountStepper placeholder="$1" steps={steps} style={styles.stepper} {...field} />
+      <AmountStepper placeholder="$1" steps={standing} style={styles.stepper} {...field} />
       <Button
         title="Max Bid"
         variant="secondary"
@@ -59,42 +62,6 @@ function BidControls({ lot, steps, onBid }: BidNowMaxBidProps) {
       />
     </View>
   );
-}
-
-/** Follows the next bid, except while it is being edited: the buttons send what the field shows. */
-function useAmount(nextBid: number) {
-  const [value, setValue] = useState(`${nextBid}`);
-  const [isEditing, setIsEditing] = useState(false);
-  const [followed, setFollowed] = useState(nextBid);
-  const latest = useLatest({ nextBid, isEditing });
-  const resetAmount = () => setValue(`${latest.current.nextBid}`);
-
-  // Not caught up with at a blur, which in a browser comes just before the press of a button.
-  if (followed !== nextBid) {
-    setFollowed(nextBid);
-    if (!isEditing) setValue(`${nextBid}`);
-  }
-
-  function finishWith(digits: string) {
-    Keyboard.dismiss();
-    setValue(digits);
-  }
-
-  return {
-    resetAmount,
-    // A raised maximum leaves the next bid as it was, and "Bid Now" would then bid all of it.
-    onAccepted() {
-      if (!latest.current.isEditing) resetAmount();
-    },
-    field: {
-      value,
-      onChangeText: setValue,
-      onFocus: () => setIsEditing(true),
-      onBlur: () => setIsEditing(false),
-      onStep: finishWith,
-      onSubmitEditing: () => finishWith(`${Math.max(Number(value), nextBid)}`),
-    },
-  };
 }
 
 const styles = StyleSheet.create({

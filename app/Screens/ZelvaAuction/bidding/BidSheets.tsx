@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Divider } from '@/components/basics/Divider';
 import { Text } from '@/components/basics/Text';
@@ -10,23 +10,27 @@ import { Sheet } from '@/components/overlays/Sheet';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showAmount } from '@/foundation/money';
 import { color, radius, space } from '@/foundation/theme/tokens';
+import { isRunning, type Standing } from '../live/standing';
+import { useLiveStanding } from '../live/useLiveAuctions';
 import { AmountField, AmountStepper } from './AmountStepper';
-import type { BidMethod, IncreaseBid, Lot, TryAgain } from './bidRules';
+import {
+  renewedOffer,
+  type BidMethod,
+  type IncreaseBid,
+  type Lot,
+  type TryAgain,
+} from './bidRules';
 import { usePendingBid } from './pendingBids';
+import { useAmount } from './useAmount';
 import type { Bidding } from './useBidding';
 
 /** The sheets that a bid can lead to. They belong to the page, because lists recycle their cards. */
-export function BidSheets({ refusal, bidAgain, dismissResult, canadaSheet }: Bidding['sheets']) {
+export function BidSheets({ canadaSheet, ...result }: Bidding['sheets']) {
   const texts = useLocalization().localize.zelvaAuction;
-  const handlers = { onBid: bidAgain, onClose: dismissResult };
+  const { refusal } = result;
   return (
     <>
-      {refusal?.verdict.kind === 'tryAgain' && (
-        <AuctionTryAgainBottomSheet lot={refusal.bid.lot} data={refusal.verdict} {...handlers} />
-      )}
-      {refusal?.verdict.kind === 'increase' && (
-        <AuctionMaxBidBottomSheet lot={refusal.bid.lot} data={refusal.verdict} {...handlers} />
-      )}
+      {refusal && <ResultSheet {...result} refusal={refusal} />}
       <Sheet open={canadaSheet.isOpen} label="Shipping to Canada" onClose={canadaSheet.close}>
         <ProductMessageWidget
           icon="truck"
@@ -39,6 +43,31 @@ export function BidSheets({ refusal, bidAgain, dismissResult, canadaSheet }: Bid
   );
 }
 
+type ResultProps = Omit<Bidding['sheets'], 'canadaSheet'>;
+
+/** Rivals bid on while the sheet is open, and the auction can end. */
+function ResultSheet({
+  refusal: { bid, verdict },
+  viewer,
+  bidAgain,
+  closeResult,
+}: ResultProps & { refusal: NonNullable<ResultProps['refusal']> }) {
+  const { lot, method } = bid;
+  const { standing, state } = useLiveStanding(lot.auctionId, bid.standing, viewer?.customerNo);
+  const hasEnded = !isRunning(state);
+  const onEnd = useEffectEvent(closeResult);
+  useEffect(() => {
+    if (hasEnded) onEnd();
+  }, [hasEnded]);
+
+  const sheet = { lot, onBid: bidAgain, onClose: closeResult };
+  return verdict.kind === 'tryAgain' ? (
+    <AuctionTryAgainBottomSheet data={verdict} method={method} standing={standing} {...sheet} />
+  ) : (
+    <AuctionMaxBidBottomSheet data={renewedOffer(verdict, standing)} {...sheet} />
+  );
+}
+
 interface ResultSheetProps<Data> {
   lot: Lot;
   data: Data;
@@ -46,30 +75,44 @@ interface ResultSheetProps<Data> {
   onClose: () => void;
 }
 
-function AuctionTryAgainBottomSheet({ lot, data, onBid, onClose }: ResultSheetProps<TryAgain>) {
-  const [amount, setAmount] = useState(`${data.amount}`);
+interface TryAgainProps extends ResultSheetProps<TryAgain> {
+  /** The refused bid is repeated as what it was. */
+  method: BidMethod;
+  standing: Standing;
+}
+
+function AuctionTryAgainBottomSheet(props: TryAgainProps) {
+  const { lot, data, method, standing, onBid, onClose } = props;
+  const { field } = useAmount(Math.max(data.amount, standing.nextBid));
   const isPending = usePendingBid(lot.auctionId) !== undefined;
+  const [nextAtOpening] = useState(standing.nextBid);
+  const isOutdated = standing.nextBid > Math.max(data.amount, nextAtOpening);
   return (
     <Sheet open label="Try Again" onClose={onClose}>
       <LotName lot={lot} />
-      <Notice title="Try Again" message={data.message} />
+      <Notice
+        title="Try Again"
+        message={isOutdated ? currentBidText(standing.currentBid) : data.message}
+      />
       <ButtonRow>
         <View style={styles.field}>
-          <AmountField value={amount} onChangeText={setAmount} />
+          <AmountField {...field} />
         </View>
         <Button
-          title="Bid Now"
+          title={method === 'maxBid' ? 'Max Bid' : 'Bid Now'}
           actsOn={{ id: lot.auctionId }}
           busy={isPending}
-          onPress={() => onBid('bid', Number(amount))}
+          onPress={() => onBid(method, Number(field.value))}
         />
       </ButtonRow>
     </Sheet>
   );
 }
 
+const currentBidText = (amount: number) => `Current Bid: ${showAmount(amount)}`;
+
 function AuctionMaxBidBottomSheet({ lot, data, onBid, onClose }: ResultSheetProps<IncreaseBid>) {
-  const [maximum, setMaximum] = useState(`${data.lowestMaxBid}`);
+  const { field } = useAmount(data.lowestMaxBid);
   const isPending = usePendingBid(lot.auctionId) !== undefined;
   return (
     <Sheet open label="Increase your bid to win" onClose={onClose}>
@@ -79,7 +122,7 @@ function AuctionMaxBidBottomSheet({ lot, data, onBid, onClose }: ResultSheetProp
       </Text>
       {data.currentBid !== undefined && (
         <Text variant="bodyStrong" style={styles.currentBid}>
-          {`Current Bid: ${showAmount(data.currentBid)}`}
+          {currentBidText(data.currentBid)}
         </Text>
       )}
       <Notice title="Increase your bid to win" />
@@ -104,17 +147,15 @@ function AuctionMaxBidBottomSheet({ lot, data, onBid, onClose }: ResultSheetProp
       <Notice title="Place Max Bid" />
       <ButtonRow>
         <AmountStepper
-          value={maximum}
           steps={{ nextBid: data.lowestMaxBid, increment: 1 }}
           style={styles.field}
-          onChangeText={setMaximum}
-          onStep={setMaximum}
+          {...field}
         />
         <Button
           title="Max Bid"
           actsOn={{ id: lot.auctionId }}
           busy={isPending}
-          onPress={() => onBid('maxBid', Number(maximum))}
+          onPress={() => onBid('maxBid', Number(field.value))}
         />
       </ButtonRow>
     </Sheet>

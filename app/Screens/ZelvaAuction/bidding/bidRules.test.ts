@@ -21,7 +21,7 @@ it.each<[string, object, object]>([
     { errorCode: 'E1', message: 'Blocked', data: { status: true } },
     { kind: 'refused', message: 'Blocked' },
   ],
-  ['no data', { data: null }, { kind: 'failed', message: AlertMessage.ServiceOff }],
+  ['no data', { data: null }, { kind: 'failed', message: AlertMessage.BidUnconfirmed }],
 ])('a bid of $20 answered with %s', (_name, result, verdict) =>
   expect(verdictOf(result as BidResult, 20)).toMatchObject(verdict),
 );

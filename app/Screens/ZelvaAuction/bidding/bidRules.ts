@@ -2,6 +2,7 @@ import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { toDollars } from '@/foundation/money';
 import type { BidOutcome, BidRequest, MaxBidRequest } from '@/foundation/records/auction';
 import type { ApiResponse } from '@/foundation/records/common';
+import type { Problem } from '@/foundation/resultEnvelope';
 import type { Standing } from '../live/standing';
 import type { Viewer } from './useViewer';
 
@@ -20,6 +21,8 @@ export type BidMethod = 'bid' | 'maxBid';
 
 export interface Bid {
   lot: Lot;
+  /** What the shopper saw when bidding. */
+  standing: Standing;
   method: BidMethod;
   amount: number;
 }
@@ -56,14 +59,20 @@ export interface IncreaseBid {
   lowestMaxBid: number;
 }
 
-/** What to show for a bid. A `failed` request may have been accepted all the same. */
+/** What to show for a bid. A `failed` one may have been placed all the same. */
 export type BidVerdict =
   { kind: 'accepted' | 'refused' | 'failed'; message: string } | TryAgain | IncreaseBid;
 
-export const failedBid = (serverMessage?: string): BidVerdict => ({
+const failedBid = (serverMessage?: string | null): BidVerdict => ({
   kind: 'failed',
-  message: serverMessage || AlertMessage.ServiceOff,
+  message: serverMessage || AlertMessage.BidUnconfirmed,
 });
+
+/** For a request that brought no result. Only a refusal proves that no bid was placed. */
+export const verdictWithout = (problem?: Problem): BidVerdict =>
+  problem?.kind === 'refused'
+    ? { kind: 'refused', message: problem.message }
+    : failedBid(problem?.reason);
 
 export function verdictOf(result: ApiResponse<BidOutcome>, sentAmount: number): BidVerdict {
   const outcome: Partial<BidOutcome> = result.data ?? {};
@@ -72,7 +81,8 @@ export function verdictOf(result: ApiResponse<BidOutcome>, sentAmount: number): 
     return { kind: 'accepted', message };
   }
 
-  const message = outcome.message || result.message || AlertMessage.ServiceOff;
+  const serverMessage = outcome.message || result.message;
+  const message = serverMessage || AlertMessage.ServiceOff;
   const code = Number(outcome.code);
   if (code === 1 || code === 2) {
     return { kind: 'tryAgain', message, amount: toDollars(outcome.amount) || sentAmount };
@@ -90,7 +100,18 @@ export function verdictOf(result: ApiResponse<BidOutcome>, sentAmount: number): 
   // A 200 that says neither yes nor no leaves the bid as much in doubt as no response does.
   return outcome.status === false || result.errorCode
     ? { kind: 'refused', message }
-    : failedBid(message);
+    : failedBid(serverMessage);
+}
+
+/** An offer that rivals have overtaken, moved on to what it takes now. */
+export function renewedOffer(offer: IncreaseBid, { currentBid, nextBid }: Standing): IncreaseBid {
+  const rise = Math.max(0, nextBid - (offer.bids[0] ?? nextBid));
+  return {
+    ...offer,
+    currentBid: Math.max(currentBid, offer.currentBid ?? 0) || undefined,
+    bids: offer.bids.map((amount) => amount + rise),
+    lowestMaxBid: offer.lowestMaxBid + rise,
+  };
 }
 
 export const MAX_DIGITS = 5;

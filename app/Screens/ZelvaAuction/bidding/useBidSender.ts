@@ -1,4 +1,3 @@
-import { messageOf } from '@/foundation/refusal';
 import {
   useBidAuctionMutation,
   useMaxBidAuctionMutation,
@@ -11,7 +10,7 @@ import {
   ZAMaxBidClearAction,
 } from '@/state/actions/auctions';
 import { useAppDispatch } from '@/state/hooks';
-import { bidRequest, failedBid, maxBidRequest, verdictOf, type Bid } from './bidRules';
+import { bidRequest, maxBidRequest, verdictOf, verdictWithout, type Bid } from './bidRules';
 import type { Viewer } from './useViewer';
 
 /** Lists that load through the request cache bid through it too. */
@@ -31,14 +30,14 @@ export function useBidSender(transport: BidTransport) {
       : dispatch(ZAMaxBidAction(maxBidRequest(bid, viewer))));
     dispatch(bid.method === 'bid' ? ZABidNowClearAction() : ZAMaxBidClearAction());
     if ('result' in outcome && outcome.result) return verdictOf(outcome.result, bid.amount);
-    return failedBid('message' in outcome ? outcome.message : undefined);
+    return verdictWithout('message' in outcome ? outcome : undefined);
   }
 
   async function throughCache(bid: Bid, viewer: Viewer) {
     const { data: result, error } = await (bid.method === 'bid'
       ? postBid(bidRequest(bid, viewer))
       : postMaxBid(maxBidRequest(bid, viewer)));
-    if (!result) return failedBid(messageOf(Object(error).data));
+    if (!result) return verdictWithout(Object(error).problem);
     reportIfAccepted(result.data ?? {}, bid.method === 'bid' ? 'bid' : 'max_bid', bid.amount);
     return verdictOf(result, bid.amount);
   }

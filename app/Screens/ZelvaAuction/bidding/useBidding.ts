@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { useSheet } from '@/components/overlays/useSheet';
-import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnSignOut } from '@/state/listening';
+import { useAuctionReload } from '../live/useAuctionReload';
 import {
   AMOUNT_NEEDED,
   type Bid,
@@ -18,20 +18,19 @@ import { unlessPending } from './pendingBids';
 import { useBidSender, type BidTransport } from './useBidSender';
 import { useViewer } from './useViewer';
 
-/** The controls that a bid came from. */
-export interface BidSource {
-  /** False once they have been scrolled away, recycled or removed. */
-  isOnScreen: () => boolean;
-  resetAmount: () => void;
-  onAccepted: () => void;
-}
-
-export type PlaceBid = (bid: Bid, source: BidSource) => void;
+/**
+ * Resolves with what became of the bid. A sheet about it opens only while `isOnScreen` says that its
+ * controls have not been scrolled away, recycled or removed.
+ */
+export type PlaceBid = (
+  bid: Bid,
+  isOnScreen: () => boolean,
+) => Promise<BidVerdict['kind'] | 'invalid' | 'notSent'>;
 
 interface Refusal {
   verdict: TryAgain | IncreaseBid;
   bid: Bid;
-  source: BidSource;
+  isOnScreen: () => boolean;
 }
 
 export interface BiddingOptions {
@@ -39,8 +38,6 @@ export interface BiddingOptions {
   isCanadaResident: boolean;
   /** Another sheet of the page lies over the bid controls. */
   isCovered?: boolean;
-  /** A failed request may have been accepted: reload, without scrolling. */
-  onFailed: () => void;
   /** Shows an outcome that has no sheet. A snackbar by default. */
   notify?: (message: string) => void;
 }
@@ -49,6 +46,7 @@ export interface BiddingOptions {
 export function useBidding({ transport, ...options }: BiddingOptions) {
   const viewer = useViewer();
   const send = useBidSender(transport ?? 'workers');
+  const reload = useAuctionReload();
   const { isInFront } = useNavigate();
   const latest = useLatest(options);
   const canadaSheet = useSheet();
@@ -57,7 +55,6 @@ export function useBidding({ transport, ...options }: BiddingOptions) {
   const { open: openResultSheet, close: closeResultSheet, subject: refusal } = resultSheet;
   // A ref too, because two responses can arrive before the next render.
   const hasResultSheet = useRef(false);
-  const isMounted = useIsMounted();
 
   function closeResult() {
     hasResultSheet.current = false;
@@ -65,29 +62,34 @@ export function useBidding({ transport, ...options }: BiddingOptions) {
   }
   useOnSignOut(closeResult);
 
-  function show(verdict: BidVerdict, bid: Bid, source: BidSource) {
-    const { notify, onFailed, isCovered } = latest.current;
+  function show(verdict: BidVerdict, bid: Bid, isOnScreen: () => boolean) {
+    const { notify, isCovered } = latest.current;
     if (verdict.kind !== 'tryAgain' && verdict.kind !== 'increase') {
       (notify ?? showSnackbar)(verdict.message);
-      if (verdict.kind === 'accepted') source.onAccepted();
-      if (verdict.kind === 'failed' && isMounted()) onFailed();
-    } else if (isInFront() && !isCovered && !hasResultSheet.current && source.isOnScreen()) {
+    } else if (isInFront() && !isCovered && !hasResultSheet.current && isOnScreen()) {
       hasResultSheet.current = true;
-      openResultSheet({ verdict, bid, source });
+      openResultSheet({ verdict, bid, isOnScreen });
     } else showSnackbar(verdict.message, { length: 'long' });
   }
 
-  const placeBid: PlaceBid = async (bid, source) => {
+  const placeBid: PlaceBid = async (bid, isOnScreen) => {
     Keyboard.dismiss();
-    if (!viewer) return;
+    if (!viewer) return 'notSent';
     if (!(bid.amount > 0)) {
-      source.resetAmount();
-      return showSnackbar(AMOUNT_NEEDED);
+      showSnackbar(AMOUNT_NEEDED);
+      return 'invalid';
     }
-    if (latest.current.isCanadaResident && bid.lot.isLSP) return openCanadaSheet();
+    if (latest.current.isCanadaResident && bid.lot.isLSP) {
+      openCanadaSheet();
+      return 'notSent';
+    }
 
     const verdict = await unlessPending(bid, () => send(bid, viewer));
-    if (verdict) show(verdict, bid, source);
+    if (!verdict) return 'notSent';
+    // The live message that tells the new price can get lost.
+    void reload(bid.lot.auctionId);
+    show(verdict, bid, isOnScreen);
+    return verdict.kind;
   };
 
   /** From a result sheet, which stays open while its field is empty. */
@@ -95,15 +97,10 @@ export function useBidding({ transport, ...options }: BiddingOptions) {
     if (!refusal) return;
     if (!(amount > 0)) return showSnackbar(AMOUNT_NEEDED);
     closeResult();
-    placeBid({ lot: refusal.bid.lot, method, amount }, refusal.source);
+    void placeBid({ ...refusal.bid, method, amount }, refusal.isOnScreen);
   }
 
-  function dismissResult() {
-    closeResult();
-    refusal?.source.resetAmount();
-  }
-
-  return { viewer, placeBid, sheets: { refusal, bidAgain, dismissResult, canadaSheet } };
+  return { viewer, placeBid, sheets: { viewer, refusal, bidAgain, closeResult, canadaSheet } };
 }
 
 export type Bidding = ReturnType<typeof useBidding>;

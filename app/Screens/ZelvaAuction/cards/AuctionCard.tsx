@@ -99,7 +99,7 @@ function BottomStatus({ card: { state, standing, lot, isRunning } }: { card: Liv
   if (isRunning && viewer === undefined) {
     return <LoginBidComponent onPressLogin={() => navigate('Login')} />;
   }
-  if (isRunning) return <BidNowMaxBid lot={lot} steps={standing} onBid={placeBid} />;
+  if (isRunning) return <BidNowMaxBid lot={lot} standing={standing} onBid={placeBid} />;
   if (state === 'won') return <PayNowButtonComponent onPressPayNow={() => payFor(lot.sku)} />;
   if (state === 'sold') return <ClosedLabel text="Auction Sold!" />;
   return <ClosedLabel text={state === 'closed' ? 'Auction Closed' : 'Auction Ended'} />;

@@ -11,8 +11,8 @@ import { CardActionsContext } from './cardActions';
 
 interface AuctionCardHostProps {
   transport?: BidTransport;
-  /** A failed bid may have been accepted: reload the list, without scrolling. */
-  onBidFailed: () => void;
+  /** The moment at which the cards' rows were requested. */
+  requestedAt?: number;
   children: ReactNode;
 }
 
@@ -20,14 +20,13 @@ interface AuctionCardHostProps {
  * Goes around a list of auction cards. It places their bids and holds their sheets, so keep it
  * mounted while the list loads or fails.
  */
-export function AuctionCardHost({ transport, onBidFailed, children }: AuctionCardHostProps) {
+export function AuctionCardHost({ transport, requestedAt, children }: AuctionCardHostProps) {
   const { navigate } = useNavigate();
   const { subject: quickViewId, open: openQuickView, close } = useSheet<string>();
   const { viewer, placeBid, sheets } = useBidding({
     transport,
     isCanadaResident: useAuctionCounters()?.isCanadianResident === true,
     isCovered: quickViewId !== undefined,
-    onFailed: onBidFailed,
   });
 
   function logIn() {
@@ -37,7 +36,9 @@ export function AuctionCardHost({ transport, onBidFailed, children }: AuctionCar
 
   return (
     <>
-      <CardActionsContext value={{ viewer: viewer?.customerNo, placeBid, openQuickView }}>
+      <CardActionsContext
+        value={{ viewer: viewer?.customerNo, requestedAt, placeBid, openQuickView }}
+      >
         {children}
       </CardActionsContext>
       {quickViewId !== undefined && (

@@ -5,6 +5,8 @@ import type { PlaceBid } from '../bidding/useBidding';
 export interface CardActions {
   /** The signed-in customer's number. */
   viewer?: string;
+  /** The moment at which the rows were requested. */
+  requestedAt?: number;
   placeBid: PlaceBid;
   openQuickView: (auctionId: string) => void;
 }

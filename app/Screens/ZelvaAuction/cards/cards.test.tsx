@@ -39,7 +39,6 @@ async function openList(ids: string[], { as = 'complete', transport, change }: O
   const { shopState } = opened;
   const rowOf = (id: string) => auctionItem(shopState, auctionFor(shopState, id));
   const products = ids.map(rowOf).map((row) => change?.(row) ?? row);
-  const onBidFailed = jest.fn();
   const onRender = jest.fn<void, [(rows: AuctionItem[]) => void]>();
 
   function List() {
@@ -47,7 +46,7 @@ async function openList(ids: string[], { as = 'complete', transport, change }: O
     onRender(setRows);
     usePubnubSubscribe({ products });
     return (
-      <AuctionCardHost transport={transport} onBidFailed={onBidFailed}>
+      <AuctionCardHost transport={transport}>
         <AuctionTabButtonWidget data={TabButtData} />
         {rows.map((row, place) => (
           <ProductItem key={place} item={row} />
@@ -63,7 +62,6 @@ async function openList(ids: string[], { as = 'complete', transport, change }: O
   return {
     ...opened,
     products,
-    onBidFailed,
     rowOf,
     show: (rows: AuctionItem[]) => act(async () => onRender.mock.lastCall![0](rows)),
     card: (id: string) => within(screen.getByLabelText(rowOf(id).name)),
@@ -101,16 +99,16 @@ describe.each(['workers', 'cache'] as const)('through the %s', (transport) => {
 
   it.each([
     [500, 'Bidding is paused.', 'Bidding is paused.'],
-    [502, undefined, AlertMessage.ServiceOff],
-    [undefined, undefined, AlertMessage.ServiceOff],
+    [502, undefined, AlertMessage.BidUnconfirmed],
+    [undefined, undefined, AlertMessage.BidUnconfirmed],
   ])('reports a failure with status %s and reloads', async (status, message, shown) => {
-    const { shop, onBidFailed } = await openList([withoutBids], { transport });
+    const { shop, callReceived } = await openList([withoutBids], { transport });
     if (status) shop.answerCall({ ...BID, status, body: message ? { message } : '<html>' });
     else shop.dropCall(BID);
     await press('Bid Now');
 
     await screen.findByText(shown);
-    expect(onBidFailed).toHaveBeenCalledTimes(1);
+    await callReceived({ path: `/api/v1/auction/detail/${withoutBids}` });
   });
 });
 
@@ -220,12 +218,12 @@ it('opens pages from a root route on the root stack, so that back returns', asyn
   expect(openPages()).toEqual(['DrawerNavigation', 'ZelvaAuction', 'AutoPay']);
 });
 
-it('draws a row that has little but its id', async () => {
+it('draws a row that has little but its id, and so has not ended', async () => {
   await openList([withoutBids], {
     as: 'guest',
     change: ({ productId }) => ({ productId, auction: null, price: null }) as never,
   });
 
-  expect(screen.getByText('No Bids!')).toBeOnTheScreen();
-  expect(screen.queryByText(/undefined|NaN|null/)).toBeNull();
+  expect(screen.getByRole(...button('Login To Bid'))).toBeOnTheScreen();
+  expect(screen.queryByText(/undefined|NaN|null|Infinity/)).toBeNull();
 });

@@ -6,9 +6,10 @@ import { useCardActions } from './cardActions';
 
 /** A list row as it stands now for the viewer. It holds no state, so a card can be recycled. */
 export function useAuctionCard(item: AuctionItem) {
-  const { viewer } = useCardActions();
+  const { viewer, requestedAt } = useCardActions();
   const lot = lotOf(item.productId, item);
-  const { standing, state } = useLiveStanding(lot.auctionId, standingOfRow(item, viewer), viewer);
+  const loaded = { ...standingOfRow(item, viewer), requestedAt };
+  const { standing, state } = useLiveStanding(lot.auctionId, loaded, viewer);
   return { item, lot, standing, state, isRunning: isRunning(state) };
 }
 

@@ -61,7 +61,7 @@ export function AuctionList(props: AuctionListProps) {
   }
 
   return (
-    <AuctionCardHost transport={transport} onBidFailed={list.reloadInPlace}>
+    <AuctionCardHost transport={transport} requestedAt={list.requestedAt}>
       <View style={styles.area}>{body()}</View>
       <PrimaryLoader visible={list.isChanging} />
     </AuctionCardHost>

@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { AuctionTabButtonWidget } from '@/features/auctionHeader/AuctionTabButtonWidget';
 import type { AuctionTab } from '@/features/auctionHeader/auctionTabs';
-import type { AuctionItem, AuctionLiveUpdate } from '@/foundation/records/auction';
+import type { AuctionItem } from '@/foundation/records/auction';
 import { useCardActions } from '../cards/cardActions';
+import type { News } from '../live/standing';
 import { usePubnubSubscribe } from '../live/useLiveAuctions';
 
 const COUNT_REFRESH_MS = 1000;
@@ -21,8 +22,8 @@ export function LiveTabs({ tabs, rows, refreshesFor }: LiveTabsProps) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  function refreshSoon(update?: AuctionLiveUpdate) {
-    const isRelevant = refreshesFor === 'anyone' || String(update?.bestBid?.customer) === viewer;
+  function refreshSoon({ leader }: News) {
+    const isRelevant = refreshesFor === 'anyone' || leader === viewer;
     if (!isRelevant || timer.current !== undefined) return;
     timer.current = setTimeout(() => {
       timer.current = undefined;
@@ -30,6 +31,6 @@ export function LiveTabs({ tabs, rows, refreshesFor }: LiveTabsProps) {
     }, COUNT_REFRESH_MS);
   }
 
-  usePubnubSubscribe({ products: rows, onUpdate: refreshSoon });
+  usePubnubSubscribe({ products: rows, onMessage: refreshSoon });
   return <AuctionTabButtonWidget data={tabs} isCountRefresh={refreshes} />;
 }

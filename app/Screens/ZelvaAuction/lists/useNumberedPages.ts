@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { useOnSignOut } from '@/state/listening';
+import { nextMoment } from '../live/moments';
 
 export interface Paged {
   /** From 0. */
@@ -36,6 +37,7 @@ interface PageRequest<Query> {
   listId: unknown;
   query: Query;
   cause: Cause;
+  requestedAt: number;
 }
 
 interface Shown<Query, Content> extends PageRequest<Query> {
@@ -70,7 +72,7 @@ export function useNumberedPages<Query extends Paged, Content extends PageConten
   }
 
   async function load(wanted: Query, cause: Cause) {
-    const request = { listId, query: wanted, cause };
+    const request = { listId, query: wanted, cause, requestedAt: nextMoment() };
     inFlight.current = request;
     setStatus(cause);
     const arrived = await fetchExisting(wanted);
@@ -110,6 +112,7 @@ export function useNumberedPages<Query extends Paged, Content extends PageConten
   return {
     query,
     content: shown?.content,
+    requestedAt: shown?.requestedAt,
     /** Changes whenever the list should return to its first row. */
     edition,
     hasFailed: status === 'failed',

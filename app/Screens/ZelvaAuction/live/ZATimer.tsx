@@ -5,12 +5,16 @@ import { space, type TextVariant } from '@/foundation/theme/tokens';
 import { formatTime, useIsNearClose, useTimer } from './timeLeft';
 
 interface ZATimerProps {
-  endDate: number;
+  endDate?: number;
   variant?: TextVariant;
 }
 
-/** The countdown of a running auction. It turns red for the last two minutes. */
+/** The countdown of a running auction, if its end is known. It turns red for the last two minutes. */
 export function ZATimer({ endDate, variant = 'bodyStrong' }: ZATimerProps) {
+  return endDate === undefined ? null : <Countdown endDate={endDate} variant={variant} />;
+}
+
+function Countdown({ endDate, variant }: Required<ZATimerProps>) {
   const isNearClose = useIsNearClose(endDate);
   const tone = isNearClose ? 'danger' : 'ink';
   return (

@@ -1,23 +1,36 @@
-/* The live updates of every auction on show, kept outside React so that reloads and recycled cards miss none. */
-import type { AuctionLiveMessage, AuctionLiveUpdate } from '@/foundation/records/auction';
+/* What is known of every auction on show, kept outside React so that reloads and recycled cards miss nothing. */
+import type { AuctionDetailData, AuctionLiveMessage } from '@/foundation/records/auction';
 import { fetchLatestMessage, listenToChannels } from '@/platform/realtime/realtime';
-import { hasAmount, isBehind, stageOf } from './standing';
+import { nextMoment } from './moments';
+import { isBehind, newsOfMessage, newsOfRecord, type News } from './standing';
 
-interface Feed {
-  /** The latest update of each leader, oldest first: enough to tell the viewer's own last bid. */
-  updates: readonly AuctionLiveUpdate[];
-  listeners: Set<() => void>;
-  hasCaughtUp: boolean;
+export interface LoadedRecord extends AuctionDetailData {
+  requestedAt: number;
 }
 
-const NO_UPDATES: Feed['updates'] = [];
+/** Called at every change, with the live message if that was the cause. */
+type FeedListener = (message?: News) => void;
+
+interface Feed {
+  /** The latest news of each leader, oldest first: enough to tell the viewer's own last bid. */
+  news: readonly News[];
+  record?: LoadedRecord;
+  listeners: Set<FeedListener>;
+  hasCaughtUp?: true;
+  isReloading?: boolean;
+  /** Something has happened since the record was last requested. */
+  isOutdated?: boolean;
+}
+
+const NO_NEWS: Feed['news'] = [];
 const feeds = new Map<string, Feed>();
 
 /** Replaced whenever a feed opens or closes, so that a whole page is one subscribe call. */
 let stopListening: (() => void) | undefined;
 let isSyncPending = false;
 
-export const updatesOf = (auctionId: string) => feeds.get(auctionId)?.updates ?? NO_UPDATES;
+export const newsOf = (auctionId: string) => feeds.get(auctionId)?.news ?? NO_NEWS;
+export const recordOf = (auctionId: string) => feeds.get(auctionId)?.record;
 
 function updatesIn(message: unknown, auctionId: string) {
   const { auction }: Partial<AuctionLiveMessage> = Object(message);
@@ -25,19 +38,26 @@ function updatesIn(message: unknown, auctionId: string) {
   return auction.filter((update) => String(update?._id) === auctionId);
 }
 
-function record(feed: Feed, update: AuctionLiveUpdate) {
-  const latest = feed.updates.at(-1);
-  if (latest && isBehind(stageOf(update), stageOf(latest))) return;
-  const isReplaced = (earlier: AuctionLiveUpdate) =>
-    earlier.bestBid?.customer === update.bestBid?.customer &&
-    (hasAmount(update) || !hasAmount(earlier));
-  feed.updates = [...feed.updates.filter((earlier) => !isReplaced(earlier)), update];
-  [...feed.listeners].forEach((listener) => listener());
+function add(feed: Feed, news: News) {
+  const latest = feed.news.at(-1);
+  if (latest && isBehind(news, latest)) return;
+  const isReplaced = (earlier: News) =>
+    earlier.leader === news.leader &&
+    (news.currentBid !== undefined || earlier.currentBid === undefined);
+  feed.news = [...feed.news.filter((earlier) => !isReplaced(earlier)), news];
 }
+
+const notify = (feed: Feed, message?: News) =>
+  [...feed.listeners].forEach((listener) => listener(message));
 
 function receive(message: unknown, auctionId: string) {
   const feed = feeds.get(auctionId);
-  if (feed) updatesIn(message, auctionId).forEach((update) => record(feed, update));
+  if (!feed) return;
+  for (const update of updatesIn(message, auctionId)) {
+    const news = newsOfMessage(update, nextMoment());
+    add(feed, news);
+    notify(feed, news);
+  }
 }
 
 function syncChannels() {
@@ -52,19 +72,15 @@ function syncChannels() {
   });
 }
 
-/** Keeps an auction's channel subscribed and reports its updates, until the result is called. */
-export function followAuction(auctionId: string, onUpdate: () => void) {
-  const feed = feeds.get(auctionId) ?? {
-    updates: NO_UPDATES,
-    listeners: new Set(),
-    hasCaughtUp: false,
-  };
+/** Keeps an auction's channel subscribed and reports its changes, until the result is called. */
+export function followAuction(auctionId: string, onChange: FeedListener) {
+  const feed = feeds.get(auctionId) ?? { news: NO_NEWS, listeners: new Set() };
   if (!feeds.has(auctionId)) syncChannels();
   feeds.set(auctionId, feed);
-  feed.listeners.add(onUpdate);
+  feed.listeners.add(onChange);
 
   return () => {
-    feed.listeners.delete(onUpdate);
+    feed.listeners.delete(onChange);
     if (feed.listeners.size === 0) syncChannels();
   };
 }
@@ -75,6 +91,41 @@ export async function catchUp(auctionId: string) {
   if (!feed || feed.hasCaughtUp) return;
   feed.hasCaughtUp = true;
   const stored = updatesIn(await fetchLatestMessage(auctionId), auctionId).at(-1);
-  const live = feed.updates.at(-1);
-  if (stored && (!live || isBehind(stageOf(live), stageOf(stored)))) record(feed, stored);
+  if (!stored) return;
+  const news = newsOfMessage(stored, nextMoment());
+  const live = feed.news.at(-1);
+  if (live && !isBehind(live, news)) return;
+  add(feed, news);
+  notify(feed, news);
+}
+
+/** Shows a detail response on the auction's page and on its cards. */
+export function takeRecord(auctionId: string, record: LoadedRecord) {
+  const feed = feeds.get(auctionId);
+  if (!feed || record.requestedAt < (feed.record?.requestedAt ?? 0)) return;
+  feed.record = record;
+  add(feed, newsOfRecord(record.data, record.requestedAt));
+  notify(feed);
+}
+
+/**
+ * Loads an auction's record, one request at a time: replacing it at every bid would show none for as
+ * long as bids keep coming. Whatever happens meanwhile leads to one more.
+ */
+export async function reloadAuction(
+  auctionId: string,
+  load: () => Promise<AuctionDetailData | undefined>,
+) {
+  const feed = feeds.get(auctionId);
+  if (!feed) return;
+  feed.isOutdated = true;
+  if (feed.isReloading) return;
+  feed.isReloading = true;
+  while (feed.isOutdated) {
+    feed.isOutdated = false;
+    const requestedAt = nextMoment();
+    const loaded = await load();
+    if (loaded) takeRecord(auctionId, { ...loaded, requestedAt });
+  }
+  feed.isReloading = false;
 }

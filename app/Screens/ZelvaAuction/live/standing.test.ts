@@ -7,7 +7,10 @@ import {
   auctionState,
   standingOfDetail,
   standingOfRow,
-  withUpdates,
+  newsOfMessage,
+  newsOfRecord,
+  withNews,
+  type News,
   type Standing,
 } from './standing';
 import { formatTime, getTimeLeft } from './timeLeft';
@@ -101,7 +104,34 @@ describe('live updates', () => {
       { yourMaxBid: undefined },
     ],
   ])('%s', (_name, auction, updates, expected) =>
-    expect(withUpdates(row(auction), updates, ME)).toMatchObject(expected),
+    expect(withNews(row(auction), updates.map(newsOfMessage), ME)).toMatchObject(expected),
+  );
+
+  it('count by price where the number of bids is missing', () => {
+    const bidOf = (amount: number) =>
+      newsOfMessage({ bestBid: { amount, customer: RIVAL } } as never, 1);
+    expect(withNews(row(), [bidOf(40), bidOf(30)])).toMatchObject({ currentBid: 40, nextBid: 45 });
+    const fresh = row({ count: 0, bidCount: 0, currentBid: 0 });
+    expect(withNews(fresh, [bidOf(1)])).toMatchObject({ bidCount: 1, nextBid: 6 });
+  });
+});
+
+describe('after the back end has taken a bid back', () => {
+  const message = newsOfMessage(update(3, ME), 5);
+  const record = (requestedAt: number) =>
+    newsOfRecord(
+      Object({ auction: TWO_BIDS, maxBid: { maxbidAmount: 25, customerNo: RIVAL } }),
+      requestedAt,
+    );
+
+  it.each<[string, number, News[], number]>([
+    ['a row requested later wins over the message', 6, [message], 25],
+    ['a row requested earlier does not', 4, [message], 30],
+    ['a record requested later wins over both', 4, [message, record(6)], 25],
+    ['a record requested earlier does not', 3, [message, record(4)], 30],
+    ['a later bid counts again', 4, [message, record(6), newsOfMessage(update(3, ME), 7)], 30],
+  ])('%s', (_name, requestedAt, news, currentBid) =>
+    expect(withNews({ ...row(), requestedAt }, news, ME)).toMatchObject({ currentBid }),
   );
 });
 

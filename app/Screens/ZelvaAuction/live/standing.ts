@@ -1,4 +1,4 @@
-/* Where an auction stands. List rows, the detail record and live messages all end up in this form. */
+/* Where an auction stands. Responses are read into a `Standing`, and news changes it. */
 import { readCents, toDollars } from '@/foundation/money';
 import type {
   AuctionItem,
@@ -8,21 +8,31 @@ import type {
 import type { Amount } from '@/foundation/records/common';
 import { readDate } from '@/foundation/time';
 
-export interface Standing {
-  /** Milliseconds since 1970. */
-  endDate: number;
+/** What decides which of two reports is the newer one. */
+interface Report {
+  /** The moment at which a response was requested, or a live message arrived. */
+  requestedAt?: number;
+  receivedAt?: number;
+  currentBid?: number;
+  bidCount?: number;
+  /** A customer number. */
+  winner?: string;
+  /** It ended without a sale. */
+  hasFailed: boolean;
+}
+
+export interface Standing extends Report {
+  /** Milliseconds since 1970. Without a readable one, only the back end ends the auction. */
+  endDate?: number;
   startPrice: number;
   increment: number;
   currentBid: number;
   nextBid: number;
   bidCount: number;
-  /** A customer number, like `winner`. */
+  /** A customer number. */
   leader?: string;
   /** The leader's display name, later the winner's. */
   leaderName: string;
-  winner?: string;
-  /** It ended without a sale. */
-  hasFailed: boolean;
   /** From here on: the viewer's own part, as far as it is known. */
   yourBid?: number;
   yourMaxBid?: number;
@@ -45,7 +55,7 @@ const nextBidAfter = (
 ) => (bidCount === 0 ? startPrice : bestBid + increment);
 
 const termsOf = (auction: Progress) => ({
-  endDate: readDate(auction.endDate)?.getTime() ?? 0,
+  endDate: readDate(auction.endDate)?.getTime(),
   startPrice: positive(auction.startPrice) ?? 1,
   increment: positive(auction.incrementAmount) ?? 1,
   bidCount: Math.max(countOf(auction.count), countOf(auction.bidCount)),
@@ -95,59 +105,98 @@ export function standingOfDetail(record?: AuctionItemDetail): Standing {
   };
 }
 
-type Stage = Pick<Standing, 'bidCount' | 'winner' | 'hasFailed'>;
+/** What a live message or a reloaded record tells. What it leaves out has not changed. */
+export interface News
+  extends Report, Partial<Pick<Standing, 'endDate' | 'increment' | 'leader' | 'leaderName'>> {
+  /** Whether the leading bid was placed as a maximum, and its ceiling. */
+  isMaximum?: boolean;
+  ceiling?: number;
+}
 
-const isDecided = ({ winner, hasFailed }: Stage) => winner !== undefined || hasFailed;
+export function newsOfMessage(update: AuctionLiveUpdate, receivedAt: number): News {
+  const { bestBid, bidsCount, incrementAmount, status } = update;
+  const leader = customerOf(bestBid?.customer);
+  const hasAmount = readCents(bestBid?.amount) !== undefined;
+  return {
+    receivedAt,
+    bidCount: bidsCount == null ? undefined : countOf(bidsCount),
+    winner: bestBid?.winner === true ? leader : undefined,
+    hasFailed: status === 'FAILED',
+    ...(hasAmount && {
+      currentBid: toDollars(bestBid.amount),
+      increment: positive(incrementAmount),
+      leader,
+      leaderName: bestBid.customerName ?? '',
+      isMaximum: bestBid.maxBid === true,
+      // Every subscriber gets the message, so the back end may leave the ceiling out.
+      ceiling: positive(bestBid.maxBidAmount),
+    }),
+  };
+}
 
-/** Nothing carries a timestamp, but an auction only gains bids and then ends. */
-export const isBehind = (one: Stage, other: Stage) =>
-  isDecided(one) === isDecided(other) ? one.bidCount < other.bidCount : isDecided(other);
+/** For the cards, whose rows were loaded with their list. */
+export function newsOfRecord(record: AuctionItemDetail, requestedAt: number): News {
+  const {
+    startPrice: _startPrice,
+    outBid: _outBid,
+    nextBid: _nextBid,
+    ...news
+  } = standingOfDetail(record);
+  return { ...news, leader: news.winner ?? news.leader, requestedAt };
+}
 
-export const stageOf = ({ bidsCount, bestBid, status }: AuctionLiveUpdate): Stage => ({
-  bidCount: countOf(bidsCount),
-  winner: bestBid?.winner === true ? customerOf(bestBid.customer) : undefined,
-  hasFailed: status === 'FAILED',
-});
+const isDecided = ({ winner, hasFailed }: Report) => winner !== undefined || hasFailed;
+const momentOf = ({ receivedAt, requestedAt }: Report) => receivedAt ?? requestedAt ?? NaN;
 
-export const hasAmount = ({ bestBid }: AuctionLiveUpdate) =>
-  readCents(bestBid?.amount) !== undefined;
+/**
+ * Whether `one` was overtaken by `other`. A response is newer than all that was known when it was
+ * requested, even if a bid has been taken back. Otherwise an auction only gains bids and then ends.
+ */
+export function isBehind(one: Report, other: Report) {
+  if (momentOf(one) <= (other.requestedAt ?? NaN)) return true;
+  if (momentOf(other) <= (one.requestedAt ?? NaN)) return false;
+  if (isDecided(one) !== isDecided(other)) return isDecided(other);
+  const [count, otherCount] = [one.bidCount, other.bidCount];
+  if (count !== undefined && otherCount !== undefined && count !== otherCount) {
+    return count < otherCount;
+  }
+  return (one.currentBid ?? Infinity) < (other.currentBid ?? 0);
+}
 
-function merged(standing: Standing, update: AuctionLiveUpdate, viewer?: string): Standing {
-  const stage = stageOf(update);
-  const bidCount = Math.max(stage.bidCount, standing.bidCount);
-  if (!hasAmount(update)) return { ...standing, ...stage, bidCount };
+function merged(standing: Standing, news: News, viewer?: string): Standing {
+  const { currentBid, leader } = news;
+  const terms = {
+    ...standing,
+    requestedAt: news.requestedAt ?? standing.requestedAt,
+    receivedAt: news.receivedAt,
+    endDate: news.endDate ?? standing.endDate,
+    increment: news.increment ?? standing.increment,
+    bidCount: news.bidCount ?? Math.max(standing.bidCount, currentBid ? 1 : 0),
+    winner: news.winner,
+    hasFailed: news.hasFailed,
+  };
+  if (currentBid === undefined) return terms;
 
-  const { bestBid } = update;
-  const increment = positive(update.incrementAmount) ?? standing.increment;
-  const terms = { ...standing, ...stage, bidCount, increment };
-  const currentBid = toDollars(bestBid.amount);
-  const leader = customerOf(bestBid.customer);
   const leads = viewer !== undefined && leader === viewer;
   const led = viewer !== undefined && standing.leader === viewer;
   const hasBid = led || standing.outBid || standing.yourBid !== undefined;
-  // Every subscriber gets the message, so the back end may leave the ceiling out.
-  const ceiling = positive(bestBid.maxBidAmount) ?? standing.yourMaxBid;
+  const ceiling = news.ceiling ?? standing.yourMaxBid;
   return {
     ...terms,
     currentBid,
     nextBid: nextBidAfter(currentBid, terms),
     leader,
-    leaderName: bestBid.customerName ?? '',
+    leaderName: news.leaderName ?? '',
     yourBid: leads ? currentBid : standing.yourBid,
-    yourMaxBid: leads && bestBid.maxBid === true ? ceiling : undefined,
+    yourMaxBid: leads && news.isMaximum !== false ? ceiling : undefined,
     outBid: hasBid && leader !== undefined && !leads,
   };
 }
 
-/** Applies live updates, oldest first, on top of a response. Those that it has overtaken are skipped. */
-export const withUpdates = (
-  loaded: Standing,
-  updates: readonly AuctionLiveUpdate[],
-  viewer?: string,
-) =>
-  updates.reduce(
-    (standing, update) =>
-      isBehind(stageOf(update), standing) ? standing : merged(standing, update, viewer),
+/** Applies news, oldest first, to a response. What the response has overtaken is skipped. */
+export const withNews = (loaded: Standing, news: readonly News[], viewer?: string) =>
+  news.reduce(
+    (standing, each) => (isBehind(each, standing) ? standing : merged(standing, each, viewer)),
     loaded,
   );
 

@@ -30,6 +30,6 @@ export const formatTime = ({ days, hours, minutes, seconds }: AuctionTimeLeft) =
 export const useTimer = (endDate: number) => getTimeLeft(endDate, useNow());
 
 /** True from the moment that a countdown would show only zeros. */
-export const useIsTimeUp = (endDate: number) => useIsPast(endDate - SECOND);
+export const useIsTimeUp = (endDate = Infinity) => useIsPast(endDate - SECOND);
 
 export const useIsNearClose = (endDate: number) => useIsPast(endDate - 2 * MINUTE);

@@ -1,8 +1,9 @@
 import { useCallback, useEffect, useEffectEvent, useSyncExternalStore } from 'react';
-import type { AuctionItem, AuctionLiveUpdate } from '@/foundation/records/auction';
-import { catchUp, followAuction, updatesOf } from './liveFeeds';
-import { auctionState, withUpdates, type Standing } from './standing';
+import type { AuctionItem } from '@/foundation/records/auction';
+import { catchUp, followAuction, newsOf, recordOf } from './liveFeeds';
+import { auctionState, withNews, type News, type Standing } from './standing';
 import { useIsTimeUp } from './timeLeft';
+import { useReloadUntilDecided } from './useAuctionReload';
 
 /**
  * Keeps the channels of a list's rows subscribed, also while their cards are scrolled away or the
@@ -10,37 +11,44 @@ import { useIsTimeUp } from './timeLeft';
  */
 export function usePubnubSubscribe({
   products,
-  onUpdate,
+  onMessage,
 }: {
   products: readonly Pick<AuctionItem, 'productId'>[] | null | undefined;
-  onUpdate?: (update?: AuctionLiveUpdate) => void;
+  onMessage?: (message: News) => void;
 }) {
-  const report = useEffectEvent((auctionId: string) => onUpdate?.(updatesOf(auctionId).at(-1)));
+  const report = useEffectEvent((message?: News) => message && onMessage?.(message));
   const auctionIds = (products ?? []).map(({ productId }) => productId).join();
 
   useEffect(() => {
     const ids = auctionIds.split(',').filter(Boolean);
-    const stops = ids.map((id) => followAuction(id, () => report(id)));
+    const stops = ids.map((id) => followAuction(id, (message) => report(message)));
     return () => stops.forEach((stop) => stop());
   }, [auctionIds]);
 }
 
-/** The live updates of one auction, oldest first. */
-export function usePubnubUpdates(auctionId: string) {
+function useFeed<Part>(auctionId: string, read: (auctionId: string) => Part) {
   const subscribe = useCallback(
-    (onUpdate: () => void) => {
-      const stop = followAuction(auctionId, onUpdate);
+    (onChange: () => void) => {
+      const stop = followAuction(auctionId, onChange);
       void catchUp(auctionId);
       return stop;
     },
     [auctionId],
   );
-  return useSyncExternalStore(subscribe, () => updatesOf(auctionId));
+  return useSyncExternalStore(subscribe, () => read(auctionId));
 }
 
-/** A loaded standing, kept up to date by live messages and the clock. */
+/** The news of one auction since it was first shown, oldest first. */
+export const usePubnubUpdates = (auctionId: string) => useFeed(auctionId, newsOf);
+
+/** The newest detail record of an auction, whichever screen has loaded it. */
+export const useLoadedRecord = (auctionId: string) => useFeed(auctionId, recordOf);
+
+/** A loaded standing, kept up to date by live messages, reloads and the clock. */
 export function useLiveStanding(auctionId: string, loaded: Standing, viewer?: string) {
-  const standing = withUpdates(loaded, usePubnubUpdates(auctionId), viewer);
+  const standing = withNews(loaded, usePubnubUpdates(auctionId), viewer);
   const isTimeUp = useIsTimeUp(standing.endDate);
-  return { standing, state: auctionState(standing, { isTimeUp, viewer }) };
+  const state = auctionState(standing, { isTimeUp, viewer });
+  useReloadUntilDecided(auctionId, state);
+  return { standing, state };
 }
