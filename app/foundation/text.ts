@@ -23,5 +23,9 @@ export const asText = (value: string | number | null | undefined) => `${value ??
 /** Nothing unless the value is a string. */
 export const readText = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
+/** A flag, which may arrive as text. */
+export const readFlag = (value: unknown) =>
+  ({ true: true, false: false })[String(value)] as boolean | undefined;
+
 export const joinPresent = (parts: (string | number | null | undefined)[], separator = ' ') =>
   parts.map(asText).filter(Boolean).join(separator);

@@ -1,7 +1,7 @@
 import { Text } from '@/components/basics/Text';
 import { SavedEntryCard, type SavedEntryState } from '@/components/choices/SavedEntryCard';
 import type { AddressItem } from '@/foundation/records/address';
-import { joinPresent } from '@/foundation/text';
+import { joinPresent, readFlag } from '@/foundation/text';
 import { secondLineOf } from './addressRules';
 
 interface AddressCardProps extends SavedEntryState {
@@ -25,7 +25,7 @@ export const addressCardProps = (address: AddressItem) => ({
   countryName: address.country?.name,
   pinCode: address.postalCode,
   mobileNumber: address.phone,
-  isDefault: address.isDefault,
+  isDefault: readFlag(address.isDefault),
 });
 
 function AddressCard({ lines, ...card }: AddressCardProps & { lines: string[] }) {

@@ -1,5 +1,6 @@
 import { SavedEntrySkeleton } from '@/components/choices/SavedEntryCard';
 import type { SavedCard } from '@/foundation/records/wallet';
+import { readFlag } from '@/foundation/text';
 import { PaymentCard, type PaymentCardProps } from './PaymentCard';
 import type { SavedCards } from './useSavedCards';
 
@@ -20,7 +21,7 @@ export function PaymentCardList({ wallet, onEdit, onChoose, textsFor }: PaymentC
       {...textsFor?.(card)}
       cardType={card.cardTypeCode}
       cardNumber={card.cardNumber}
-      isDefault={card.isDefault}
+      isDefault={readFlag(card.isDefault)}
       busy={wallet.busy && wallet.changing === card.cardId}
       disabled={wallet.busy}
       onPressRadioButton={() => (onChoose ?? wallet.makeDefault)(card)}

@@ -22,7 +22,7 @@ export function FastBuyRow({ isOpenMenu }: { isOpenMenu: boolean }) {
   const hint = useSheet();
 
   function onPressToggleSwitch(enabled: boolean) {
-    if (fastBuy.isSetUp) return fastBuy.turn(enabled);
+    if (fastBuy.isSetUp || !enabled) return fastBuy.turn(enabled);
     closeDrawer();
     hint.open();
   }

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { hasAllDefaults } from '@/features/fastBuy/fastBuyRules';
 import { fastBuySwitchOptions } from '@/features/fastBuy/switchRequests';
 import type { FastBuyStatus } from '@/foundation/records/fastBuy';
+import { readFlag } from '@/foundation/text';
 import {
   FastBuyEnableAction,
   FastBuyEnableClearAction,
@@ -17,7 +18,8 @@ export function useFastBuySwitch(isOpenMenu: boolean) {
   const [confirmed, setConfirmed] = useState(false);
 
   function onSuccess({ result }: { result: { data?: Partial<FastBuyStatus> } }) {
-    if (result.data?.enabled !== undefined) setConfirmed(result.data.enabled);
+    const enabled = readFlag(result.data?.enabled);
+    if (enabled !== undefined) setConfirmed(enabled);
   }
   const status = useRequest(FastBuyStatusGetAction, { ...fastBuySwitchOptions, onSuccess });
   const change = useRequest(FastBuyEnableAction, { ...fastBuySwitchOptions, onSuccess });

@@ -6,6 +6,7 @@ import { FailedState } from '@/components/content/EmptyState';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
 import { Tag } from '@/components/content/Tag';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { readFlag } from '@/foundation/text';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import type { PurchaseFeature } from '../purchaseFeatures';
 import { DetailCardView, ErrorMessage, UnlockFastBuyContent } from './settingsCards';
@@ -34,7 +35,7 @@ export function FeatureSettings({ feature, featureSwitch }: FeatureSettingsProps
   return (
     <>
       <StatusRow feature={feature} featureSwitch={featureSwitch} />
-      {PREREQUISITES.every(({ flag }) => status[flag] === false) && (
+      {PREREQUISITES.every(({ flag }) => readFlag(status[flag]) === false) && (
         <ErrorMessage text={`To enable ${feature.name}, fill the below details.`} />
       )}
       {isOn === false && <UnlockFastBuyContent {...unlockTexts} />}
@@ -43,7 +44,7 @@ export function FeatureSettings({ feature, featureSwitch }: FeatureSettingsProps
           <DetailCardView
             key={page}
             title={title}
-            notFilled={status[flag] !== true}
+            notFilled={readFlag(status[flag]) !== true}
             textMessage={`Fill ${title} to proceed further`}
             onPress={() => navigate(feature.routes[page])}
           />
@@ -54,7 +55,7 @@ export function FeatureSettings({ feature, featureSwitch }: FeatureSettingsProps
 }
 
 function StatusRow({ feature, featureSwitch }: FeatureSettingsProps) {
-  const { isSetUp, busy, toggle } = featureSwitch;
+  const { canToggle, busy, toggle } = featureSwitch;
   const isOn = featureSwitch.isOn === true;
 
   return (
@@ -65,7 +66,7 @@ function StatusRow({ feature, featureSwitch }: FeatureSettingsProps) {
       <View style={styles.fill}>
         <Tag title={isOn ? 'Enabled' : 'Disabled'} look={isOn ? 'success' : 'danger'} />
       </View>
-      <Switch label={feature.name} value={isOn} disabled={busy || !isSetUp} onChange={toggle} />
+      <Switch label={feature.name} value={isOn} disabled={busy || !canToggle} onChange={toggle} />
     </Card>
   );
 }

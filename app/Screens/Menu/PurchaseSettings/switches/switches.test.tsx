@@ -84,6 +84,21 @@ describe.each([FAST_BUY, AUTO_PAY])('$name', ({ name, route, STATUS, CHANGE, ...
     expect(shop.receivedCalls(CHANGE)).toEqual([]);
   });
 
+  it('can be switched off although a card is missing, also when the flags come as text', async () => {
+    const on = { enabled: 'true', enable: 'true', isShippingAddressSelected: 'true' };
+    const data = { ...on, isBillingAddressSelected: 'true', isPaymentMethodSelected: 'false' };
+    const { shop, callReceived } = await openLoaded((shop) =>
+      shop.answerCall({ ...STATUS, body: { data }, times: 1 }),
+    );
+    expect(pill()).toBe('Enabled');
+    expect(missing()).toEqual(['Fill Payment Method to proceed further']);
+
+    shop.holdCall(CHANGE);
+    await toggle();
+    await callReceived(CHANGE);
+    expect(pill()).toBe('Disabled');
+  });
+
   it('counts an absent flag as missing, but not towards the notice', async () => {
     const data = { isShippingAddressSelected: false, isBillingAddressSelected: false };
     await openLoaded((shop) => shop.answerCall({ ...STATUS, body: { data } }));

@@ -1,5 +1,6 @@
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { AutoPayStatus } from '@/foundation/records/fastBuy';
+import { readFlag } from '@/foundation/text';
 import {
   AutoPayEnableDisableAction,
   AutoPayGetBannerSlotAction,
@@ -29,7 +30,10 @@ export function useAutoPaySettings() {
     status,
     sendChange: (autoPayEnable) =>
       change.send({ shippingMethod: '0', termsConditions: true, autoPayEnable }),
-    readStatus: ({ enable, ...defaults }: AutoPayStatus) => ({ ...defaults, isOn: enable }),
+    readStatus: ({ enable, ...defaults }: AutoPayStatus) => ({
+      ...defaults,
+      isOn: readFlag(enable),
+    }),
   });
   useOnFocus(() => void banners.send());
 

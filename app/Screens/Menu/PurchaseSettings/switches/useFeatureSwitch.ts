@@ -58,7 +58,8 @@ export function useFeatureSwitch<Data, ChangeData>(requests: SwitchRequests<Data
   useOnDefaultsChanged(() => void reload());
   useOnSignOut(() => setStatus(undefined));
 
-  const isSetUp = hasAllDefaults(status);
+  // What is on can always be switched off, whatever has gone missing meanwhile.
+  const canToggle = status?.isOn === true || hasAllDefaults(status);
   return {
     /** What the server last reported. Nothing until a response has come. */
     status,
@@ -67,9 +68,9 @@ export function useFeatureSwitch<Data, ChangeData>(requests: SwitchRequests<Data
     /** The first load has failed. */
     failed: hasLoadFailed && !status,
     reload: () => void reload(),
-    isSetUp,
+    canToggle,
     /** A request is under way, and no change is accepted. */
     busy,
-    toggle: () => isSetUp && run('switch', () => change(status?.isOn !== true)),
+    toggle: () => canToggle && run('switch', () => change(status?.isOn !== true)),
   };
 }
