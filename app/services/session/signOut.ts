@@ -12,12 +12,20 @@ import { connectedStore } from '../storeReference';
 import { beginNewEpoch, closeGateUntil, gateOpen, isGateClosed, sessionEpoch } from './sessionGate';
 import { forgetSession } from './storedSession';
 
+let mayBeDeleted = false;
+
+/** For a deletion without a response: the next sign-out may be the only sign that it succeeded. */
+export const suspectDeletion = () => {
+  mayBeDeleted = true;
+};
+
 /**
  * The only way to sign out; the caller just chooses where to navigate. It never waits for the
  * network: it resolves once the stored session is removed. Later requests wait for the guest
  * sign-in, while one made just before is still sent as the customer.
  */
-export function signOut({ accountDeleted = false } = {}): Promise<void> {
+export function signOut({ accountDeleted = mayBeDeleted } = {}): Promise<void> {
+  mayBeDeleted = false;
   // Close the gate before dispatching, because the sign-out actions trigger new requests.
   beginNewEpoch();
   const forgotten = forgetSession({ accountDeleted });

@@ -76,6 +76,21 @@ it('deletes once, and sends nothing of the customer afterwards', async () => {
   expect(JSON.stringify(shop.receivedCalls())).not.toContain('olivia');
 });
 
+it('forgets the customer when only the end of the session shows that a deletion succeeded', async () => {
+  const { shop } = await openPage();
+  await storage.setRememberMe('rememberMe');
+  await storage.setUsernameLogin('olivia@example.com');
+  shop.failCall({ ...DELETION, status: 503, times: 1 });
+  await confirmWith('Sparkle123');
+  await until('the failure', () => messagesOnShow().length > 0);
+
+  shop.endSessions();
+  shop.failCall({ path: '/api/v1/auth/refreshToken', status: 401 });
+  await press('Delete My Account');
+  await until('the sign-in page', () => currentRoute().name === 'Login');
+  expect(await storage.getUsernameLogin()).toBeUndefined();
+});
+
 it('forgets the customer when the page was left and a 401 has signed out first', async () => {
   const { shop, callReceived, allAnswered } = await openPage();
   await storage.setUsernameLogin('olivia@example.com');

@@ -3,6 +3,7 @@ import { showSnackbar } from '@/foundation/messages/messages';
 import { navigationService } from '@/foundation/navigation/navigationService';
 import { messageOf } from '@/foundation/refusal';
 import { getEmailId } from '@/foundation/storage/accessors';
+import { suspectDeletion } from '@/services/session/signOut';
 import { ClearReducerDataAction, DeleteAccountAPIAction } from '@/state/actions/account';
 import { useAppDispatch } from '@/state/hooks';
 import type { Outcome } from '@/state/outcome';
@@ -18,6 +19,7 @@ export function useAccountDeletion() {
   async function finishDeletion(outcome: Outcome<typeof DeleteAccountAPIAction.family>) {
     if (outcome.kind === 'dropped') return;
     dispatch(ClearReducerDataAction());
+    if (outcome.kind === 'failure') suspectDeletion();
     if (outcome.kind !== 'success') return;
 
     const { result } = outcome;
