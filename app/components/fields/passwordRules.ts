@@ -20,7 +20,12 @@ export const PASSWORD_RULES = [
 /** For a new password and its confirmation. */
 export const NEW_PASSWORD_INPUT = { maxLength: LONGEST, autoComplete: 'new-password' } as const;
 
-/** Stricter than the rules on show: it also knows which signs are allowed. */
+/** The rules on show don't tell which signs the back end refuses. */
+export const allowedSigns: Check = {
+  passes: (text) => /^[a-z\d@$!%*#?&]*$/i.test(text),
+  message: 'Use only letters, numbers and the signs @ $ ! % * # ? &',
+};
+
 export const validPassword = (message: string): Check => ({
   passes: (text) => Regex.regexPassword.test(text),
   message,

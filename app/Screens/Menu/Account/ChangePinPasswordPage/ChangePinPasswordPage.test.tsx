@@ -52,7 +52,7 @@ it('changes a PIN when the existing secret is one', async () => {
 
 it.each([
   ['Sparkle', 'Sapphire9', 'Sapphire9', 'Please enter a valid existing Password.'],
-  ['Sparkle123', 'Sapphire-9', 'Sapphire-9', 'Please enter a valid new Password.'],
+  ['Sparkle123', 'Sapphire-9', 'Sapphire-9', /^Use only letters, numbers and the signs/],
   ['Sparkle123', 'Sapphi9', 'Sapphi9', 'Please enter a valid confirm Password.'],
   ['Sparkle123', 'Sapphire9', 'Sapphire8', 'New Password and Confirm Password is not matched.'],
 ])('refuses %s, %s, %s', async (existing, next, confirmation, message) => {

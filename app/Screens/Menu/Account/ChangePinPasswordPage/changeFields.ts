@@ -1,5 +1,5 @@
 import { type Check, matches, sameAs } from '@/components/fields/checks';
-import { NEW_PASSWORD_INPUT } from '@/components/fields/passwordRules';
+import { allowedSigns, NEW_PASSWORD_INPUT } from '@/components/fields/passwordRules';
 import type { FieldRules } from '@/components/fields/useForm';
 import type { Dictionary } from '@/foundation/localization/dictionary';
 import { Regex } from '@/foundation/validation/regex';
@@ -10,8 +10,8 @@ export type Mode = 'Password' | 'Pin';
 type Name = 'oldPassword' | 'newPassword' | 'confirmPassword';
 
 const MODES = {
-  Password: { pattern: Regex.regexPassword, input: NEW_PASSWORD_INPUT },
-  Pin: { pattern: Regex.regexPinFourDigit, input: { maxLength: 4 } },
+  Password: { pattern: Regex.regexPassword, input: NEW_PASSWORD_INPUT, checks: [allowedSigns] },
+  Pin: { pattern: Regex.regexPinFourDigit, input: { maxLength: 4 }, checks: [] },
 };
 
 /** What the customer types as the existing secret decides which kind is being changed. */
@@ -27,7 +27,7 @@ export function changeFields(
   const { validation } = texts;
   const mode = typedMode ?? 'Password';
   const named = typedMode ?? 'PasswordPin';
-  const { pattern, input } = MODES[mode];
+  const { pattern, input, checks: liveChecks } = MODES[mode];
 
   const checksOf = (field: 'Current' | 'New' | 'Confirm'): Check[] => [
     { passes: (text) => text !== '', message: validation[`empty${field}${mode}`] },
@@ -40,7 +40,12 @@ export function changeFields(
       input: { maxLength: 50, autoComplete: 'current-password', onChangeText: onExistingTyped },
       checks: checksOf('Current'),
     },
-    newPassword: { label: texts[`new${named}`], input, checks: checksOf('New') },
+    newPassword: {
+      label: texts[`new${named}`],
+      input,
+      liveChecks,
+      checks: [...liveChecks, ...checksOf('New')],
+    },
     confirmPassword: {
       label: texts[`confirm${named}`],
       input,

@@ -26,12 +26,14 @@ it('sends only a password that meets the rules and is confirmed', async () => {
   expect(shop.receivedCalls(RESET)).toEqual([]);
 });
 
-it('follows a second link with its mode, hints and token', async () => {
+it('follows a second link with an empty form, and its mode, hints and token', async () => {
   const { callReceived } = await openPage();
   await fillIn({ 'New Password': '135', 'Confirm Password': '135' });
   expect(hint('1 Number')).toBeChecked();
 
   await goTo('ResetPassword', { Token: 'second', email: 'ruth@example.com', isPin: 'true' });
+  expect(screen.getByLabelText('New PIN')).toHaveDisplayValue('');
+  await fillIn({ 'New PIN': '135', 'Confirm PIN': '135' });
   expect(hint('4 Number')).not.toBeChecked();
   await press('Change Pin');
 

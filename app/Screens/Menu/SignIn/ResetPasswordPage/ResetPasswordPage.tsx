@@ -10,8 +10,12 @@ import { Regex } from '@/foundation/validation/regex';
 import { RecoveryPage } from '../RecoveryPage';
 import { useResetPassword } from './useResetPassword';
 
-/** Opened by the link in the reset e-mail. */
+/** Opened by the link in the reset e-mail. A second link begins with an empty form. */
 export function ResetPasswordPage({ params }: ScreenProps<'ResetPassword'>) {
+  return <ResetForm key={params.Token} params={params} />;
+}
+
+function ResetForm({ params }: ScreenProps<'ResetPassword'>) {
   const { localize } = useLocalization();
   const { mode, isPin, form, canSubmit, pending, submit, backToLogin } = useResetPassword(params);
   const { password } = form.values;

@@ -1,4 +1,8 @@
-import { NEW_PASSWORD_INPUT, PASSWORD_RULES } from '@/components/fields/passwordRules';
+import {
+  allowedSigns,
+  NEW_PASSWORD_INPUT,
+  PASSWORD_RULES,
+} from '@/components/fields/passwordRules';
 import type { Dictionary } from '@/foundation/localization/dictionary';
 
 /** What differs between resetting a password and resetting a PIN. */
@@ -11,6 +15,7 @@ export const resetModes = ({ forgotPassword, changePinPassword, register }: Dict
     buttonTitle: changePinPassword.buttonTitleChangePassword,
     mismatch: register.validation.matchPassword,
     input: NEW_PASSWORD_INPUT,
+    checks: [allowedSigns],
     canBeSent: (text: string) => PASSWORD_RULES.every(({ isMet }) => isMet(text)),
   },
   pin: {
@@ -21,6 +26,7 @@ export const resetModes = ({ forgotPassword, changePinPassword, register }: Dict
     buttonTitle: changePinPassword.buttonTitleChangePin,
     mismatch: changePinPassword.validation.mismatchPin,
     input: { maxLength: 4, keyboardType: 'number-pad' } as const,
+    checks: [],
     // The back end judges a PIN.
     canBeSent: () => true,
   },

@@ -10,7 +10,6 @@ import { useRequest } from '@/state/useRequest';
 import { useBackToLogin } from '../useBackToLogin';
 import { resetModes } from './resetModes';
 
-/** Keeps nothing of the link in state: a second link may replace it while the page is open. */
 function readLink({ Token, email = '', isPin }: Partial<ResetPasswordParams>) {
   return Token ? { token: Token, email, isPin: isPin === 'true' } : { token: '', email: '' };
 }
@@ -32,7 +31,12 @@ export function useResetPassword(params: ResetPasswordParams) {
   });
 
   const form = useForm({
-    password: { label: mode.newLabel, input: mode.input },
+    password: {
+      label: mode.newLabel,
+      input: mode.input,
+      liveChecks: mode.checks,
+      checks: mode.checks,
+    },
     confirmPassword: {
       label: mode.confirmLabel,
       input: mode.input,

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { matches, required, sameAs } from '@/components/fields/checks';
 import { nameInput } from '@/components/fields/nameInput';
-import { NEW_PASSWORD_INPUT } from '@/components/fields/passwordRules';
+import { allowedSigns, NEW_PASSWORD_INPUT } from '@/components/fields/passwordRules';
 import { useForm, type FieldRules } from '@/components/fields/useForm';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { getguestEmail } from '@/foundation/storage/accessors';
@@ -34,6 +34,7 @@ function useAccountForm() {
       input: NEW_PASSWORD_INPUT,
       checks: [
         required(validation.emptyPassword),
+        allowedSigns,
         matches(Regex.regexPassword, validation.invalidPassword),
       ],
     },
