@@ -28,6 +28,12 @@ export const sameAs = <Name extends string>(other: Name, message: string): Check
 
 export const digitsOnly = (text: string) => text.replace(/\D/g, '');
 
+/** The ten digits of a North American number. A `maxLength` would cut "+1 (416) 555-0100" short. */
+export const phoneDigits = (text: string) =>
+  digitsOnly(text.replace(/^\s*\+1/, ''))
+    .replace(/^1(?=\d{10})/, '')
+    .slice(0, 10);
+
 /** The message of the first check that fails. */
 export function firstFailure<Name extends string>(
   checks: readonly Check<Name>[] | undefined,

@@ -33,7 +33,8 @@ const tableOf = <Name extends string, Value>(names: Name[], valueFor: (name: Nam
 
 /**
  * Runs a form that is described as data. The return key moves through the fields in the order of
- * the description, and a field's error goes when it gains the focus.
+ * the description. A failed check leads to its field, and its error goes when the shopper returns
+ * to that field or changes it.
  */
 export function useForm<Name extends string>(
   fields: Record<Name, FieldRules<NoInfer<Name>>>,
@@ -43,6 +44,7 @@ export function useForm<Name extends string>(
   const [entered, setEntered] = useState<Texts<Name>>({});
   const [errors, setErrors] = useState<Texts<Name>>({});
   const [inputs] = useState(() => new Map<Name, TextInputInstance | null>());
+  const [revealed] = useState(() => new Set<Name>());
 
   const names = Object.keys(fields) as Name[];
   const active = names.filter((name) => !fields[name].skipped);
@@ -50,6 +52,13 @@ export function useForm<Name extends string>(
   const isFilled = active.every((name) => fields[name].optional || values[name] !== '');
 
   const focus = (name: Name) => inputs.get(name)?.focus();
+
+  /** Brings a field into view, and leaves its error on show. */
+  function reveal(name: Name) {
+    if (!inputs.get(name)) return;
+    revealed.add(name);
+    focus(name);
+  }
 
   const setError = (name: Name, message: string | undefined) =>
     setErrors((others) => ({ ...others, [name]: message }));
@@ -76,6 +85,7 @@ export function useForm<Name extends string>(
     const first = active.find((name) => found[name] !== undefined);
     if (first && options.errors === 'first') setError(first, found[first]);
     else setErrors(found);
+    if (first) reveal(first);
     return first === undefined;
   }
 
@@ -108,7 +118,7 @@ export function useForm<Name extends string>(
       upperPlaceholder: label,
       placeholder,
       error: errors[name],
-      onFocus: () => setError(name, undefined),
+      onFocus: () => void (revealed.delete(name) || setError(name, undefined)),
       textInputConfiguration: {
         returnKeyType: name === active.at(-1) ? 'done' : 'next',
         onSubmitEditing: () => (submits && isFilled ? submit() : moveOnFrom(name)),

@@ -1,4 +1,4 @@
-import { digitsOnly, matches, notEmpty } from '@/components/fields/checks';
+import { matches, notEmpty, phoneDigits } from '@/components/fields/checks';
 import type { FieldRules } from '@/components/fields/useForm';
 import type { AddressFormPayload } from '@/foundation/payloads/account';
 import type { AddressSearchPayload } from '@/foundation/payloads/partners';
@@ -27,7 +27,6 @@ export interface AddressFormTexts {
 }
 
 const SEARCH_FROM = 3;
-const PHONE_DIGITS = 10;
 
 export const secondLineOf = (address: Partial<AddressItem> | undefined) =>
   address?.line2 === 'null' ? '' : asText(address?.line2);
@@ -92,10 +91,9 @@ export function addressFields(
     },
     phoneNumber: {
       label: 'Phone Number',
-      initial: digitsOnly(asText(address?.phone)),
+      initial: phoneDigits(asText(address?.phone)),
       input: { keyboardType: 'numeric' },
-      // Not `maxLength`, which would cut a pasted "(512) 555-0134" before it is cleaned.
-      format: (text) => digitsOnly(text).slice(0, PHONE_DIGITS),
+      format: phoneDigits,
       checks: [matches(/^(.|\d{10})$/, 'Phone number must be 10 digits')],
     },
   };

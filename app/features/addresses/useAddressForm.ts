@@ -46,6 +46,7 @@ export function useAddressForm(options: AddressFormOptions) {
   });
 
   function chooseCountry(chosen: AddressCountry) {
+    if (chosen === country) return;
     suggestions.cancel();
     setCountry(chosen);
     setPhoneCountry(chosen);

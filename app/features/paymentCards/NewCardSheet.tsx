@@ -48,7 +48,9 @@ export function NewCardSheet({
   }
 
   function validateCardNumber(number: string) {
-    setBrand(brandOfNumber(number));
+    const newBrand = brandOfNumber(number);
+    setBrand(newBrand);
+    if (form.values.cvv.length > cvvLength(newBrand)) form.setValues({ cvv: '' });
     if (isRefusedBrand(number)) showSnackbar(BRAND_REFUSED, { length: 'long', maxLines: 2 });
   }
 

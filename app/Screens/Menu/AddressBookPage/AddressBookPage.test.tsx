@@ -107,7 +107,7 @@ describe('the form', () => {
 
   it('opens an edit with the digits of a phone number that was saved formatted', async () => {
     await openBook('complete', (shop) => {
-      shop.customer({ customer: 'complete' }).shippingAddresses[1]!.phone = '(512) 555-0134';
+      shop.customer({ customer: 'complete' }).shippingAddresses[1]!.phone = '+1 (512) 555-0134';
     });
     await press(/^Edit .*Harbor View/);
 
@@ -118,6 +118,8 @@ describe('the form', () => {
     const { callReceived } = await openBook('complete');
     await press(/^Edit .*Harbor View/);
     expect(screen.getByLabelText('ZIP')).toHaveProp('keyboardType', 'numeric');
+    await press('USA', 'radio');
+    expect(valueOf('Phone Number')).not.toBe('');
     await press('Canada', 'radio');
 
     expect(['First Name', 'Area Address', 'Phone Number'].map(valueOf)).toEqual(['Olivia', '', '']);

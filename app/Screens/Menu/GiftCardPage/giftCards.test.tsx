@@ -17,7 +17,7 @@ const REDEEMED = 'Congratulation! Card Redeemed Successfully';
 const openRedemption = () => openApp({ as: 'complete', at: ['RedeemGiftCard'] });
 
 async function redeem() {
-  await fillIn({ [NUMBER]: '6006490000001250', 'Enter Your Gift Card PIN': '55556666' });
+  await fillIn({ [NUMBER]: '6006 4900 0000-1250', 'Enter Your Gift Card PIN': '55556666' });
   await press('Redeem Now');
 }
 
@@ -25,10 +25,8 @@ const shows = (text: string) => until(text, () => messagesOnShow().includes(`sna
 
 it.each([
   ['giftcardnumber', '123456789012345', 'Gift Card Number Length will be 16 - 20 Character'],
-  ['giftcardnumber', '1234 5678 9012 3456', 'Gift Card Number Not Allowed Whitespace'],
   ['giftcardnumber', '123456789012345A', 'Gift Card Number is Required'],
   ['giftcardnumber', '12345678901234567890', undefined],
-  ['giftcardpin', '123 567', 'Gift Card Pin Not Allowed Whitespace'],
   ['giftcardpin', '123456A', 'Gift Card Pin Must Have 8 Digit'],
   ['giftcardpin', '1234567A', 'Gift Card Pin is Required'],
 ] as const)('finds in the %s "%s": %s', (name, text, message) => {

@@ -8,7 +8,9 @@ type Field = keyof GiftCardRedeemRequest;
 type Redemption = 'REDEEM_GIFT_CARD_METHOD';
 
 const DIGITS = /^\d+$/;
-const NO_WHITESPACE = /^\S+$/;
+
+/** A `maxLength` would cut a number short that is pasted in groups. */
+const ungrouped = (most: number) => (text: string) => text.replace(/[\s-]/g, '').slice(0, most);
 
 export function redemptionFields(
   texts: Dictionary['giftCard'],
@@ -19,18 +21,18 @@ export function redemptionFields(
   return {
     giftcardnumber: {
       label: texts.redeemGiftCardNumberPlaceholder,
-      input: { ...input, maxLength: 20 },
+      input,
+      format: ungrouped(20),
       checks: [
         matches(/^.{16,20}$/, validation.giftCardNumberLength),
-        matches(NO_WHITESPACE, validation.giftCardNumberWhitespace),
         matches(DIGITS, validation.giftCardNumberRequired),
       ],
     },
     giftcardpin: {
       label: texts.redeemGiftCardPinPlaceholder,
-      input: { ...input, maxLength: 8 },
+      input,
+      format: ungrouped(8),
       checks: [
-        matches(NO_WHITESPACE, validation.giftCardPinWhitespace),
         matches(/^.{8}$/, validation.giftCardPinLength),
         matches(DIGITS, validation.giftCardPinRequired),
       ],

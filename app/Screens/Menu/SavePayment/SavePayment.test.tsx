@@ -54,6 +54,15 @@ it('adds a card as the default, and lets neither number nor CVV get anywhere els
   expect(JSON.stringify([journal, store.getState()])).not.toMatch(/3782-?8224|"9876"/);
 });
 
+it('forgets a CVV that is too long for the next brand', async () => {
+  await openWallet();
+  await fillInCard();
+  expect(screen.getByLabelText('CVV')).toHaveDisplayValue('9876');
+
+  await fillIn({ 'Card Number': '4111111111111111' });
+  expect(screen.getByLabelText('CVV')).toHaveDisplayValue('');
+});
+
 it('sends no card under the brand of an earlier number', async () => {
   const { callReceived } = await openWallet();
   await fillInCard('4111111111111111');

@@ -65,6 +65,8 @@ it('cleans what is typed, makes a customer, and reports the address that the sho
 it('shows every problem at once, and sends nothing', async () => {
   const { shop, allAnswered } = await openApp({ at: ['Register'] });
   await fillIn({ 'Phone Number': '416555010', Password: 'Sapphire-1' });
+  expect(screen.getByText(/^Use only letters, numbers and the signs @/)).toBeOnTheScreen();
+  await fillIn({ Password: 'sapphire1' });
   expect(screen.getByText('Phone Number should be 10 digit only')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Sign Up' })).toBeDisabled();
 

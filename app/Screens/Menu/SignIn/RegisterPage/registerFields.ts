@@ -1,7 +1,7 @@
-import { digitsOnly, matches, required, sameAs } from '@/components/fields/checks';
+import { matches, phoneDigits, required, sameAs } from '@/components/fields/checks';
 import { EMAIL_INPUT } from '@/components/fields/emailField';
 import { nameInput } from '@/components/fields/nameInput';
-import { NEW_PASSWORD_INPUT, validPassword } from '@/components/fields/passwordRules';
+import { allowedSigns, NEW_PASSWORD_INPUT, validPassword } from '@/components/fields/passwordRules';
 import type { FieldRules } from '@/components/fields/useForm';
 import type { Dictionary } from '@/foundation/localization/dictionary';
 import { Regex } from '@/foundation/validation/regex';
@@ -19,12 +19,6 @@ const nameField = (
   checks: [{ passes: (text) => text !== '', message: whenEmpty }],
 });
 
-/** A `maxLength` would cut a pasted "(416) 555-0100" short before its digits are picked out. */
-const tenDigits = (text: string) =>
-  digitsOnly(text.replace(/^\s*\+1/, ''))
-    .replace(/^1(?=\d{10})/, '')
-    .slice(0, 10);
-
 export function registerFields({ register }: Dictionary): Record<Name, FieldRules<Name>> {
   const { validation } = register;
   return {
@@ -41,14 +35,15 @@ export function registerFields({ register }: Dictionary): Record<Name, FieldRule
     phoneNumber: {
       label: register.phoneNumber,
       input: { keyboardType: 'number-pad', autoComplete: 'tel-national' },
-      format: tenDigits,
+      format: phoneDigits,
       liveChecks: [matches(Regex.regexPhoneTenDigit, validation.shortPhoneNumber)],
       checks: [matches(Regex.regexPhoneTenDigit, validation.invalidPhoneNumber)],
     },
     password: {
       label: register.password,
       input: NEW_PASSWORD_INPUT,
-      checks: [validPassword(validation.invalidPassword)],
+      liveChecks: [allowedSigns],
+      checks: [allowedSigns, validPassword(validation.invalidPassword)],
     },
     confirmPassword: {
       label: register.confirmPassword,
