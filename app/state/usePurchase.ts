@@ -3,7 +3,7 @@ import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { createListeners } from '@/foundation/listeners';
-import { showSnackbar } from '@/foundation/messages/messages';
+import { showWeightyMessage } from '@/foundation/messages/messages';
 import type { PayloadArguments, RequestCreator } from './actionRecords';
 import { useAppDispatch } from './hooks';
 import { purchaseOutcomeOf, type PurchaseFamily, type PurchaseOutcome } from './purchaseOutcome';
@@ -13,9 +13,8 @@ interface PurchaseOptions {
   showRefusal?: (message: string) => void;
 }
 
-/** A long snackbar with room for several lines, for a purchase's outcome. */
-export const showPurchaseMessage = (text: string) =>
-  showSnackbar(text, { length: 'long', maxLines: 8 });
+/** For the outcome of a purchase or a bid. */
+export const showPurchaseMessage = showWeightyMessage;
 
 /**
  * Sends a request that spends money, one attempt at a time. Unlike with `useRequest`, `send`

@@ -2,6 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewInstance, type ViewStyle } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { HelpButton } from '@/components/overlays/HelpButton';
+import { KeepClear } from '@/components/overlays/KeepClear';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import { FieldError } from './FieldError';
 
@@ -70,6 +71,7 @@ export function FieldFrame({
       <View style={[styles.row, raised]}>
         <View ref={boxRef} style={[styles.box, { height }, state]}>
           {children}
+          {focused ? <KeepClear yields /> : null}
         </View>
         {highlights ? <HelpButton text={highlights} /> : null}
         {upperPlaceholder && (focused || filled || hasError) ? (

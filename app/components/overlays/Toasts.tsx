@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -9,9 +9,12 @@ import { Text } from '@/components/basics/Text';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import {
   dismissMessage,
+  dismissMessagesOfOtherPages,
   useShownMessage,
+  useShownMessages,
   type ShownMessage,
 } from '@/foundation/messages/messageStore';
+import { navigationRef } from '@/foundation/navigation/navigationService';
 import { entrance } from '@/foundation/theme/motion';
 import { color, radius, shadow, size, space } from '@/foundation/theme/tokens';
 import { useKeyboardHeight } from '@/platform/keyboard';
@@ -42,14 +45,24 @@ export function Toasts() {
   };
   const [height, setHeight] = useState(0);
   const room = { top: margins.paddingTop, bottom: height - margins.paddingBottom };
-  const snackbar = useShownMessage('snackbar');
+  const snackbars = useShownMessages().flatMap((message) =>
+    message.form === 'snackbar' && message.text ? message : [],
+  );
+  useEffect(() => navigationRef.addListener('state', dismissMessagesOfOtherPages), []);
 
   return (
     <View style={styles.layer} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
       <View style={[styles.column, margins]}>
         <Toast />
         <PlainToast />
-        {snackbar?.text ? <Snackbar key={snackbar.id} snackbar={snackbar} room={room} /> : null}
+        {snackbars.map((snackbar, index) => (
+          <Snackbar
+            key={snackbar.id}
+            snackbar={snackbar}
+            room={room}
+            isLowest={index === snackbars.length - 1}
+          />
+        ))}
       </View>
     </View>
   );
@@ -96,13 +109,20 @@ function PlainToast() {
   );
 }
 
+interface SnackbarProps {
+  snackbar: ShownMessage<'snackbar'>;
+  room: Band;
+  /** Another one stands on it. */
+  isLowest: boolean;
+}
+
 /** Stands as low as it can without covering the last tap or what is marked with `KeepClear`. */
-function Snackbar({ snackbar, room }: { snackbar: ShownMessage<'snackbar'>; room: Band }) {
+function Snackbar({ snackbar, room, isLowest }: SnackbarProps) {
   const [tap] = useState(latestTouch);
   const [height, setHeight] = useState(ONE_LINE_HEIGHT);
   const marked = useBandsToKeepClear(room.bottom);
   const tapped = tap ? [{ top: tap.y - BUTTON_REACH, bottom: tap.y + BUTTON_REACH }] : [];
-  const marginBottom = liftToClear([...marked, ...tapped], height, room);
+  const marginBottom = isLowest ? liftToClear([...marked, ...tapped], height, room) : 0;
 
   return (
     <Announced

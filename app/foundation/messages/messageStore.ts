@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { createListeners } from '../listeners';
+import { navigationRef } from '../navigation/navigationService';
 
 export type ToastKind = 'error' | 'success' | 'info';
 export type ToastPosition = 'bottom' | 'center';
@@ -13,7 +14,7 @@ export interface AlertButton {
 type Message =
   | { form: 'toast'; kind: ToastKind; title: string; text: string }
   | { form: 'plainToast'; text: string; position: ToastPosition }
-  | { form: 'snackbar'; text: string; maxLines: number }
+  | { form: 'snackbar'; text: string; maxLines: number; isWeighty?: boolean }
   | { form: 'alert'; title: string; text: string; buttons: AlertButton[] };
 
 type MessageForm = Message['form'];
@@ -23,31 +24,53 @@ export type ShownMessage<Form extends MessageForm = MessageForm> = Extract<
   { form: Form }
 > & { id: number };
 
+/** A page that closes this soon after a message was closed by the action that showed it. */
+const OWN_ACTION_MS = 300;
+
 let shown: readonly ShownMessage[] = [];
 let lastId = 0;
-const timers = new Map<number, ReturnType<typeof setTimeout>>();
+const timers = new Map<number, ReturnType<typeof setTimeout>[]>();
+const pages = new Map<number, string | undefined>();
 const listeners = createListeners();
 
 function publish(messages: readonly ShownMessage[]) {
-  for (const [id, timer] of timers) {
+  for (const [id, running] of timers) {
     if (messages.some((message) => message.id === id)) continue;
-    clearTimeout(timer);
+    running.forEach(clearTimeout);
     timers.delete(id);
+    pages.delete(id);
   }
   shown = messages;
   listeners.notify();
 }
 
+const isWeighty = (message: Message) => message.form === 'snackbar' && message.isWeighty === true;
+
+const pageInFront = () =>
+  navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined;
+
 export const shownMessages = () => shown;
 
-/** Shows a message for a while, in place of the one of the same form. */
+/** Shows a message for a while, in place of the one of its form. Only its like replaces a weighty one. */
 export function flashMessage(message: Message, milliseconds: number) {
+  const isSaid = shown.some((other) => isWeighty(other) && other.text === message.text);
+  if (isSaid && !isWeighty(message)) return;
+  const isReplaced = (other: Message) =>
+    other.form === message.form && (isWeighty(message) || !isWeighty(other));
   const id = ++lastId;
-  timers.set(
-    id,
+  timers.set(id, [
     setTimeout(() => dismissMessage(id), milliseconds),
-  );
-  publish([...shown.filter(({ form }) => form !== message.form), { ...message, id }]);
+    setTimeout(() => pages.set(id, pageInFront()), OWN_ACTION_MS),
+  ]);
+  publish([...shown.filter((other) => !isReplaced(other)), { ...message, id }]);
+}
+
+/** Ends the messages that belong to a page which is no longer in front. */
+export function dismissMessagesOfOtherPages() {
+  const page = pageInFront();
+  const isLeft = (message: ShownMessage) =>
+    pages.has(message.id) && pages.get(message.id) !== page && !isWeighty(message);
+  if (shown.some(isLeft)) publish(shown.filter((message) => !isLeft(message)));
 }
 
 /** Shows a message until it is dismissed, once those of its form before it have been. */
@@ -62,6 +85,8 @@ export function dismissMessage(id: number) {
 export function dismissAllMessages() {
   publish([]);
 }
+
+export const useShownMessages = () => useSyncExternalStore(listeners.subscribe, shownMessages);
 
 /** The message of this form that is on show. */
 export function useShownMessage<Form extends MessageForm>(form: Form) {

@@ -1,7 +1,14 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { navigationRef } from '@/foundation/navigation/navigationService';
 import { showAlert } from '@/platform/alert';
-import { alertShowMessage, showSnackbar, showToastmessage } from './messages';
-import { dismissAllMessages, dismissMessage, shownMessages, useShownMessage } from './messageStore';
+import { alertShowMessage, showSnackbar, showWeightyMessage, showToastmessage } from './messages';
+import {
+  dismissAllMessages,
+  dismissMessagesOfOtherPages,
+  dismissMessage,
+  shownMessages,
+  useShownMessage,
+} from './messageStore';
 
 const texts = () => shownMessages().map((message) => message.text);
 
@@ -28,6 +35,36 @@ test('a message replaces the one of its own form only, and gets its full time', 
 
   jest.advanceTimersByTime(4999);
   expect(texts()).toEqual(['second']);
+});
+
+test('what weighs more is not replaced by a lesser message, only by its like', () => {
+  showWeightyMessage('first order');
+  showSnackbar('lesser');
+  showWeightyMessage('second order');
+  showSnackbar('second order');
+  expect(texts()).toEqual(['second order']);
+
+  showWeightyMessage('third order');
+  jest.advanceTimersByTime(5000);
+  expect(texts()).toEqual(['third order']);
+});
+
+test('a message ends with its page, but not with the one that its own action has closed', () => {
+  let page = 'form';
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  jest.spyOn(navigationRef, 'getCurrentRoute').mockImplementation(() => ({ key: page, name: '' }));
+  const goTo = (next: string) => {
+    page = next;
+    dismissMessagesOfOtherPages();
+  };
+  showWeightyMessage('ordered');
+  showSnackbar('saved');
+  goTo('list');
+  jest.advanceTimersByTime(1000);
+  expect(texts()).toEqual(['ordered', 'saved']);
+
+  goTo('product');
+  expect(texts()).toEqual(['ordered']);
 });
 
 test('alerts wait for their answer, one after the other', async () => {

@@ -13,6 +13,7 @@ const TOAST_MS = 5000;
 const ALERT_DELAY_MS = 3000;
 const plainToastMs = { short: 2000, long: 3500 };
 const snackbarMs = { short: 3000, long: 5000 };
+const WEIGHTY_MS = 10_000;
 
 /** A toast headed by its kind, such as "ERROR". */
 export function showToastmessage(kind: ToastKind, text: string) {
@@ -34,6 +35,11 @@ export function showSnackbar(
   { length = 'short', maxLines = 3 }: { length?: MessageLength; maxLines?: number } = {},
 ) {
   flashMessage({ form: 'snackbar', text, maxLines }, snackbarMs[length]);
+}
+
+/** For what matters more than the page: it follows the shopper, and no lesser message replaces it. */
+export function showWeightyMessage(text: string) {
+  flashMessage({ form: 'snackbar', text, maxLines: 8, isWeighty: true }, WEIGHTY_MS);
 }
 
 export function hideSnackbar() {
