@@ -1,3 +1,4 @@
+import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { refreshTokenAPI, renewSession } from '../session/refresh';
 import { isGateClosed } from '../session/sessionGate';
 import { readSession, sessionPastGate, type Session } from '../session/storedSession';
@@ -31,9 +32,12 @@ const passingTheGate: readonly string[] = [
   APIPaths.API_CHECK_APP_AVAILABLE_UPDATE,
 ];
 
-/** The reply to a request that is not sent because its shopper has been signed out. */
+/** The reply to a request whose shopper has been signed out before the server acted on it. */
 export const SESSION_ENDED: Reply = {
-  failure: { message: 'Your session has ended.', response: { status: 401, data: undefined } },
+  failure: {
+    message: AlertMessage.SignedOut,
+    response: { status: 401, data: { message: AlertMessage.SignedOut } },
+  },
 };
 
 /** Refreshes an expiring token before sending, and refreshes and retries once after a 401. */
@@ -59,7 +63,7 @@ export async function backendClient({ ownHeaders, ...request }: BackendRequest):
   if (!isAuthorisationFailure(reply) || neverReplayed.includes(request.path)) return reply;
 
   const renewed = await renew(session);
-  return renewed ? attempt(renewed) : reply;
+  return renewed ? attempt(renewed) : SESSION_ENDED;
 }
 
 const isAuthorisationFailure = ({ failure }: Reply) =>

@@ -1,3 +1,5 @@
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { showSnackbar } from '@/foundation/messages/messages';
 import type { RefreshData } from '@/foundation/records/session';
 import { getIsLogin } from '@/foundation/storage/accessors';
 import { APIPaths } from '../http/APIPaths';
@@ -93,6 +95,7 @@ export async function endSession(refused: Session) {
     return false;
   }
   await logoutHandler();
+  if (isCustomer) showSnackbar(AlertMessage.SignedOut, { length: 'long' });
   return true;
 }
 
