@@ -60,6 +60,11 @@ export interface ResolvedEnvelope<Body = unknown> {
   problem?: Problem;
 }
 
+/** Comes from `Method.purchase` alone, so no other call can serve a request that spends money. */
+export interface PurchaseEnvelope<Body = unknown> extends ResolvedEnvelope<Body> {
+  isPurchase: true;
+}
+
 export interface RejectedEnvelope {
   status: ResultStatus;
   /** Which of these it is depends on the code and the verb. */

@@ -1,6 +1,7 @@
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import type { ApiResponse, EmptyRecord } from '@/foundation/records/common';
 import { messageOf } from '@/foundation/refusal';
+import type { Family } from './actionTypes';
 import type { Outcome } from './outcome';
 import type { Result } from './requests';
 
@@ -23,6 +24,8 @@ const hasRecord = {
 };
 
 export type PurchaseFamily = keyof typeof hasRecord;
+
+export const isPurchase = (family: Family): family is PurchaseFamily => family in hasRecord;
 
 type PlacedResult<F extends PurchaseFamily> = ApiResponse<Exclude<Result<F>['data'], EmptyRecord>>;
 

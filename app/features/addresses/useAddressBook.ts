@@ -12,6 +12,7 @@ import {
   EditNewAddressAction,
   SetDefaultAddresstAction,
 } from '@/state/actions/addresses';
+import { CartAddressListAPIAction } from '@/state/actions/cart';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useOnAnySuccess, useOnSignOut } from '@/state/listening';
 import type { Result } from '@/state/requests';
@@ -50,9 +51,10 @@ export function useAddressBook({ listAction }: AddressBookOptions = {}) {
       Billing: data?.address?.billingAddresses ?? shown?.Billing,
     }));
 
-  const list = useRequest(listAction ?? AddressListAPIAction, {
-    onSuccess: ({ result }) => show(result?.data),
-  });
+  const list = useRequest(listAction ?? AddressListAPIAction);
+  // After a change that got no response it is the worker that requests the list.
+  useOnAnySuccess(AddressListAPIAction, ({ result }) => show(result?.data));
+  useOnAnySuccess(CartAddressListAPIAction, ({ result }) => show(result?.data));
   const isReloading = useLatest(list.pending);
   const reload = () => void list.send();
   useOnFocus(reload);

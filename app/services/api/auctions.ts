@@ -52,8 +52,7 @@ export const auctionRequests = {
 
   ZAMaxBidAPI: (bid: MaxBidRequest) => Method.dataPost<BidOutcome>(APIPaths.ZA_MAX_BID_METHOD, bid),
 
-  ZABuyItNowAPI: (body: BuyItNowRequest) =>
-    Method.dataPost(APIPaths.ZA_BUY_NOW_METHOD, body, { isPurchase: true }),
+  ZABuyItNowAPI: (body: BuyItNowRequest) => Method.purchase(APIPaths.ZA_BUY_NOW_METHOD, body),
 
   ZAWatchlistAPI: ({ page }: PagePayload) =>
     Method.dataGet<WatchlistData>(withQuery(APIPaths.ZA_WATCHLIST_METHOD, { page, pageSize: 20 })),

@@ -18,10 +18,10 @@ import { APIPaths } from '../http/APIPaths';
 import { Method } from '../http/Method';
 
 const placeOrder = (body: PlaceOrderRequest) =>
-  Method.dataPost<PlacedOrder>(APIPaths.CART_PLACE_ORDER, body, { isPurchase: true });
+  Method.purchase<PlacedOrder>(APIPaths.CART_PLACE_ORDER, body);
 
 const payInstalments = (body: EmiPaymentRequest) =>
-  Method.dataPost<PaidInstalmentsData>(APIPaths.STAVIO_PAY, body, { isPurchase: true });
+  Method.purchase<PaidInstalmentsData>(APIPaths.STAVIO_PAY, body);
 
 export const orderRequests = {
   cartPlaceOrderAPI: placeOrder,
@@ -29,7 +29,7 @@ export const orderRequests = {
   auctionCartPlaceOrderAPI: placeOrder,
 
   fastBuyPlaceOrderAPI: (body: FastBuyOrderRequest) =>
-    Method.dataPost<FastBuyOrderData>(APIPaths.FAST_BUY_PLACE_ORDER, body, { isPurchase: true }),
+    Method.purchase<FastBuyOrderData>(APIPaths.FAST_BUY_PLACE_ORDER, body),
 
   getOrderHistory: ({ filter, page, size }: OrderHistoryPayload) =>
     Method.dataGet<OrderHistoryData>(withQuery(APIPaths.ORDER_LIST, { filter, page, size })),

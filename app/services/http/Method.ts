@@ -1,6 +1,7 @@
 import type { ApiResponse } from '@/foundation/records/common';
 import {
   ResultCode,
+  type PurchaseEnvelope,
   type RejectedEnvelope,
   type TransportFailure,
 } from '@/foundation/resultEnvelope';
@@ -14,8 +15,13 @@ import type { Verb } from './httpClient';
 export const Method = {
   dataGet: <Data>(path: string) => call<Data>({ verb: 'GET', path }),
 
-  dataPost: <Data>(path: string, body: unknown, options?: Pick<BackendRequest, 'isPurchase'>) =>
-    call<Data>({ verb: 'POST', path, body, ...options }),
+  dataPost: <Data>(path: string, body: unknown) => call<Data>({ verb: 'POST', path, body }),
+
+  /** A POST that spends money. It may take longer, and is not repeated under another session. */
+  async purchase<Data>(path: string, body: unknown): Promise<PurchaseEnvelope<ApiResponse<Data>>> {
+    const envelope = await call<Data>({ verb: 'POST', path, body, isPurchase: true });
+    return { ...envelope, isPurchase: true };
+  },
 
   dataPut: <Data>(path: string, body?: unknown) => call<Data>({ verb: 'PUT', path, body }),
 

@@ -2,6 +2,7 @@ import { isAction, type Middleware } from '@reduxjs/toolkit';
 import type { LoadAction } from '@/state/actionRecords';
 import { APIContants, families, typeOf, type Family } from '@/state/actionTypes';
 import { dropped, ignored, type Outcome } from '@/state/outcome';
+import { isPurchase } from '@/state/purchaseOutcome';
 import type { AppDispatch, RequestDispatch } from '@/state/storeTypes';
 import { whenSettled } from '@/state/whenSettled';
 import {
@@ -34,7 +35,9 @@ function newRun(job: Job): Run {
   const { family, worker, action } = job;
   const queue = action.meta?.ticket.queue;
   const lane = `${worker.sharesLaneWith ?? family}/${worker.lane?.(action.payload) ?? ''}`;
-  const concurrency = worker.concurrency?.(action.payload) ?? 'replace';
+  const concurrency = isPurchase(family)
+    ? 'ignore'
+    : (worker.concurrency?.(action.payload) ?? 'replace');
   // A hook's `queue` overrides "latest wins" only: a purchase must never be queued twice.
   const place: Pick<Run, 'lane' | 'concurrency'> =
     queue && concurrency === 'replace'

@@ -3,6 +3,7 @@ import { ResultCode, type Problem, type ResolvedEnvelope } from '@/foundation/re
 import type { LoadAction, NamedFields, Rejection } from '@/state/actionRecords';
 import { typeOf, type Family, type Phase } from '@/state/actionTypes';
 import type { Outcome } from '@/state/outcome';
+import { isPurchase } from '@/state/purchaseOutcome';
 import type { Result } from '@/state/requests';
 import type { AppDispatch } from '@/state/storeTypes';
 import { problemOf } from '../http/problemOf';
@@ -95,13 +96,16 @@ export function publish<F extends Family>(
   }
   const wasSent = completion.phase !== 'FAIL' || completion.envelope !== undefined;
   if (problem && wasSent && !isShownElsewhere(job)) showFailure(problem.message);
+  if (problem?.kind === 'failure') {
+    worker.rereads?.forEach((reread) => ignoreErrors(() => reread({ dispatch })));
+  }
   if (worker.clearsAfterwards) dispatch(worker.clearsAfterwards());
 }
 
 /** A failed load is shown in the place of what it should have brought. */
-function isShownElsewhere<F extends Family>({ worker, action }: Job<F>) {
+function isShownElsewhere<F extends Family>({ family, worker, action }: Job<F>) {
   const { isSilent, isLoad = false } = worker;
-  return isSilent || (action.meta?.ticket.showsFailure?.(isLoad) ?? isLoad);
+  return isPurchase(family) || isSilent || (action.meta?.ticket.showsFailure?.(isLoad) ?? isLoad);
 }
 
 type DispatchPhase = (phase: Phase, fields?: object) => void;

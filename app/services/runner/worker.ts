@@ -1,6 +1,7 @@
-import type { ResolvedEnvelope, ResultStatus } from '@/foundation/resultEnvelope';
+import type { PurchaseEnvelope, ResolvedEnvelope, ResultStatus } from '@/foundation/resultEnvelope';
 import type { NamedFields } from '@/state/actionRecords';
 import type { Family } from '@/state/actionTypes';
+import type { PurchaseFamily } from '@/state/purchaseOutcome';
 import type { Body, Payload, Result } from '@/state/requests';
 import type { AppDispatch } from '@/state/storeTypes';
 import type { FailureEvent } from './failureReport';
@@ -50,6 +51,8 @@ export interface Row<F extends Family> {
   stores?: (result: Result<F>, payload: Payload<F>) => Promise<void>;
   before?: readonly Step<F>[];
   after?: readonly Step<F>[];
+  /** Loads what a change has changed, if it failed: it may have been carried out all the same. */
+  rereads?: readonly ((sent: { dispatch: AppDispatch }) => unknown)[];
 
   /** It changes nothing, so a page shows its failure in the place of the missing content. */
   isLoad?: boolean;
@@ -68,6 +71,14 @@ export interface Row<F extends Family> {
 
 /** A family whose result is not the response body must define `result`. */
 export type Worker<F extends Family> = Row<F> &
-  ([Body<F>] extends [Result<F>] ? unknown : Required<Pick<Row<F>, 'result'>>);
+  ([Body<F>] extends [Result<F>] ? unknown : Required<Pick<Row<F>, 'result'>>) &
+  (F extends PurchaseFamily ? PurchaseRow<F> : unknown);
+
+interface PurchaseRow<F extends Family> {
+  request: (payload: Payload<F>) => Promise<PurchaseEnvelope<Body<F>>>;
+  /** A purchase is never sent beside another, and `usePurchase` shows its outcome. */
+  concurrency?: never;
+  isSilent?: never;
+}
 
 export type Workers = { [F in Family]: Worker<F> };

@@ -1,5 +1,6 @@
 import { APIService } from '../api/APIService';
 import type { Workers } from '../runner/worker';
+import { reloadAddresses } from './followUps';
 import { load, neverTwice } from './traits';
 
 export const addressWorkers = {
@@ -9,16 +10,23 @@ export const addressWorkers = {
     failureEvent: 'address_list_failed',
   },
   ADD_NEW_ADDRESS: {
+    rereads: [reloadAddresses],
     ...neverTwice,
     request: APIService.addNewAddress,
     failureEvent: 'add_address_failed',
   },
   EDIT_ADDRESS: {
+    rereads: [reloadAddresses],
     request: APIService.editAddress,
     failureEvent: 'edit_address_failed',
   },
-  DELETE_ADDRESS: { request: APIService.deleteAddress, failureEvent: 'delete_address_failed' },
+  DELETE_ADDRESS: {
+    rereads: [reloadAddresses],
+    request: APIService.deleteAddress,
+    failureEvent: 'delete_address_failed',
+  },
   API_SET_DEFAULT_ADDRESS: {
+    rereads: [reloadAddresses],
     request: APIService.setDefaultAddresses,
     result: ({ result }) => result.data.data,
     failureEvent: 'set_default_address_failed',

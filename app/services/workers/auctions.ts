@@ -6,7 +6,7 @@ import type { Amount } from '@/foundation/records/common';
 import { APIService } from '../api/APIService';
 import type { Workers } from '../runner/worker';
 import { reportViewedItem } from './followUps';
-import { catalogue, load, purchase } from './traits';
+import { catalogue, load } from './traits';
 
 /** A refused bid also comes back as HTTP 200. */
 export function reportIfAccepted(outcome: BidOutcome, method: 'bid' | 'max_bid', amount: Amount) {
@@ -56,7 +56,7 @@ export const auctionWorkers = {
       ({ result, payload }) => reportIfAccepted(result.data, 'max_bid', payload.maxBidAmount),
     ],
   },
-  ZA_BUY_NOW_METHOD: { ...auction, ...purchase, request: APIService.ZABuyItNowAPI },
+  ZA_BUY_NOW_METHOD: { ...auction, request: APIService.ZABuyItNowAPI },
 
   ZA_WATCHLIST_METHOD: { ...auction, ...load, request: APIService.ZAWatchlistAPI },
   ZA_FAVOURITES_PRODUCT_LIST_METHOD: {

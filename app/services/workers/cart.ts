@@ -53,6 +53,7 @@ const cartChange = {
   ...cartCall,
   sharesLaneWith: 'API_CART_UPDATE',
   concurrency: () => 'queue' as const,
+  rereads: [reloadBadges],
 } as const;
 const storeCredit = {
   ...cartChange,

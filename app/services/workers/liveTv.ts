@@ -22,6 +22,7 @@ export const liveTvWorkers = {
     request: APIService.liveTVProductAddToCart,
     before: [({ payload, dispatch }) => reportAddedToCart(payload.products, dispatch)],
     after: [reloadBadges],
+    rereads: [reloadBadges],
     failureEvent: 'add_to_cart_failed',
   },
   API_LIVETV_FASTBUY_STATUS: { ...load, request: APIService.fastBuyStatusAPI },

@@ -1,8 +1,8 @@
 import { APIService } from '../api/APIService';
 import type { Workers } from '../runner/worker';
-import { load, neverTwice, purchase } from './traits';
+import { load, neverTwice } from './traits';
 
-const instalment = { ...purchase, needsPayload: true, failsWith: 'bareError' } as const;
+const instalment = { needsPayload: true, failsWith: 'bareError' } as const;
 
 export const orderWorkers = {
   GET_ORDER_HISTORY_DATA: { ...load, request: APIService.getOrderHistory },

@@ -64,23 +64,27 @@ export const productWorkers = {
     ...heart,
     request: APIService.productAddToWishlistAPI,
     after: [reloadBadges, reportFavourite],
+    rereads: [reloadBadges],
   },
   API_PRODUCT_REMOVE_WISHLIST: {
     ...heart,
     request: APIService.productRemoveToWishlistAPI,
     after: [reloadBadges],
+    rereads: [reloadBadges],
   },
   API_PRODUCT_MOVETOCART: {
     request: APIService.productMoveToCart,
     about: ({ productId }) => ({ productCode: productId }),
     before: [reportMovedToCart],
     after: [reloadBadges],
+    rereads: [reloadBadges],
     failureEvent: 'add_to_cart_failed',
   },
   API_PRODUCT_ADDTOCART: {
     request: APIService.productAddToCart,
     before: [({ payload, dispatch }) => reportAddedToCart(payload, dispatch)],
     after: [reloadBadges],
+    rereads: [reloadBadges],
     failureEvent: 'add_to_cart_failed',
   },
 

@@ -14,10 +14,7 @@ export const partner = { atSignOut: 'continue' } as const;
 /** Must not happen twice: a second request is ignored while one is in flight. */
 export const neverTwice = { concurrency: (): Concurrency => 'ignore' };
 
-/** Spends money. `usePurchase` shows the outcome, so the worker shows nothing. */
-export const purchase = { ...neverTwice, isSilent: true };
-
-export const placesOrder = { ...purchase, failureEvent: 'purchase_failed' } as const;
+export const placesOrder = { failureEvent: 'purchase_failed' } as const;
 
 /** For screens that read the result code and the HTTP response themselves. */
 export const wholeEnvelope = {

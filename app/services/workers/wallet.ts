@@ -1,6 +1,6 @@
-import { SavedPaymentListAPIAction } from '@/state/actions/wallet';
 import { APIService } from '../api/APIService';
 import type { Workers } from '../runner/worker';
+import { reloadCards } from './followUps';
 import { load, neverTwice, wholeEnvelope } from './traits';
 
 export const walletWorkers = {
@@ -10,15 +10,23 @@ export const walletWorkers = {
     failureEvent: 'saved_payment_list_failed',
   },
   ADD_PAYMENT_CARD: {
+    rereads: [reloadCards],
     ...neverTwice,
     request: APIService.addPaymentCard,
     failureEvent: 'add_saved_payment_failed',
   },
-  API_EDIT_SAVED_PAYMENTMETHOD: { request: APIService.editSavedPaymentmethods },
-  API_SET_DEFAULT_PAYMENTMETHOD: { request: APIService.setDefaultPaymentmethods },
+  API_EDIT_SAVED_PAYMENTMETHOD: {
+    rereads: [reloadCards],
+    request: APIService.editSavedPaymentmethods,
+  },
+  API_SET_DEFAULT_PAYMENTMETHOD: {
+    rereads: [reloadCards],
+    request: APIService.setDefaultPaymentmethods,
+  },
   DELETE_SAVED_PAYMENT_METHOD: {
     request: APIService.deletePaymentMethodAPI,
-    after: [({ dispatch }) => dispatch(SavedPaymentListAPIAction())],
+    after: [reloadCards],
+    rereads: [reloadCards],
   },
 
   STORE_CREDIT_BALANCE_METHOD: {

@@ -58,7 +58,8 @@ describe('loading', () => {
     const opened = await prepare('guest');
     opened.shop.answerCall({ path: CART, times: 1, ...answer });
     await renderApp(opened, ['Cart']);
-    await shown('Down');
+    await screen.findByText('Try Again');
+    expect(messagesOnShow()).toEqual([]);
     expect(screen.queryByLabelText('Empty cart')).toBeNull();
 
     await press('Try Again');

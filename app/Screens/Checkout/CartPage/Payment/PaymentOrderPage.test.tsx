@@ -319,7 +319,7 @@ describe('addresses', () => {
     expect(shop.receivedCalls(ADDRESSES)).toHaveLength(1);
     shop.failCall({ ...ADDRESSES, status: 400, message: 'No addresses now.', times: 1 });
     await press('Change, Shipping');
-    await messageSays('No addresses now.');
+    await screen.findByText('Try Again');
     expect(JSON.stringify(told('analytics', 'recordCustomEvent'))).toContain('cart_failed');
 
     await press('Try Again');
