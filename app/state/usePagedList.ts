@@ -38,6 +38,11 @@ export interface PageRequest<Query> {
   query: Query;
 }
 
+export interface FailedRequest<Query> extends PageRequest<Query> {
+  /** The server's own text, if it has refused. */
+  reason?: string;
+}
+
 interface Loaded<F extends Family, Entry, Query> {
   list: Pages<Entry>;
   /** Kept, not derived: a list view takes every new array for a reason to report its end again. */
@@ -63,7 +68,7 @@ export function usePagedList<F extends Family, Entry, Query = void>(
   const [loaded, setLoaded] = useState<Loaded<F, Entry, Query>>();
   // Not the request's `pending`, which can end a frame before the response is in the list.
   const [loading, setLoading] = useState<PageRequest<Query>>();
-  const [failed, setFailed] = useState<PageRequest<Query>>();
+  const [failed, setFailed] = useState<FailedRequest<Query>>();
   const inFlight = useRef<PageRequest<Query>>(undefined);
   const latest = useLatest({ loaded, failed, payloadOf });
 
@@ -98,7 +103,7 @@ export function usePagedList<F extends Family, Entry, Query = void>(
 
     track(undefined);
     if (outcome.kind === 'success' && accept(next, outcome.result)) return true;
-    setFailed(next);
+    setFailed({ ...next, reason: 'reason' in outcome ? outcome.reason : undefined });
     // An empty list shows it in the place of its entries, and a growing one at its end.
     if (outcome.kind !== 'dropped' && next.kind !== 'more' && latest.current.loaded) {
       showFailure('message' in outcome ? outcome.message : undefined);

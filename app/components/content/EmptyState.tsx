@@ -25,12 +25,16 @@ export function EmptyState({ children, ...notice }: NoticeProps & { children?: R
 }
 
 /** In place of what could not be loaded. */
-export function FailedState({ onRetry, ...notice }: NoticeProps & { onRetry: () => void }) {
+export function FailedState({
+  onRetry,
+  message = 'Check your connection and try again.',
+  ...notice
+}: NoticeProps & { onRetry: () => void }) {
   return (
     <EmptyState
       illustration={<Failure />}
       title="We couldn't load this"
-      message="Check your connection and try again."
+      message={message}
       {...notice}
     >
       <Button title="Try Again" variant="secondary" icon="refresh" onPress={onRetry} />

@@ -12,6 +12,7 @@ export const orderWorkers = {
     ...neverTwice,
     request: APIService.cancelOrder,
     failsWith: 'bareError',
+    isSilent: true,
   },
 
   PAY_NOW_EMI: { ...instalment, request: APIService.payNowEMI },

@@ -1,13 +1,16 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import type { OrderDetailsParams } from '@/foundation/navigation/params/orders';
 import type { OrderStatus } from '@/foundation/records/orders';
+import { signOut } from '@/services/session/signOut';
 import { currentRoute, goTo, openApp, renderApp } from '@/testing/openApp';
 import { openShop, until } from '@/testing/openShop';
 import { press } from '@/testing/shopper';
 import { notable } from '../../../../shop/catalogue/notable.ts';
 import { findCustomer } from '../../../../shop/model/customers.ts';
 import { ACCOUNTS } from '../../../../shop/seed/accounts.ts';
+
+type Shop = Awaited<ReturnType<typeof openShop>>['shop'];
 
 const DETAIL = { path: '/api/v1/order/detail' };
 const CANCEL = { path: '/api/v1/order/cancel' };
@@ -140,6 +143,20 @@ describe('cancelling', () => {
 
     expect(await screen.findByText(AlertMessage.ServiceOff)).toBeOnTheScreen();
     await callReceived(DETAIL, 2);
+  });
+
+  it.each([
+    ['the response is lost', async (shop: Shop) => shop.releaseCalls()],
+    ['the session ends', async () => act(() => signOut())],
+  ])('says that it could not be confirmed when %s', async (_, interrupt) => {
+    const { shop, callReceived } = await openOrder();
+    shop.dropCall(CANCEL);
+    shop.holdCall(CANCEL);
+    await cancelOrder();
+    await callReceived(CANCEL);
+    await interrupt(shop);
+
+    expect(await screen.findByText(/couldn't confirm this cancellation/)).toBeOnTheScreen();
   });
 
   it('reports a refusal that arrives after the page has closed', async () => {

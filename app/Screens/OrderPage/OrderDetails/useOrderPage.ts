@@ -1,9 +1,10 @@
-import { showSnackbar } from '@/foundation/messages/messages';
 import type { OrderDetailsParams } from '@/foundation/navigation/params/orders';
 import { messageOf } from '@/foundation/refusal';
 import { CancelOrderDataAction, CancelOrderDataActionClear } from '@/state/actions/orders';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import type { Outcome } from '@/state/outcome';
 import type { RootState } from '@/state/rootReducer';
+import { showPurchaseMessage } from '@/state/usePurchase';
 import { useRequest } from '@/state/useRequest';
 import { useCardChange } from './instalments/useCardChange';
 import { useInstalmentPayment } from './instalments/useInstalmentPayment';
@@ -16,15 +17,31 @@ const isChangingOrder = (state: RootState) =>
   state.PayNowAndPayAllEMIReducer.onLoad ||
   state.ChangePaymentMethodReducer.onLoad;
 
+const UNCONFIRMED =
+  "We couldn't confirm this cancellation. Please check your orders before you try again.";
+
+/** A cancellation without a response, or cut off by the end of the session, may have worked. */
+function outcomeMessage(outcome: Outcome<'CANCEL_ORDER_DATA'>) {
+  switch (outcome.kind) {
+    case 'success':
+      return messageOf(outcome.result);
+    case 'refused':
+      return outcome.message;
+    case 'failure':
+      return UNCONFIRMED;
+    case 'dropped':
+      return outcome.wasIgnored ? undefined : UNCONFIRMED;
+  }
+}
+
 /** An order and the changes that a customer can make to it, one at a time. */
 export function useOrderPage(params: OrderDetailsParams) {
   const dispatch = useAppDispatch();
   const payment = useInstalmentPayment();
   const cancellation = useRequest(CancelOrderDataAction, {
     onSettled: (outcome) => {
-      if (outcome.kind !== 'success') return;
-      const message = messageOf(outcome.result);
-      if (message) showSnackbar(message);
+      const message = outcomeMessage(outcome);
+      if (message) showPurchaseMessage(message);
       dispatch(CancelOrderDataActionClear());
     },
   });

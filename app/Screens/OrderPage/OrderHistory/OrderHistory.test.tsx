@@ -19,10 +19,11 @@ async function openHistory() {
 
 it('says that there are no orders only when the shop has said so', async () => {
   const opened = await openShop({ as: 'empty' });
-  opened.shop.answerCall({ ...LIST, times: 1, body: { errorCode: 'E1', data: null } });
+  opened.shop.answerCall({ ...LIST, times: 1, body: { errorCode: 'E1', message: 'Closed.' } });
   await renderApp(opened, ['OrderHistory', {}]);
   await opened.allAnswered();
   expect(screen.queryByText(EMPTY)).toBeNull();
+  expect(screen.getByText('Closed.')).toBeOnTheScreen();
 
   await press('Try Again');
   expect(await screen.findByText(EMPTY)).toBeOnTheScreen();

@@ -21,7 +21,8 @@ export function OrderList({ list, onPressOrder }: OrderListProps) {
   const [lastVisible, setLastVisible] = useState(0);
   const { entries, loading, failed, retry } = list;
 
-  if (!list.isLoaded) return failed ? <FailedState onRetry={retry} /> : <ListSkeleton />;
+  if (!list.isLoaded)
+    return failed ? <FailedState message={failed.reason} onRetry={retry} /> : <ListSkeleton />;
   if (entries.length === 0) {
     return <EmptyState icon="box" title="No Order History in the date range provided" />;
   }

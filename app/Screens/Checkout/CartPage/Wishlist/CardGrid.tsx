@@ -40,7 +40,7 @@ interface PagedGridProps extends Pick<CardGridProps<WishlistEntry>, 'renderCard'
 export function PagedGrid({ pages, empty, mayGrow = true, renderCard }: PagedGridProps) {
   const { entries, failed, loading } = pages;
   if (entries.length === 0) {
-    if (failed) return <FailedState onRetry={pages.retry} />;
+    if (failed) return <FailedState message={failed.reason} onRetry={pages.retry} />;
     return pages.isLoaded && !(loading && pages.total > 0) ? empty : <ListSkeleton layout="grid" />;
   }
   return (
