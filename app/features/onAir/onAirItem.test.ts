@@ -149,6 +149,12 @@ test.each<[object[], string]>([
   expect(firstToShow(item).id).toBe(id);
 });
 
+test('an option shows its own SKU before the choice is made', () => {
+  const item = itemOf(dresses);
+  expect(firstToShow(item, 'Red Wine', 'rs').id).toBe('ws');
+  expect(firstToShow(item, 'Red', 'rm').id).toBe('rm');
+});
+
 describe('buying two', () => {
   const unknown = [update(group('', ['Size 12', 1]))];
 

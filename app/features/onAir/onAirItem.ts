@@ -131,22 +131,23 @@ function quoteOfSku(
   { record, live, isTwoLevel, dividesInstalments }: Sources,
 ): Quote {
   // A message's own price is that of one unit, so it says nothing of a bundle.
-  const newest = !isBundle && (live.isTreeOlder || !entry) ? live : entry;
-  const livePrice = amountOrNothing(newest?.price);
+  const message = isBundle || (entry && !live.isTreeOlder) ? undefined : live;
+  const livePrice = amountOrNothing((message ?? entry)?.price);
   const price = livePrice ?? amountOrNothing(product.price) ?? record.currentPrice;
-  const count = live.instalmentCount ?? product.stavioNo;
+  const startPrice = message?.startPrice ?? entry?.startPrice ?? product.startPrice;
 
-  function instalment() {
-    const isLive = livePrice !== undefined || live.instalmentCount !== undefined;
-    if (!isLive) return dividesInstalments && !isTwoLevel ? undefined : product.emiPrice;
-    return isTwoLevel && !isBundle ? live.instalmentAmount : undefined;
-  }
+  const count = live.instalmentCount ?? product.stavioNo;
+  const isLive = livePrice !== undefined || live.instalmentCount !== undefined;
+  // Where no amount fits the price, it is worked out.
+  const liveInstalment = isTwoLevel && !isBundle ? live.instalmentAmount : undefined;
+  const ownInstalment = dividesInstalments && !isTwoLevel ? undefined : product.emiPrice;
+  const instalment = (isLive ? liveInstalment : ownInstalment) ?? shareOf(price, count);
 
   const isOffered = record.stavioInfo?.hasStavio !== false && product.isStavio !== false;
   return {
     price,
-    startPrice: newest?.startPrice ?? product.startPrice ?? record.startPrice,
-    stavio: offerOf(live.hasOffer ?? isOffered, count, instalment() ?? shareOf(price, count)),
+    startPrice: startPrice ?? record.startPrice,
+    stavio: offerOf(live.hasOffer ?? isOffered, count, instalment),
   };
 }
 
@@ -203,11 +204,16 @@ export function pickedSkus({ skus }: OnAirItem, picks: Picks): Sku[] {
   return skus.filter((sku) => isPicked(sku, picks) && inStock(sku));
 }
 
-/** What the card shows before anything has been picked. */
-export const firstToShow = ({ skus }: OnAirItem) =>
-  skus.find((sku) => inStock(sku) && pictureUrls(sku.product.images).length > 0) ??
-  skus.find(inStock) ??
-  skus[0];
+/** What the card shows while the picks are incomplete: what it has shown, if that has the option. */
+export function firstToShow({ skus }: OnAirItem, option?: string, shownId?: string): Sku {
+  const candidates = option === undefined ? skus : skus.filter((sku) => sku.option === option);
+  return (
+    candidates.find(({ id }) => id === shownId) ??
+    candidates.find((sku) => inStock(sku) && pictureUrls(sku.product.images).length > 0) ??
+    candidates.find(inStock) ??
+    skus[0]
+  );
+}
 
 export const availableStock = (item: OnAirItem, picks: Picks) =>
   (pickedSkus(item, picks)[0] ?? item.skus.find(inStock))?.stock ?? 0;

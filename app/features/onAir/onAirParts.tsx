@@ -78,12 +78,13 @@ export function LivePrices({ selection: { quote, stock }, isStale, form }: LiveP
   );
 }
 
-export function OnAirPickers({ selection: { item, picks, pick } }: { selection: Selection }) {
+export function OnAirPickers({ selection }: { selection: Selection }) {
+  const { itemId, item, picks, pick } = selection;
   if (item.skus.length === 1) return null;
   return (
     <OptionPickers
       // An open sheet must not turn into that of the next item.
-      key={item.skus[0].id}
+      key={itemId}
       options={optionsOf(item)}
       choices={item.isTwoLevel ? choicesOf(item, picks.option) : undefined}
       picks={picks}
@@ -109,11 +110,15 @@ export function BuyButtons({ onAir, onPress }: BuyButtonsProps) {
     onAir.buyAtOnce();
   }
 
-  const shown = onAir.selection?.shown;
+  const { selection } = onAir;
   return (
     <View testID="on-air-buttons">
       <BuyButtonPair
-        actsOn={{ id: shown?.id, price: shown?.quote.price }}
+        actsOn={{
+          id: selection?.shown.id,
+          price: selection?.quote.price,
+          available: selection && selection.stock > 0,
+        }}
         addToCart={{
           disabled: !onAir.canBuy,
           // After the phone has slept, the price may be an old one. Fast Buy checks it by itself.

@@ -26,6 +26,12 @@ function memberIds(item: OnAirItem, bundle: Sku, options: PurchaseOptions) {
   return [...new Set(membersOf(item, options).map(({ id }) => id))];
 }
 
+/** A bundle's record has the name of one of its members. */
+export function nameOf(item: OnAirItem, sku: Sku, options: PurchaseOptions) {
+  const count = sku.isBundle ? memberIds(item, sku, options).length : 0;
+  return count > 1 ? `All ${count} colors` : sku.product.name;
+}
+
 /** Empty where the picks match no SKU. */
 export function cartLines(item: OnAirItem, wanted: Wanted): CartAddItem[] {
   const picked = pickedSkus(item, wanted.picks);

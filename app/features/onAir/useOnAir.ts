@@ -4,7 +4,7 @@ import { useAddToCart } from '@/features/product/useAddToCart';
 import { logViewItemEvent } from '@/foundation/analytics/firebaseEvents';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
-import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import { useOnSignOut } from '@/state/listening';
 import { useAuth } from '@/state/signInFlag';
 import type { ChannelOptions } from './channel';
 import {
@@ -17,7 +17,7 @@ import {
   type OnAirItem,
 } from './onAirItem';
 import { missingPick, type Picks } from './picks';
-import { cartLines, eventAbout, fastBuyItem, type PurchaseOptions } from './purchase';
+import { cartLines, eventAbout, fastBuyItem, nameOf, type PurchaseOptions } from './purchase';
 import { useChannel } from './useChannel';
 
 type Place = 'LIVETV' | 'HOME';
@@ -46,7 +46,7 @@ export function useOnAir(place: Place, onLoaded?: () => void) {
   const { isLoggedIn } = useAuth();
   const { phase, record, live, isReloading, reload } = useChannel(rules, onLoaded);
   const item = record && onAirItem(record, live, rules);
-  const selection = useSelection(item);
+  const selection = useSelection(item, rules);
   const isCurrent = phase === 'ready';
   const canBuy = isCurrent && selection !== undefined && selection.stock > 0;
 
@@ -115,8 +115,9 @@ export function useOnAir(place: Place, onLoaded?: () => void) {
   };
 }
 
+/** Lasts for as long as the item is on air, also while another page is in front. */
 interface Chosen {
-  /** Picks last until the next item or the next visit, so a reload on waking keeps them. */
+  /** One of the item's SKUs: their order changes as they sell out. */
   itemId?: string;
   picks: Picks;
   /** Stays on show while the picks are incomplete. */
@@ -126,26 +127,28 @@ interface Chosen {
 
 const NOTHING_CHOSEN: Chosen = { picks: {}, quantity: 1 };
 
-function useSelection(item: OnAirItem | undefined) {
+function useSelection(item: OnAirItem | undefined, options: PurchaseOptions) {
   const [held, hold] = useState(NOTHING_CHOSEN);
-  useOnFocus(() => hold(NOTHING_CHOSEN));
+  useOnSignOut(() => hold(NOTHING_CHOSEN));
   if (!item) return undefined;
 
-  const itemId = item.skus[0].id;
-  const chosen = held.itemId === itemId ? held : { ...NOTHING_CHOSEN, itemId };
+  const isSameItem = item.skus.some(({ id }) => id === held.itemId);
+  const chosen = isSameItem ? held : { ...NOTHING_CHOSEN, itemId: item.skus[0].id };
   const picks = stillOffered(item, chosen.picks);
   const [picked] = pickedSkus(item, picks);
-  const shown = picked ?? item.skus.find(({ id }) => id === chosen.shownId) ?? firstToShow(item);
+  const shown = picked ?? firstToShow(item, picks.option, chosen.shownId);
   const quantity = shown.id === chosen.shownId ? chosen.quantity : 1;
   // Stored, so that a pick that has sold out does not come back with new stock.
   if (chosen !== held || picks !== held.picks || shown.id !== held.shownId) {
-    hold({ itemId, picks, shownId: shown.id, quantity });
+    hold({ ...chosen, picks, shownId: shown.id, quantity });
   }
 
   return {
+    itemId: chosen.itemId,
     item,
     picks,
     shown,
+    name: nameOf(item, shown, options),
     isBundle: picked?.isBundle === true,
     quote: picked?.quote ?? item.quote,
     stock: availableStock(item, picks),

@@ -40,14 +40,14 @@ export function CurrentlyOnAirProductWidget() {
 }
 
 function Summary({ selection, isStale }: { selection: Selection; isStale: boolean }) {
-  const { product, pictures } = selection.shown;
+  const { pictures } = selection.shown;
   const [main, setMain] = useState(0);
   return (
     <View style={styles.summary}>
       <Picture uri={pictures[main]} width={CARD_PICTURE_SIZE} radius={radius.lg} />
       <View style={styles.facts}>
         <Text variant="bodyStrong" numberOfLines={2}>
-          {product.name}
+          {selection.name}
         </Text>
         <LivePrices selection={selection} isStale={isStale} form="card" />
         {pictures.length > 1 && <Thumbnails pictures={pictures} main={main} onPress={setMain} />}

@@ -24,11 +24,11 @@ interface ItemCardProps {
 }
 
 export function ItemCard({ selection, isStale, isProductView, purchaseBlock }: ItemCardProps) {
-  const { item, shown, isBundle, stock, quantity, setQuantity } = selection;
+  const { item, shown, name, isBundle, stock, quantity, setQuantity } = selection;
 
   return (
     <View style={styles.card}>
-      <Naming sku={shown} />
+      <Naming sku={shown} name={name} />
       <View style={isProductView ? styles.above : styles.beside}>
         <View style={isProductView ? styles.large : styles.small}>
           <PictureSwiper pictures={shown.pictures} radius={radius.lg} />
@@ -54,13 +54,13 @@ export function ItemCard({ selection, isStale, isProductView, purchaseBlock }: I
   );
 }
 
-function Naming({ sku: { id, product } }: { sku: Sku }) {
+function Naming({ sku: { id, product }, name }: { sku: Sku; name: string }) {
   const texts = useLocalization().localize.fPCProductDetail;
-  const { name, link } = product;
+  const { link } = product;
   const rating = Number(product.rating) || 0;
 
   function share() {
-    if (link && name) void shareLink({ title: name, url: link });
+    if (link && product.name) void shareLink({ title: product.name, url: link });
   }
 
   return (
