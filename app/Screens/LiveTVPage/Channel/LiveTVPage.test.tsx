@@ -96,17 +96,22 @@ describe('the item on air', () => {
     expect(await screen.findByText(STAY_TUNED)).toBeOnTheScreen();
   });
 
-  test('a pick outlasts a glance at another app, but not a visit to another tab', async () => {
-    const { callReceived, allAnswered } = await watch('guest');
+  test('picks last while the item is on air: over other pages, and when the first SKU sells out', async () => {
+    const { shop, callReceived, allAnswered } = await watch('guest');
+    const [first] = shop.onAir().products;
     await pickOption('Black');
     await changeAppState('background');
+    shop.sellOut({ sku: first!.ID });
     await changeAppState('active');
     await callReceived(ON_AIR_RECORD, 2);
     await allAnswered();
     expect(screen.getByRole('button', { name: /^Option, Black/ })).toBeOnTheScreen();
 
-    await goTo('Categories');
-    await goTo('LiveTVShow');
+    await press('Full screen');
+    await press('Leave full screen');
+    expect(await screen.findByRole('button', { name: /^Option, Black/ })).toBeOnTheScreen();
+
+    shop.putOnAir({ sku: TV_ITEMS.twoLevel.sku });
     expect(await screen.findByRole('button', { name: 'Option, Select Option' })).toBeOnTheScreen();
   });
 
@@ -139,6 +144,7 @@ describe('the item on air', () => {
 
     await pickOption('Buy All');
     expect(await screen.findByText('Waxed suede')).toBeOnTheScreen();
+    expect(screen.getByText('On air: All 3 colors')).toBeOnTheScreen();
     expect(screen.getAllByText('Smooth leather')).toHaveLength(1);
   });
 

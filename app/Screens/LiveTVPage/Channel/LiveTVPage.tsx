@@ -6,7 +6,7 @@ import { MenuHeader } from '@/components/headers/MenuHeader';
 import { PromotionalBarWidget } from '@/components/personalisation/PromotionalBarWidget';
 import { FastBuySheets } from '@/features/fastBuy/FastBuySheets';
 import { LiveTvPlayerModal } from '@/features/onAir/LiveTvPlayerModal';
-import { BuyButtons, NoItem } from '@/features/onAir/onAirParts';
+import { BuyButtons, Fading, NoItem } from '@/features/onAir/onAirParts';
 import type { Selection } from '@/features/onAir/useOnAir';
 import { priceText } from '@/features/product/productFacts';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -38,7 +38,9 @@ export function LiveTVPage({ params }: ScreenProps<'LiveTVShow'>) {
 
   const footer = selection && (
     <>
-      <ItemLine selection={selection} isStale={onAir.phase === 'loading'} />
+      <Fading isStale={onAir.phase === 'loading'}>
+        <ItemLine selection={selection} isStale={onAir.phase === 'loading'} />
+      </Fading>
       <BuyButtons onAir={onAir} onPress={scrollToPurchase} />
     </>
   );
@@ -74,7 +76,7 @@ export function LiveTVPage({ params }: ScreenProps<'LiveTVShow'>) {
         ) : (
           <NoItem onAir={onAir} />
         )}
-        <LiveTVRecentlyOnAirWidget filter={params.filter} />
+        <LiveTVRecentlyOnAirWidget filter={params.filter} itemOnAir={selection?.itemId} />
       </View>
       <FastBuySheets {...onAir.fastBuy} />
       <GuestSheet message={message} />
@@ -88,7 +90,7 @@ function ItemLine({ selection, isStale }: { selection: Selection; isStale: boole
   return (
     <View style={styles.itemLine}>
       <Text variant="captionStrong" numberOfLines={1} style={styles.itemName}>
-        {joinPresent(['On air', selection.shown.product.name], ': ')}
+        {joinPresent(['On air', selection.name], ': ')}
       </Text>
       {price && <Text variant="captionStrong" tone="danger" tabular>{`Now ${price}`}</Text>}
     </View>

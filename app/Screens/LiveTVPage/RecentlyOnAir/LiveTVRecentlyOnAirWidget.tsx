@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useColumns } from '@/components/basics/Screen';
 import { Text } from '@/components/basics/Text';
@@ -5,7 +6,6 @@ import { Button } from '@/components/buttons/Button';
 import { FailedState } from '@/components/content/EmptyState';
 import { BackInStockNotice } from '@/features/backInStock/BackInStockNotice';
 import { FastBuySheets } from '@/features/fastBuy/FastBuySheets';
-import { Fading } from '@/features/onAir/onAirParts';
 import { gridStyles, ListSkeleton, PHONE_COLUMNS } from '@/features/product/productGrid';
 import type { RecentlyOnAirFilter } from '@/foundation/constants/recentlyOnAir';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -13,6 +13,7 @@ import type {
   LiveTvReturnParams,
   RecentlyOnAirParams,
 } from '@/foundation/navigation/params/liveTv';
+import { useOnWake } from '@/foundation/navigation/useOnWake';
 import { space } from '@/foundation/theme/tokens';
 import { ListEntry } from './cards';
 import { LiveTVRecentlyOnAirFilter } from './LiveTVRecentlyOnAirFilter';
@@ -27,10 +28,16 @@ const returnParams = (filter: RecentlyOnAirFilter): LiveTvReturnParams => ({
   confirmation: { fromScreen: 'RecentlyOnAirPLP', filter },
 });
 
+interface WidgetProps extends RecentlyOnAirParams {
+  itemOnAir: string | undefined;
+}
+
 /** The block at the foot of the Live TV page. `filter` is that of the page's route. */
-export function LiveTVRecentlyOnAirWidget({ filter }: RecentlyOnAirParams) {
+export function LiveTVRecentlyOnAirWidget({ filter, itemOnAir }: WidgetProps) {
   const { recentlyOnAir } = useLocalization().localize.recentlyOnAir;
   const recent = useRecentlyOnAir({ routeFilter: filter, newestOnly: true, returnParams });
+  useOnWake(recent.reload);
+  useOnLeftAir(itemOnAir, recent.reload);
   const width = `${100 / useColumns(PHONE_COLUMNS.list)}%` as const;
 
   return (
@@ -45,13 +52,13 @@ export function LiveTVRecentlyOnAirWidget({ filter }: RecentlyOnAirParams) {
       <View>
         {recent.phase === 'loading' && <ListSkeleton layout="list" />}
         {recent.phase === 'failed' && <FailedState onRetry={recent.reload} />}
-        <Fading isStale={recent.isStale} style={[gridStyles.grid, styles.cards]}>
+        <View style={[gridStyles.grid, styles.cards]}>
           {recent.items.slice(0, ITEMS_SHOWN).map((item, position) => (
             <View key={position} style={[gridStyles.cell, styles.cell, { width }]}>
-              <ListEntry item={item} layout="list" recent={recent} />
+              <ListEntry item={item} place={position} layout="list" recent={recent} />
             </View>
           ))}
-        </Fading>
+        </View>
         <Button
           title={`View All ${recent.filter.text}`}
           variant="quiet"
@@ -64,6 +71,15 @@ export function LiveTVRecentlyOnAirWidget({ filter }: RecentlyOnAirParams) {
       <BackInStockNotice {...recent.backInStock} />
     </View>
   );
+}
+
+function useOnLeftAir(item: string | undefined, listener: () => void) {
+  const before = useRef(item);
+  const onLeft = useEffectEvent(listener);
+  useEffect(() => {
+    if (before.current !== undefined && before.current !== item) onLeft();
+    before.current = item;
+  }, [item]);
 }
 
 const styles = StyleSheet.create({

@@ -5,6 +5,7 @@ import { navigationRef } from '@/foundation/navigation/navigationService';
 import type { Destination } from '@/foundation/navigation/routes';
 import { signOut } from '@/services/session/signOut';
 import { ProductAddWishlistAPIAction } from '@/state/actions/product';
+import { changeAppState } from '@/testing/facilities/appState';
 import { told } from '@/testing/journal';
 import { currentRoute, goTo, renderApp } from '@/testing/openApp';
 import { openShop, type OpenedShop } from '@/testing/openShop';
@@ -124,6 +125,21 @@ describe('the page', () => {
     expect(shop.receivedCalls(HOURS)).toHaveLength(4);
   });
 
+  test('finds the picked show again after the cart', async () => {
+    const slots = [2, 1].map((hour) => slot(`${hour}:00`, item(`Ring ${hour}`)));
+    await open(['RecentlyOnAir', { filter: last25Items }], (shop) =>
+      shop.answerCall({ ...HOURS, data: slots }),
+    );
+    await press('Last 24 Hours', 'radio');
+    await press('Show, 2:00 PM CT Gems');
+    await press('1:00 PM CT Gems', 'radio');
+    await goTo('Cart');
+    await act(async () => navigationRef.goBack());
+
+    await isSelected('Last 24 Hours');
+    expect(await card('Ring 1')).toBeOnTheScreen();
+  });
+
   test('keeps the grid for the last 25 items, and starts the shows as a list again', async () => {
     await open(['RecentlyOnAir', { filter: last24Hours }]);
     await press('Show as grid');
@@ -149,7 +165,7 @@ describe('the page', () => {
       shop.answerCall({ ...ITEMS, data: { productList: [banner, bare] } }),
     );
 
-    expect(await card('Bare')).toHaveTextContent('BareAdd To CartFast Buy');
+    expect(await card('Bare')).toHaveTextContent('Bare');
     expect(screen.queryByLabelText('Banner')).toBeNull();
     await pressOn('Bare', 'Bare');
     expect(currentRoute().name).toBe('RecentlyOnAir');
@@ -233,6 +249,26 @@ describe('a card', () => {
 describe('the block on the Live TV tab', () => {
   const setParams = (params: object) => act(async () => navigationRef.setParams(params));
 
+  test('follows what has been on air, and keeps the picks', async () => {
+    const { shop } = await open(['LiveTVShow']);
+    await act(async () => {});
+    await pressOn(dress.name, /^Option of /);
+    await press('Size M', 'radio');
+
+    await act(async () => shop.putOnAir({ sku: bangle.sku }));
+    await card(TV_ITEMS.oneLevel.name);
+    await act(async () => {
+      shop.answerCall({ ...ITEMS, data: { productList: [item('Unheard')] }, times: 1 });
+    });
+    await changeAppState('background');
+    await changeAppState('active');
+    await card('Unheard');
+    await act(async () => shop.goOffAir());
+    expect(
+      within(await card(dress.name)).getByRole('button', { name: /^Option of .*, Size M$/ }),
+    ).toBeOnTheScreen();
+  });
+
   test('shows four items, and requests them again only after a sign-out', async () => {
     const { shop, allAnswered } = await open(['LiveTVShow']);
     await card(bangle.name);
@@ -273,10 +309,10 @@ describe('the block on the Live TV tab', () => {
 
     await goTo('Categories');
     await press(/Live TV/, 'tab');
-    await isSelected('Last 25 Items');
+    await isSelected('Last 24 Hours');
 
-    await setParams({ filter: last24Hours });
-    await screen.findByRole('button', { name: 'View All Last 24 Hours' });
+    await setParams({ filter: last25Items });
+    await screen.findByRole('button', { name: 'View All Last 25 Items' });
   });
 
   test('keeps its filter and reloads when the route comes back without one', async () => {

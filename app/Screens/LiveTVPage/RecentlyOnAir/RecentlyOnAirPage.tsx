@@ -9,7 +9,6 @@ import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { PromotionalBarWidget } from '@/components/personalisation/PromotionalBarWidget';
 import { BackInStockNotice } from '@/features/backInStock/BackInStockNotice';
 import { FastBuySheets } from '@/features/fastBuy/FastBuySheets';
-import { Fading } from '@/features/onAir/onAirParts';
 import {
   gridStyles,
   ListSkeleton,
@@ -66,9 +65,9 @@ export function RecentlyOnAirPage({ params }: ScreenProps<'RecentlyOnAir'>) {
 
   return (
     <Screen header={header}>
-      <Fading isStale={recent.isStale} style={styles.area}>
+      <View style={styles.area}>
         <Items recent={recent} layout={layout} />
-      </Fading>
+      </View>
       <FastBuySheets {...recent.fastBuy} />
       <BackInStockNotice {...recent.backInStock} />
     </Screen>
@@ -112,9 +111,9 @@ function Items({ recent, layout }: { recent: RecentlyOnAir; layout: Layout }) {
       data={recent.items}
       numColumns={columns}
       getItemType={(item) => (item.isProduct === false ? 'banner' : 'product')}
-      renderItem={({ item }) => (
+      renderItem={({ item, index }) => (
         <View style={gridStyles.cell}>
-          <ListEntry item={item} layout={layout} recent={recent} />
+          <ListEntry item={item} place={index} layout={layout} recent={recent} />
         </View>
       )}
       contentContainerStyle={gridStyles.grid}

@@ -45,6 +45,15 @@ export function pickersOf(picked: PickedItem): { options: PickEntry[]; choices?:
   return { options: groups, choices: variants };
 }
 
+/** The picks without whatever a newer record no longer names. */
+export function stillOffered({ item, picks }: PickedItem): Picks {
+  const { options, choices } = pickersOf({ item, picks });
+  const has = (entries: PickEntry[] | undefined, label: string | undefined) =>
+    entries?.some(({ value }) => value === label) === true;
+  if (!has(options, picks.option)) return {};
+  return has(choices, picks.choice) || !choices ? picks : { option: picks.option };
+}
+
 function pickedVariant(picked: PickedItem): RecentlyOnAirVariant | undefined {
   const label = isTwoLevel(picked.item) ? picked.picks.choice : picked.picks.option;
   return variantsOf(picked).find(({ brainstormText }) => labelOf(brainstormText) === label);

@@ -16,6 +16,7 @@ import { pickersOf, shownRecord, type PickedItem } from './cardRules';
 import type { RecentlyOnAir } from './useRecentlyOnAir';
 
 interface CardProps extends PickedItem {
+  place: number;
   isAdding: boolean;
   onPick: (picks: Picks) => void;
   onPressProduct: () => void;
@@ -34,18 +35,21 @@ const CARDS = { list: LiveTVFPCListViewProductCard, grid: LiveTVFPCGridViewProdu
 
 interface ListEntryProps {
   item: RecentlyOnAirItem;
+  /** In its list. */
+  place: number;
   layout: Layout;
   recent: RecentlyOnAir;
 }
 
 /** A banner, or a card that is wired to its list. */
-export function ListEntry({ item, layout, recent }: ListEntryProps) {
+export function ListEntry({ item, place, layout, recent }: ListEntryProps) {
   if (item.isProduct === false) return <FPCPLPGridProductBannerCard productBanner={item} />;
   const Card = CARDS[layout];
   const picked = { item, picks: recent.picksOf(item) };
   return (
     <Card
       {...picked}
+      place={place}
       isAdding={recent.isAdding(item)}
       onPick={(picks) => recent.pick(item, picks)}
       onPressProduct={() => recent.openProduct(picked)}
@@ -89,10 +93,17 @@ function ProductCard(props: CoreProps) {
           onPick={onPick}
         />
       )}
-      <BuyArea
-        {...props}
-        actsOn={{ id: item.stockCode, price: shown.price?.current, available: shown.isAvailable }}
-      />
+      {Boolean(shown.stockCode) && (
+        <BuyArea
+          {...props}
+          actsOn={{
+            id: item.stockCode,
+            price: shown.price?.current,
+            available: shown.isAvailable,
+            place: props.place,
+          }}
+        />
+      )}
     </View>
   );
 }

@@ -5,7 +5,7 @@ import type {
   RecentlyOnAirHourSlot,
   RecentlyOnAirItem,
 } from '@/foundation/records/liveTv';
-import { joinPresent } from '@/foundation/text';
+import { asText, joinPresent } from '@/foundation/text';
 
 export interface Slot {
   label: string;
@@ -16,8 +16,8 @@ export interface Listing {
   slots: Slot[];
   /** The position of the picked slot. */
   position: number;
-  /** By item, because a recycled row shows one item after another. */
-  picks: ReadonlyMap<RecentlyOnAirItem, Picks>;
+  /** By stock code, because a reload brings new records, and a recycled row another item. */
+  picks: ReadonlyMap<string, Picks>;
 }
 
 /** The last 25 items are one slot without a label. Nothing if the response holds no list. */
@@ -48,15 +48,20 @@ export const showing = (slots: Slot[], position: number): Listing => ({
   picks: new Map(),
 });
 
+const keyOf = ({ stockCode }: RecentlyOnAirItem) => asText(stockCode);
+
+export const picksIn = (listing: Listing | undefined, item: RecentlyOnAirItem) =>
+  listing?.picks.get(keyOf(item)) ?? {};
+
 /** Slots move down as the hours pass, so the picked one is found again by its label. */
 export function reloaded(listing: Listing | undefined, slots: Slot[]): Listing {
   if (listing && slots.length === 0) return listing;
   const picked = listing?.slots[listing.position]?.label;
   const position = slots.findIndex(({ label }) => label === picked);
-  return showing(slots, Math.max(position, 0));
+  return { slots, position: Math.max(position, 0), picks: listing?.picks ?? new Map() };
 }
 
 export const withPicks = (listing: Listing, item: RecentlyOnAirItem, picks: Picks): Listing => ({
   ...listing,
-  picks: new Map(listing.picks).set(item, picks),
+  picks: new Map(listing.picks).set(keyOf(item), picks),
 });

@@ -1,3 +1,4 @@
+import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { Picks } from '@/features/onAir/picks';
 import { logCustomEvent } from '@/foundation/analytics/firebaseEvents';
@@ -13,7 +14,8 @@ import { useOnSignOut } from '@/state/listening';
 import type { Outcome } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
 import { useWishlistChanges } from '@/state/useWishlist';
-import { newestOf, reloaded, showing, slotsOf, withPicks, type Listing } from './listing';
+import { stillOffered } from './cardRules';
+import { newestOf, picksIn, reloaded, showing, slotsOf, withPicks, type Listing } from './listing';
 
 const LISTS = {
   last25Items: { action: TwentyFourItemsAction, event: Events.liveTVShopLast25ItemsButtonTapped },
@@ -23,7 +25,6 @@ const LISTS = {
 type ListFamily = (typeof LISTS)[keyof typeof LISTS]['action']['family'];
 
 const NO_ITEMS: RecentlyOnAirItem[] = [];
-const NO_PICKS: Picks = {};
 
 interface Selected {
   filter: RecentlyOnAirFilter;
@@ -40,6 +41,7 @@ export interface RecentListOptions {
 
 /** The selected filter and its list. */
 export function useRecentList({ routeFilter, newestOnly }: RecentListOptions) {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const named = recentlyOnAirFilterData.find(({ id }) => id === routeFilter?.id);
   const [{ filter, listing, hasFailed }, setSelected] = useState<Selected>({
     filter: named ?? recentlyOnAirFilterData[0],
@@ -91,19 +93,19 @@ export function useRecentList({ routeFilter, newestOnly }: RecentListOptions) {
 
   return {
     phase,
-    /** The items on show are about to be replaced, and their picks dropped. */
-    isStale: phase === 'ready' && pending,
     reload,
     filter,
     chooseFilter: (entry: RecentlyOnAirFilter) => {
       logCustomEvent(LISTS[entry.id].event);
       select(entry);
+      // Whatever leads back to this page finds the same list.
+      navigation.setParams({ filter: entry });
     },
     slots: listing?.slots ?? [],
     position: listing?.position ?? 0,
     pickSlot: (position: number) => changeListing((now) => showing(now.slots, position)),
     items: listing?.slots[listing.position]?.items ?? NO_ITEMS,
-    picksOf: (item: RecentlyOnAirItem) => listing?.picks.get(item) ?? NO_PICKS,
+    picksOf: (item: RecentlyOnAirItem) => stillOffered({ item, picks: picksIn(listing, item) }),
     pick: (item: RecentlyOnAirItem, picks: Picks) =>
       changeListing((now) => withPicks(now, item, picks)),
   } as const;

@@ -1,4 +1,3 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { useBackInStock } from '@/features/backInStock/useBackInStock';
 import { useFastBuy } from '@/features/fastBuy/useFastBuy';
 import type { Layout } from '@/features/product/productGrid';
@@ -29,7 +28,6 @@ export type RecentlyOnAir = ReturnType<typeof useRecentlyOnAir>;
 
 /** A list and all that its cards do. Draw `FastBuySheets` and `BackInStockNotice` beside it. */
 export function useRecentlyOnAir({ returnParams, ...listOptions }: RecentlyOnAirOptions) {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { navigate, push } = useNavigate();
   const { isLoggedIn } = useAuth();
   const list = useRecentList(listOptions);
@@ -46,19 +44,14 @@ export function useRecentlyOnAir({ returnParams, ...listOptions }: RecentlyOnAir
     onPriceRise: list.reload,
   });
 
-  /** A swipe back, or the browser's Back, carries no parameters, yet must find the same list. */
-  const keepFilter = () => navigation.setParams({ filter });
-
   function openProduct(picked: PickedItem) {
     const { stockCode, name } = shownRecord(picked);
     if (!stockCode || !name) return;
-    keepFilter();
     push('ProductDetail', { ...product, title: name, sku: asText(stockCode) });
   }
 
   function notifyMe(picked: PickedItem) {
     if (isLoggedIn) return backInStock.notifyMe(asText(shownRecord(picked).stockCode));
-    keepFilter();
     navigate('Login', login);
   }
 
@@ -72,12 +65,10 @@ export function useRecentlyOnAir({ returnParams, ...listOptions }: RecentlyOnAir
   function buyAtOnce(picked: PickedItem) {
     const tapped = confirmPicks(picked) && fastBuyItem(picked);
     if (!tapped) return;
-    keepFilter();
     fastBuy.buy(tapped);
   }
 
   function viewAll() {
-    keepFilter();
     navigate('RecentlyOnAir', { filter });
   }
 
