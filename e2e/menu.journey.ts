@@ -3,14 +3,19 @@ import { notable } from '../shop/catalogue/notable.ts';
 import { button, chosenTab, tab } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
 
-test("a guest reads a service page, without the web shop's own frame", async ({
+test("a guest reads a service page at a second attempt, without the web shop's own frame", async ({
   page,
+  shop,
   openApp,
 }) => {
   await openApp();
   await button(page, 'Menu').click();
   await button(page, 'Customer Support').click();
+  shop.dropCall({ path: '/returns.html' });
   await button(page, 'Return Policy').click();
+  await expect(button(page, 'Try Again')).toBeVisible();
+  shop.clearFaults();
+  await button(page, 'Try Again').click();
 
   const site = page.frameLocator('iframe[title="Return Policy"]');
   await expect(site.getByRole('heading', { name: 'Returns' })).toBeVisible();

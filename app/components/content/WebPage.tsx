@@ -71,7 +71,7 @@ function Browsing({ url, shouldLoad, onAddressChange, onLoadingChange, ...view }
       />
       {!hasShown && (
         <View style={styles.loader}>
-          <Spinner />
+          <Spinner fill />
         </View>
       )}
     </View>

@@ -51,16 +51,16 @@ export async function fetchFramedPage(
   script = '',
 ): Promise<FramedPage> {
   if (!isWebAddress(url)) throw new Error(`Not a web address: ${url}`);
-  try {
-    const answer = await fetch(url, { signal });
-    if (!answer.headers.get('content-type')?.includes('text/html')) return { url };
-    const html = withScripts(await answer.text(), answer.url, script);
-    return { url: answer.url, html, wasRedirected: answer.redirected };
-  } catch {
-    // It may only refuse to be read. Asked without reading, such a server responds.
+  const answer = await fetch(url, { signal }).catch(() => undefined);
+  if (!answer) {
+    // The server may only refuse to be read. Asked without reading, it responds.
     await fetch(url, { signal, mode: 'no-cors' });
     return { url };
   }
+  const text = await answer.text();
+  if (!answer.headers.get('content-type')?.includes('text/html')) return { url };
+  const html = withScripts(text, answer.url, script);
+  return { url: answer.url, html, wasRedirected: answer.redirected };
 }
 
 /** The address that a message of the link reporter asks for. */
