@@ -3,18 +3,20 @@ import type { Page } from '@playwright/test';
 import type { Measure, Readings, Stage } from './measure.ts';
 
 const BANNER = 'img[src*="hero-ruby"]';
+const SHOWN = 'The banner shows.';
 
 declare global {
   var bannerShownAt: number | undefined;
 }
 
 /** Runs in the page. The breakpoint only stops a measure that has attached a debugger. */
-function watchFor(banner: string) {
+function watchFor({ banner, message }: { banner: string; message: string }) {
   requestAnimationFrame(function look() {
     if (!document.querySelector<HTMLImageElement>(banner)?.naturalWidth) {
       return void requestAnimationFrame(look);
     }
     debugger;
+    console.debug(message);
     requestAnimationFrame(() => (globalThis.bannerShownAt = performance.now()));
   });
 }
@@ -30,12 +32,19 @@ export async function restart(page: Page) {
   return bannerShown(page);
 }
 
+/** Starts the page again until the banner shows, without giving it anything else to do. */
+export async function restartUntouched(page: Page) {
+  const shown = page.waitForEvent('console', (message) => message.text() === SHOWN);
+  await page.reload({ waitUntil: 'commit' });
+  await shown;
+}
+
 /** Both sides of a measure: each visits Home once, and is then read by `read`. */
 export function afterFirstVisit<Name extends string>(
   read: (stage: Stage) => Promise<Readings<Name>>,
 ): Pick<Measure<Name>, 'app' | 'bare'> {
   async function visit(stage: Stage, open: () => Promise<void>) {
-    await stage.page.addInitScript(watchFor, BANNER);
+    await stage.page.addInitScript(watchFor, { banner: BANNER, message: SHOWN });
     await open();
     await bannerShown(stage.page);
     return read(stage);

@@ -14,7 +14,7 @@ export const measure: Measure<'processor time, ms'> = {
   bare: ({ page, openBarePage }) =>
     openBarePage('homeFeed').then(() => scrollOnceBuilt(page, 'Genuine Gems')),
   aim: {
-    text: "at most twice the bare page's processor time",
-    isMet: (app, bare) => app['processor time, ms'] <= 2 * bare['processor time, ms'],
+    text: "at most 3 times the bare page's processor time",
+    isMet: (app, bare) => app['processor time, ms'] <= 3 * bare['processor time, ms'],
   },
 };

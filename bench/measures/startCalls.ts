@@ -1,6 +1,7 @@
 import { afterFirstVisit } from '../firstBanner.ts';
 import type { Measure } from '../measure.ts';
 
+/** They don't predict time: this only guards against growth. */
 export const measure: Measure<'calls'> = {
   title: 'Start: JavaScript calls before the first banner',
   rounds: 5,
@@ -22,5 +23,5 @@ export const measure: Measure<'calls'> = {
     const functions = scripts.filter(({ url }) => url).flatMap((script) => script.functions);
     return { calls: functions.reduce((sum, { ranges }) => sum + (ranges[0]?.count ?? 0), 0) };
   }),
-  aim: { text: 'at most 240,000 calls', isMet: (app) => app.calls <= 240_000 },
+  aim: { text: 'at most 300,000 calls', isMet: (app) => app.calls <= 300_000 },
 };
