@@ -1,23 +1,18 @@
-/* Builds the production bundles of all three platforms, and says how large they are. */
-import assert from 'node:assert/strict';
-import { globSync, readFileSync } from 'node:fs';
-import { runExpo } from './expo.ts';
-import { localEnvironment } from './settings.ts';
+/* Builds the phones' production bundles, compiles them for Hermes, and says how large they are. */
+import { execFile } from 'node:child_process';
+import { stat } from 'node:fs/promises';
+import { promisify } from 'node:util';
+import { buildPhoneBundles, phoneBundle, PHONES } from './phoneBundles.ts';
 
-const FOLDER = '.cache/bundles';
-const HERMES_MAGIC = 'c61fbc03c103191f';
+const systems: Partial<Record<NodeJS.Platform, string>> = { darwin: 'osx', win32: 'win64' };
+const COMPILER = `node_modules/hermes-compiler/hermesc/${systems[process.platform] ?? 'linux64'}-bin/hermesc`;
 
-runExpo(['export', '--platform', 'all', '--output-dir', FOLDER], localEnvironment());
-
-for (const platform of ['android', 'ios', 'web']) {
-  const files = globSync(`${FOLDER}/_expo/static/js/${platform}/*`).map((file) =>
-    readFileSync(file),
-  );
-  assert.ok(files.length > 0, `There is no bundle for ${platform}.`);
-  if (platform !== 'web') {
-    const isBytecode = files.every((bytes) => bytes.toString('hex', 0, 8) === HERMES_MAGIC);
-    assert.ok(isBytecode, `The bundle for ${platform} is not Hermes bytecode.`);
-  }
-  const megabytes = files.reduce((sum, bytes) => sum + bytes.length, 0) / 1e6;
-  console.log(`✓ ${platform}: ${megabytes.toFixed(1)} MB in ${files.length} file(s)`);
+async function compile(phone: (typeof PHONES)[number]) {
+  const source = phoneBundle(phone);
+  const bytecode = source.replace(/\.js$/, '.hbc');
+  await promisify(execFile)(COMPILER, ['-emit-binary', '-O', '-w', '-out', bytecode, source]);
+  console.log(`✓ ${phone}: ${((await stat(bytecode)).size / 1e6).toFixed(1)} MB`);
 }
+
+buildPhoneBundles();
+await Promise.all(PHONES.map(compile));
