@@ -34,7 +34,7 @@ const screenZones = require('node:fs')
 
 const shippedCodeZone = {
   target: './app',
-  from: ['./shop', './e2e', './bench', './scripts', './app/testing'],
+  from: ['./shop', './e2e', './phones', './bench', './scripts', './app/testing'],
   message: 'The client ships without the local shop and the test helpers.',
 };
 
@@ -116,7 +116,7 @@ module.exports = defineConfig([
   },
   {
     // Playwright's fixtures are handed a function that looks like a React hook.
-    files: ['e2e/**'],
+    files: ['e2e/**', 'phones/**'],
     rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' },
   },
   { files: ['**/*.cjs'], languageOptions: { globals: globals.node } },

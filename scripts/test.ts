@@ -1,11 +1,13 @@
-/* Runs every check and times each. `--phones` adds the phone bundles and the native projects. */
+/* Runs every check and times each. `--phones` adds those of the phone client. */
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 
 type Stages = Record<string, string>;
 
+const isForPhones = process.argv.includes('--phones');
+
 const phoneStages: Stages = {
-  'Bundles for Android, iOS and the browser': 'npm run -s check:bundles',
+  'Bundles for Android and iOS': 'npm run -s check:bundles',
   'Native projects': 'npm run -s check:native',
 };
 
@@ -15,10 +17,11 @@ const rounds: Stages[] = [
     Types: 'npm run -s types',
     Lint: 'npm run -s lint',
     'Browser client': 'node scripts/prepareJourneys.ts',
-    ...(process.argv.includes('--phones') ? phoneStages : {}),
+    ...(isForPhones ? phoneStages : {}),
   },
   { Tests: 'jest' },
   { Journeys: 'playwright test' },
+  ...(isForPhones ? [{ 'Walks on the phones': 'playwright test --config phones' }] : []),
 ];
 
 const times: string[] = [];

@@ -1,13 +1,32 @@
 /* Finds what is on the page by its whole name, as a shopper would. */
 import type { Page } from '@playwright/test';
 
-export const button = (page: Page, name: string | RegExp) =>
+export type Role = Parameters<Page['getByRole']>[0];
+
+interface Options {
+  name?: string | RegExp;
+  exact?: boolean;
+}
+
+interface Usable {
+  click(): Promise<void>;
+  fill(text: string): Promise<void>;
+}
+
+/** A browser's page, or a phone (`phones/`). */
+export interface Screen<Control = Usable> {
+  getByRole(role: Role, options?: Options): Control;
+  getByText(text: string, options?: Options): Control;
+}
+
+export const button = <Control>(page: Screen<Control>, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
-export const radio = (page: Page, name: string | RegExp) =>
+export const radio = <Control>(page: Screen<Control>, name: string | RegExp) =>
   page.getByRole('radio', { name, exact: true });
 
-export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+export const field = <Control>(page: Screen<Control>, name: string) =>
+  page.getByRole('textbox', { name, exact: true });
 
 /** Pages bring tabs of their own, some of them late, so the bar is told by its last one. */
 export const tabBar = (page: Page) =>
@@ -18,5 +37,7 @@ export const tab = (page: Page, name: string) => tabBar(page).getByRole('tab', {
 export const chosenTab = (page: Page) => tabBar(page).getByRole('tab', { selected: true });
 
 /** Covered pages keep their texts, so only what shows counts. */
-export const words = (page: Page, text: string) =>
-  page.getByText(text, { exact: true }).filter({ visible: true });
+export const words = <Control extends { filter(options: { visible: true }): Control }>(
+  page: Screen<Control>,
+  text: string,
+) => page.getByText(text, { exact: true }).filter({ visible: true });

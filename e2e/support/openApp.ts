@@ -40,6 +40,12 @@ const storedSession = (session: LoginData): Stored => ({
   expiryTimeToken: JSON.stringify(session.tokenExpiryTime),
 });
 
+/** What the device keeps of an earlier visit, by this customer if one is named. */
+export const storedVisit = (shop: Control, customer?: AccountName): Stored => ({
+  walkthrough: 'true',
+  ...(customer && storedSession(shop.signIn({ customer }))),
+});
+
 /** Written once, not at every load: a sign-out has to outlast a reload. */
 async function store(page: Page, values: Stored) {
   await page.goto('/metadata.json');
@@ -53,8 +59,7 @@ async function store(page: Page, values: Stored) {
 /** Opens the app past the walkthrough, at an address as a link would name it. */
 export function appOpener(page: Page, shop: Control): OpenApp {
   return async (address = '/', { as } = {}) => {
-    const session = as && storedSession(shop.signIn({ customer: as }));
-    await store(page, { walkthrough: 'true', ...session });
+    await store(page, storedVisit(shop, as));
     await page.goto(address);
   };
 }

@@ -1,9 +1,9 @@
-import type { Page } from '@playwright/test';
 import { ACCOUNTS } from '../../shop/seed/accounts.ts';
+import type { Screen } from './controls.ts';
 
 /** Fills in and sends the sign-in page's form. */
 export async function logIn(
-  page: Page,
+  page: Screen,
   { email, password }: { email: string; password: string } = ACCOUNTS.complete,
 ) {
   await page.getByRole('textbox', { name: 'Email Address / Phone Number' }).fill(email);

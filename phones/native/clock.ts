@@ -1,0 +1,67 @@
+import type { Clock as ShopClock } from '../../shop/core/clock.ts';
+
+interface Timer {
+  id: number;
+  time: number;
+  interval?: number;
+  action: () => void;
+}
+
+export const FRAME = 16;
+
+export type Clock = ReturnType<typeof createClock>;
+
+/**
+ * The time of the phone and its shop. It stands still until somebody waits, and then jumps from
+ * timer to timer, so an hour's sleep takes no longer than its work, and a busy machine changes
+ * nothing. `settle` resolves once nothing is on its way between the two.
+ */
+export function createClock(shopClock: ShopClock, settle: () => Promise<void>) {
+  const start = shopClock.now();
+  let time = start;
+  let lastId = 0;
+  const timers = new Map<number, Timer>();
+
+  function add(action: () => void, delay: number, interval?: number) {
+    lastId += 1;
+    timers.set(lastId, { id: lastId, time: time + delay, interval, action });
+    return lastId;
+  }
+
+  function next() {
+    let first: Timer | undefined;
+    for (const timer of timers.values()) if (!first || timer.time < first.time) first = timer;
+    return first;
+  }
+
+  function moveTo(next: number) {
+    shopClock.advance(next - time);
+    time = next;
+  }
+
+  /** Runs everything that is due within this time. */
+  async function advance(duration: number) {
+    const end = time + duration;
+    for (;;) {
+      await settle();
+      const timer = next();
+      if (!timer || timer.time > end) break;
+      moveTo(timer.time);
+      if (timer.interval) timer.time += timer.interval;
+      else timers.delete(timer.id);
+      timer.action();
+    }
+    moveTo(end);
+  }
+
+  return {
+    now: () => time,
+    sinceStart: () => time - start,
+    after: (delay: number, action: () => void) => add(action, Math.max(delay, 1)),
+    every: (interval: number, action: () => void) =>
+      add(action, Math.max(interval, FRAME), Math.max(interval, FRAME)),
+    cancel: (id: number) => void timers.delete(id),
+    cancelAll: () => timers.clear(),
+    advance,
+  };
+}

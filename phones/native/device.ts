@@ -1,0 +1,25 @@
+import type { Clock } from './clock.ts';
+import type { Network } from './network.ts';
+import type { Player } from './video.ts';
+
+export type System = 'android' | 'ios';
+
+export type Request = 'orientation' | 'payment complete' | 'link';
+
+/** What the stand-ins for the phone's native side share. */
+export interface Device {
+  system: System;
+  clock: Clock;
+  network: Network;
+  /** What AsyncStorage holds, and what the keychain or the keystore does. */
+  stored: Map<string, string>;
+  secrets: Map<string, string>;
+  /** Every video player that the app has made. */
+  players: Player[];
+  /** Tells the app of something that happens on the phone. */
+  emit: (event: string, detail?: unknown) => void;
+  /** For what a phone would refuse or crash on. The walk fails with it. */
+  complain: (fault: string) => void;
+  /** Notes what the app asks of the phone. Walks read it with `phone.told`. */
+  note: (request: Request, detail: unknown) => void;
+}

@@ -1,0 +1,50 @@
+import { randomFillSync } from 'node:crypto';
+import { localSettings } from '../../scripts/settings.ts';
+import type { Device } from './device.ts';
+import { EventEmitter, expoModule, NativeModule, SharedObject, SharedRef } from './expoObjects.ts';
+import { createFetch } from './http.ts';
+import { moduleTable } from './standIn.ts';
+import { createSecureStore } from './storage.ts';
+import { createVideo } from './video.ts';
+
+/** SDKs that a deployment adds, and tools for development. */
+const NOT_INSTALLED =
+  /^(Marvix|EX|ExpoGo|ExpoUpdates|ExpoObserve|ExpoAppMetrics|ExpoDev|NativeModulesProxy)/;
+
+/** The screen orientation package's number for either of its ways. */
+const LANDSCAPE = 5;
+
+/** The global `expo`, with all modules of Expo's kind. */
+export function createExpo(device: Device) {
+  const { note } = device;
+  const config = { name: 'Marvix', slug: 'marvix', extra: { settings: localSettings() } };
+
+  const modules = {
+    ExponentConstants: { manifest: JSON.stringify(config), executionEnvironment: 'bare' },
+    ExpoApplication: {
+      nativeApplicationVersion: '1.0.0',
+      nativeBuildVersion: '1',
+      androidId: 'phone',
+      getIosIdForVendorAsync: async () => 'phone',
+    },
+    ExpoCrypto: expoModule({ getRandomValues: (bytes: Uint8Array) => void randomFillSync(bytes) }),
+    ExpoCryptoAES: expoModule({ EncryptionKey: SharedObject, SealedData: SharedRef }),
+    ExpoFetchModule: createFetch(device),
+    ExpoScreenOrientation: expoModule({
+      lockAsync: async (lock: number) =>
+        note('orientation', lock === LANDSCAPE ? 'landscape' : 'portrait'),
+    }),
+    ExpoSecureStore: createSecureStore(device),
+    ExpoVideo: createVideo(device),
+  };
+
+  return {
+    EventEmitter,
+    SharedObject,
+    SharedRef,
+    NativeModule,
+    uuidv4: () => 'uuid',
+    getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
+    modules: moduleTable(modules, NOT_INSTALLED, expoModule),
+  };
+}

@@ -1,0 +1,40 @@
+import type { Device } from './device.ts';
+import { expoModule, SharedObject, SharedRef } from './expoObjects.ts';
+
+const LOADING_MS = 300;
+
+export interface Player {
+  playing: boolean;
+  muted: boolean;
+  released: boolean;
+}
+
+export function createVideo({ clock, players }: Device) {
+  class VideoPlayer extends SharedObject implements Player {
+    status = 'loading';
+    playing = false;
+    muted = false;
+    availableSubtitleTracks = [];
+
+    constructor() {
+      super();
+      players.push(this);
+      clock.after(LOADING_MS, () => {
+        this.status = 'readyToPlay';
+        this.emit('statusChange', { status: this.status });
+      });
+    }
+
+    play() {
+      this.playing = true;
+    }
+
+    pause() {
+      this.playing = false;
+    }
+
+    replay() {}
+  }
+
+  return expoModule({ VideoPlayer, VideoThumbnail: SharedRef });
+}

@@ -1,0 +1,143 @@
+/* The half of React Native's renderer that a phone has: a tree of views, and what happens to them. */
+import type { Device, System } from './device.ts';
+import { standIn } from './standIn.ts';
+import { refusedProps } from './viewProps.ts';
+
+export type ViewProps = Record<string, unknown>;
+
+/** React never changes a view that it has handed over: it clones it. */
+export interface View {
+  readonly tag: number;
+  readonly name: string;
+  readonly props: ViewProps;
+  readonly children: View[];
+  /** React's own object for the view, which its events are sent to. */
+  readonly instance: object;
+}
+
+type EventHandler = (instance: object, event: string, detail: object) => void;
+type Frame = [x: number, y: number, width: number, height: number];
+
+// There is no layout: every view has the size of a page.
+const FRAME: Frame = [0, 0, 390, 600];
+const [x, y, width, height] = FRAME;
+
+/** React Native counts its roots 1, 11, 21. */
+export const APP_ROOT = 11;
+
+const TAP = 80;
+
+const isText = ({ name }: View) => name.includes('Text');
+
+export type Views = ReturnType<typeof createViews>;
+
+export function createViews({ clock, complain }: Device) {
+  let roots: View[] = [];
+  let keystrokes = 0;
+  let handleEvent: EventHandler = () => {};
+
+  function send(view: View, event: string, detail: object = {}) {
+    handleEvent(view.instance, event, { target: view.tag, ...detail });
+  }
+
+  function clone(view: View, changes: ViewProps = {}, children = [...view.children]): View {
+    refusedProps(view.name, changes).forEach(complain);
+    return { ...view, props: { ...view.props, ...changes }, children };
+  }
+
+  const manager = standIn({
+    registerEventHandler: (handler: EventHandler) => (handleEvent = handler),
+
+    createNode(
+      tag: number,
+      name: string,
+      _root: number,
+      given: ViewProps | null,
+      instance: object,
+    ) {
+      const props = given ?? {};
+      refusedProps(name, props).forEach(complain);
+      const view: View = { tag, name, props, children: [], instance };
+      if (props.onLayout) {
+        clock.after(1, () => send(view, 'topLayout', { layout: { x, y, width, height } }));
+      }
+      return view;
+    },
+    cloneNode: (view: View) => clone(view),
+    cloneNodeWithNewChildren: (view: View) => clone(view, {}, []),
+    cloneNodeWithNewProps: (view: View, props: ViewProps) => clone(view, props),
+    cloneNodeWithNewChildrenAndProps: (view: View, props: ViewProps) => clone(view, props, []),
+
+    appendChild(parent: View, child: View) {
+      if (child.name === 'RCTRawText' && !isText(parent)) {
+        complain(`Text outside of Text, in ${parent.name}: ${child.props.text}`);
+      }
+      parent.children.push(child);
+    },
+    createChildSet: () => [],
+    appendChildToSet: (views: View[], view: View) => void views.push(view),
+    completeRoot(root: number, views: View[]) {
+      if (root === APP_ROOT) roots = views;
+    },
+
+    measure: (_view: View, answer: (...frame: number[]) => void) => answer(...FRAME, x, y),
+    measureInWindow: (_view: View, answer: (...frame: Frame) => void) => answer(...FRAME),
+    measureLayout: (
+      _view: View,
+      _relativeTo: View,
+      _onFailure: () => void,
+      answer: (...frame: Frame) => void,
+    ) => answer(...FRAME),
+    getBoundingClientRect: () => FRAME,
+
+    unstable_DefaultEventPriority: 32,
+    unstable_DiscreteEventPriority: 2,
+    unstable_ContinuousEventPriority: 8,
+    unstable_IdleEventPriority: 268435456,
+    unstable_getCurrentEventPriority: () => 32,
+  });
+
+  async function tap(view: View) {
+    const place = { pageX: 20, pageY: 20, locationX: 5, locationY: 5 };
+    const touch = () => ({ ...place, identifier: 0, target: view.tag, timestamp: clock.now() });
+    const down = touch();
+    send(view, 'topTouchStart', { ...down, touches: [down], changedTouches: [down] });
+    await clock.advance(TAP);
+    const up = touch();
+    send(view, 'topTouchEnd', { ...up, touches: [], changedTouches: [up] });
+  }
+
+  async function type(view: View, text: string) {
+    send(view, 'topFocus');
+    await clock.advance(TAP);
+    keystrokes += 1;
+    send(view, 'topChange', { text, eventCount: keystrokes });
+    await clock.advance(TAP);
+    send(view, 'topBlur');
+  }
+
+  /** Turns a switch. */
+  const turn = (view: View) =>
+    send(view, 'topChange', { value: !(view.props.value ?? view.props.on) });
+
+  return { manager, roots: () => roots, tap, type, turn };
+}
+
+const viewManager = () => ({
+  NativeProps: {},
+  Commands: {},
+  Constants: {},
+  bubblingEventTypes: {},
+  directEventTypes: {},
+});
+
+/** How React Native learns of views that are still built in its former way. */
+export const viewManagers = (system: System) => ({
+  __nativeComponentRegistry__hasComponent: () => true,
+  RN$LegacyInterop_UIManager_getConstants: () =>
+    system === 'ios'
+      ? { RNCMaskedView: { ...viewManager(), Manager: 'RNCMaskedViewManager' } }
+      : { LazyViewManagersEnabled: true },
+  RN$LegacyInterop_UIManager_getConstantsForViewManager: viewManager,
+  RN$LegacyInterop_UIManager_getDefaultEventTypes: viewManager,
+});

@@ -1,0 +1,107 @@
+import { readFileSync } from 'node:fs';
+import vm from 'node:vm';
+import { phoneBundle } from '../../scripts/phoneBundles.ts';
+import type { Shop } from '../../shop/createShop.ts';
+import { createClock } from '../native/clock.ts';
+import type { Device, Request, System } from '../native/device.ts';
+import { createEngine } from '../native/engine.ts';
+import { createExpo } from '../native/expo.ts';
+import { createNetwork } from '../native/network.ts';
+import { createPayments } from '../native/payments.ts';
+import { createModules } from '../native/reactNative.ts';
+import { createScheduler } from '../native/scheduler.ts';
+import { APP_ROOT, createViews, viewManagers } from '../native/views.ts';
+import { createWorklets } from '../native/worklets.ts';
+import { Control } from './controls.ts';
+
+type Emitter = () => { emit(event: string, detail?: unknown): void };
+
+/** Errors are reported as exceptions too. */
+const WARNING = 2;
+
+/** In lines. React names every component around the fault. */
+const LONGEST_FAULT = 16;
+
+const bundles = new Map<System, vm.Script>();
+
+/** Compiled once for all walks of a worker. */
+function bundleFor(system: System) {
+  const filename = phoneBundle(system);
+  const bundle = bundles.get(system) ?? new vm.Script(readFileSync(filename, 'utf8'), { filename });
+  bundles.set(system, bundle);
+  return bundle;
+}
+
+export type Phone = Awaited<ReturnType<typeof createPhone>>;
+
+/** A phone with the app installed, and a line to this shop. */
+export async function createPhone(system: System, shop: Shop) {
+  const network = createNetwork(shop);
+  await network.ready();
+  const clock = createClock(shop.state.clock, network.settle);
+
+  const faults = new Set<string>();
+  const requests: [Request, detail: unknown][] = [];
+  let emitter: Emitter | undefined;
+  const device: Device = {
+    system,
+    clock,
+    network,
+    stored: new Map(),
+    secrets: new Map(),
+    players: [],
+    emit: (event, detail) => emitter?.().emit(event, detail),
+    complain: (fault) => void faults.add(fault.split('\n').slice(0, LONGEST_FAULT).join('\n')),
+    note: (...request) => void requests.push(request),
+  };
+  const payments = createPayments(device);
+  const views = createViews(device);
+
+  /** Starts the app anew, by a link if there is one. */
+  async function open(launchUrl?: string) {
+    clock.cancelAll();
+    device.players = [];
+    const engine = Object.assign(createEngine(device), {
+      ...createWorklets(),
+      ...viewManagers(system),
+      expo: createExpo(device),
+      nativeModuleProxy: createModules(device, payments.module, launchUrl),
+      nativeFabricUIManager: views.manager,
+      nativeRuntimeScheduler: createScheduler(clock),
+      nativeLoggingHook: (message: string, level: number) =>
+        level === WARNING && device.complain(message),
+      RN$Bridgeless: true,
+      RN$registerCallableModule: (name: string, module: Emitter) =>
+        name === 'RCTDeviceEventEmitter' && (emitter = module),
+    });
+    bundleFor(system).runInContext(engine);
+    const registry = Reflect.get(engine, 'RN$AppRegistry');
+    registry.runApplication('main', { rootTag: APP_ROOT, initialProps: {}, fabric: true });
+  }
+
+  const screen = new Control({ ...views, wait: clock.advance }, 'screen', views.roots);
+
+  return Object.assign(screen, {
+    open,
+
+    /** Time passes, on the phone and in the shop. */
+    wait: clock.advance,
+    async setAppState(state: 'active' | 'inactive' | 'background') {
+      device.emit('appStateDidChange', { app_state: state });
+      await clock.advance(1000);
+    },
+    /** Every open connection dies without a word, as when a phone sleeps or changes networks. */
+    cutLines: network.cutLines,
+    answerPaymentSheet: payments.answerWith,
+
+    /** The videos that are on. */
+    players: () => device.players.filter(({ released }) => !released),
+    stored: device.stored,
+    secrets: device.secrets,
+    /** What the app has asked of the phone. */
+    told: (request: Request) =>
+      requests.filter(([name]) => name === request).map(([, detail]) => detail),
+    faults,
+    close: network.close,
+  });
+}

@@ -1,0 +1,25 @@
+import { button, words } from '../e2e/support/controls.ts';
+import { notable } from '../shop/catalogue/notable.ts';
+import { expect, test } from './support/walk.ts';
+
+const MINUTE = 60_000;
+
+test('an auction is live again after the connection has died in its sleep', async ({
+  phone,
+  shop,
+  openApp,
+}) => {
+  const auction = shop.openAuction({ sku: notable.plain.sku, seconds: 3000, sparePieces: 3 }).id;
+  await openApp(`/auction?auctionid=${auction}`);
+  await expect(button(phone, 'Login To Bid')).toBeVisible();
+  shop.bid({ auction, amount: 3 });
+  await expect(words(phone, '$3 (1 Bids)')).toBeVisible();
+
+  await phone.setAppState('background');
+  phone.cutLines();
+  await phone.wait(MINUTE);
+  await phone.setAppState('active');
+  await phone.wait(5000);
+  shop.bid({ auction, amount: 20 });
+  await expect(words(phone, '$20 (2 Bids)')).toBeVisible();
+});
