@@ -22,8 +22,10 @@ test.each([
   expect([...good, ...bad].filter((text) => Regex[name].test(text))).toEqual(good);
 });
 
-test('a typed name keeps its letters and spaces', () => {
-  expect('Mary-Ann 2nd'.replace(Regex.onlyAlphabet, '')).toBe('MaryAnn nd');
+test('a typed name keeps the letters of every language, blanks, hyphens and apostrophes', () => {
+  const kept = (text: string) => text.replace(Regex.onlyAlphabet, '');
+  expect(kept("José-María O'Brien 2!")).toBe("José-María O'Brien ");
+  expect(kept('Łucja Нина 美咲 मीरा')).toBe('Łucja Нина 美咲 मीरा');
 });
 
 test.each([
