@@ -17,6 +17,7 @@ test('commands are dropped until the routes stand, and carried out from then on'
       <Stack.Navigator>
         <Stack.Screen name="Search" component={Blank} />
         <Stack.Screen name="Login" component={Blank} />
+        <Stack.Screen name="OrderConfirmation" component={Blank} />
       </Stack.Navigator>
     </NavigationContainer>,
   );
@@ -30,4 +31,8 @@ test('commands are dropped until the routes stand, and carried out from then on'
 
   await act(() => navigationService.reset([{ name: 'Login' }]));
   expect(stack()).toEqual(['Login']);
+
+  await act(() => navigationService.navigate('Search'));
+  await act(() => navigationService.supersede('Login', { name: 'OrderConfirmation' }));
+  expect(stack()).toEqual(['Search', 'OrderConfirmation']);
 });

@@ -13,6 +13,18 @@ export const navigationService = {
     if (navigationRef.isReady()) navigationRef.dispatch(actionToReach({ name, params }));
   },
 
+  /** Opens a page, and takes another out of the stack wherever it stands: nothing leads back to it. */
+  supersede(finished: keyof RootRoutes, { name, params }: Place<keyof RootRoutes>) {
+    const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+    if (!state) return;
+    const others = state.routes.filter((route) => route.name !== finished && route.name !== name);
+    navigationRef.resetRoot({
+      ...state,
+      routes: [...others, { name, params } as (typeof others)[number]],
+      index: others.length,
+    });
+  },
+
   goBack() {
     if (navigationRef.isReady()) navigationRef.goBack();
   },

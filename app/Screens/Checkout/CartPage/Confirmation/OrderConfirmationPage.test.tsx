@@ -51,19 +51,29 @@ test('an order from the checkout shows its amounts, and is reported with its lin
 
 test('a Fast Buy from TV shows no total, and is reported without lines', async () => {
   const { shop, allAnswered } = await confirm({
-    order,
+    order: { ...order, orderNumber: 'MX2' },
     fromScreen: 'LIVETV',
     isLiveTVEntry: true,
     isFastBuyOrder: true,
   });
-  expect(screen.getByText(/shopping with Fast Buy!\s+Your order number is MX1/)).toBeOnTheScreen();
+  expect(screen.getByText(/shopping with Fast Buy!\s+Your order number is MX2/)).toBeOnTheScreen();
   expect(screen.queryByText('Total')).toBeNull();
 
   await allAnswered();
   expect(told('analytics', 'recordPurchase').flat()).toEqual([
-    { affiliation: 'FastBuy', value: 1062.5, currency: 'USD', transaction_id: 'MX1', items: [] },
+    { affiliation: 'FastBuy', value: 1062.5, currency: 'USD', transaction_id: 'MX2', items: [] },
   ]);
   expect(shop.personalisationEvents()).toEqual([]);
+});
+
+test('an order that is confirmed again, as by the browser\'s "Forward", is reported once', async () => {
+  const params = { order: { ...order, orderNumber: 'MX3' }, isLiveTVEntry: false };
+  await confirm(params);
+  await press('Continue Shopping');
+  await waitFor(() => expect(currentRoute().name).toBe('Home'));
+  await goTo('OrderConfirmation', params);
+  expect(screen.getByText(/MX3/)).toBeOnTheScreen();
+  expect(told('analytics', 'recordPurchase')).toHaveLength(1);
 });
 
 test('with an empty order it shows its texts and no amounts', async () => {

@@ -25,12 +25,16 @@ const personalisationEvent = (order: PlacedOrder, lines: AnyCartLine[]) => ({
   },
 });
 
+// The browser's Forward opens a confirmation a second time.
+const reported = new Set<string>();
+
 /** Reports each order once to the analytics services. A Fast Buy has no cart, and so no items. */
 export function usePurchaseReport({ order, cart, affiliation = 'FPC' }: OrderConfirmationParams) {
   const dispatch = useAppDispatch();
 
   useEffect(() => {
-    if (!order) return;
+    if (!order || reported.has(order.orderNumber)) return;
+    if (order.orderNumber) reported.add(order.orderNumber);
     const lines = linesOf(cart);
     purchase(cart, order);
     uxCamPurchase(order);
