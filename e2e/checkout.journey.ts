@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import { AlertMessage } from '../app/foundation/constants/alertMessages.ts';
 import { notable } from '../shop/catalogue/notable.ts';
 import type { Control } from '../shop/control/createControl.ts';
 import { button, field, radio, words } from './support/controls.ts';
@@ -242,9 +241,10 @@ test('a change that an earlier visit left on its way is in the total', async ({
   await button(page, 'Secure Checkout').click();
   await radio(page, /^Express/).click();
   await button(page, 'Back').click();
-  await button(page, 'Secure Checkout').click();
-  await expect(page.getByRole('heading', { name: 'Payment & Order' })).toBeVisible();
+  await expect(page).toHaveURL('/Cart');
+  await expect(button(page, 'Secure Checkout')).toBeHidden();
   arrive();
+  await button(page, 'Secure Checkout').click();
 
   await expect(radio(page, /^Express/)).toBeChecked();
   const total = await amountDue(page);
@@ -266,7 +266,7 @@ test('a refusal keeps the page, and quick taps make one order', async ({ page, s
   await page.keyboard.press('Enter');
   await page.keyboard.press('Escape');
   await page.evaluate(() => history.back());
-  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+  await expect(page.getByRole('progressbar', { name: 'Placing your order…' })).toBeVisible();
   shop.clearFaults();
 
   await expectOrder(page, shop, { paidWith: '4242' });
@@ -286,7 +286,7 @@ test('an order whose response is lost cannot be placed again', async ({
   });
   await placeOrder(page).click();
 
-  await expect(words(page, AlertMessage.OrderUnconfirmed)).toBeVisible();
+  await expect(page.getByText(/your order has probably been placed/)).toBeVisible();
   await expect(placeOrder(page)).toBeHidden();
   await button(page, 'My Orders').click();
   expect(shop.newOrders()).toHaveLength(1);

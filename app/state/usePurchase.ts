@@ -11,6 +11,8 @@ import { purchaseOutcomeOf, type PurchaseFamily, type PurchaseOutcome } from './
 interface PurchaseOptions {
   /** Shows a refusal in place of the snackbar. Not called once the screen has closed. */
   showRefusal?: (message: string) => void;
+  /** The same for a purchase that may have been made. */
+  showDoubt?: (message: string) => void;
 }
 
 /** For the outcome of a purchase or a bid. */
@@ -23,13 +25,13 @@ export const showPurchaseMessage = showWeightyMessage;
  */
 export function usePurchase<F extends PurchaseFamily>(
   creator: RequestCreator<F>,
-  { showRefusal }: PurchaseOptions = {},
+  { showRefusal, showDoubt }: PurchaseOptions = {},
 ) {
   const dispatch = useAppDispatch();
   const [pending, setPending] = useState(false);
   // A second tap can come before the next render.
   const isSending = useRef(false);
-  const latestShowRefusal = useLatest(showRefusal ?? showPurchaseMessage);
+  const latestShow = useLatest({ refused: showRefusal, inDoubt: showDoubt });
   const isMounted = useIsMounted();
 
   async function send(...payload: PayloadArguments<F>): Promise<PurchaseOutcome<F>> {
@@ -45,9 +47,10 @@ export function usePurchase<F extends PurchaseFamily>(
     setPending(false);
 
     if (outcome.kind === 'ignored') showPurchaseMessage(AlertMessage.PurchaseUnderWay);
-    else if (outcome.kind === 'refused' && isMounted()) {
-      latestShowRefusal.current(outcome.message);
-    } else if (outcome.kind !== 'placed') showPurchaseMessage(outcome.message);
+    else if (outcome.kind !== 'placed') {
+      const show = isMounted() ? latestShow.current[outcome.kind] : undefined;
+      (show ?? showPurchaseMessage)(outcome.message);
+    }
     return outcome;
   }
 

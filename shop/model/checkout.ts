@@ -62,7 +62,10 @@ export function checkOut(shop: ShopState, shopper: Shopper, checkout: Checkout) 
     if (!card) refuse('Stavio can only be paid by card.');
     if (!isCustomer(shopper) && !newAccount) refuse('A Stavio order needs an account.');
   }
-  if (payPalOrder && payPalOrder.amount !== totalsOf(lines, cart).total) {
+  const { total } = totalsOf(lines, cart);
+  // Store credit can pay for all of it.
+  if (paymentType === 'CreditCard' && !card && total > 0) refuse('Please choose a card.');
+  if (payPalOrder && payPalOrder.amount !== total) {
     refuse('Your total has changed since you approved it at PayPal.');
   }
 

@@ -52,7 +52,7 @@ function readPayment(
     case 'CREDIT_CARD': {
       const cards = isCustomer(shopper) ? shopper.cards : [shopper.card];
       const card = cards.find((each) => each?.tokenId === fields.optionalText('paymentMethodId'));
-      return { paymentType: 'CreditCard', card: card ?? refuse('Please choose a card.') };
+      return { paymentType: 'CreditCard', card };
     }
     case 'DW_APPLE_PAY':
       (['data', 'signature', 'version'] as const).forEach(fields.text);

@@ -13,8 +13,8 @@ export interface AmountRow {
 export function AmountRows({ rows }: { rows: AmountRow[] }) {
   return (
     <View style={styles.rows}>
-      {rows.map(({ label, amount }) => (
-        <View key={label} style={styles.row}>
+      {rows.map(({ label, amount }, index) => (
+        <View key={index} style={styles.row}>
           <Text tone="secondary" style={styles.label}>
             {label}
           </Text>

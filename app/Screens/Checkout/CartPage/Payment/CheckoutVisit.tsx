@@ -7,7 +7,7 @@ import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { space } from '@/foundation/theme/tokens';
-import { linesOf } from '../blocks/cartFacts';
+import { linesOf, needsPayment } from '../blocks/cartFacts';
 import { CartShippingMethodWidget } from '../blocks/CartShippingMethodWidget';
 import { CartSummaryWidget } from '../blocks/CartSummaryWidget';
 import { PromoCodeBlock } from '../blocks/PromoCodeBlock';
@@ -22,15 +22,18 @@ import { PaymentMethods } from './methods/PaymentMethods';
 import { NothingToPay } from './NothingToPay';
 import { PlaceOrderBar } from './order/PlaceOrderBar';
 import { usePlaceOrder } from './order/usePlaceOrder';
+import { OrderLines } from './OrderLines';
 import { Totals } from './Totals';
 import { useCheckout } from './useCheckout';
+import { useGiftMessage } from './useGiftMessage';
 
 export function CheckoutVisit({ params }: ScreenProps<'PaymentOrder'>) {
   const texts = useLocalization().localize.paymentOrder;
   const { navigate, goBack } = useNavigate();
   const checkout = useCheckout(params);
   const account = useGuestAccount(checkout, params.cartGuestData !== undefined);
-  const order = usePlaceOrder(checkout);
+  const gift = useGiftMessage(checkout);
+  const order = usePlaceOrder(checkout, gift);
 
   const scroller = useRef<ScreenScroller>(null);
   const sections = useRef<ViewInstance>(null);
@@ -72,7 +75,10 @@ export function CheckoutVisit({ params }: ScreenProps<'PaymentOrder'>) {
         cart && (
           <PlaceOrderBar
             checkout={checkout}
+            isInDoubt={order.isInDoubt}
+            guestEmail={account.guestCheckoutEmail}
             onViewDetails={isExpressPaypal ? undefined : scrollToView}
+            onBackToCart={leave}
             onPlaceOrder={placeOrder}
           />
         )
@@ -87,28 +93,35 @@ export function CheckoutVisit({ params }: ScreenProps<'PaymentOrder'>) {
               <CartShippingMethodWidget {...options.shipping} disabled={busy} />
               <PromoCodeBlock {...options.promoCode} disabled={busy} />
               <StoreCreditBlock {...options.storeCredit} disabled={busy} />
-              <View ref={summary} collapsable={false}>
-                <CartSummaryWidget cart={cart} />
-              </View>
             </>
           )}
-          <GiftOption checkout={checkout} />
-          {cartType === 'fpc' && !isExpressPaypal && (
-            <Totals
-              cart={cart}
-              expanded={fpcTotalsExpanded}
-              onToggle={() => setFpcTotalsExpanded(!fpcTotalsExpanded)}
-              ref={summary}
-            />
-          )}
-          <PaymentMethods checkout={checkout} />
+          <GiftOption checkout={checkout} gift={gift} />
+          <View ref={summary} collapsable={false} style={styles.sections}>
+            <OrderLines lines={linesOf(cart)} />
+            {cartType === 'auction' && <CartSummaryWidget cart={cart} />}
+            {cartType === 'fpc' && !isExpressPaypal && (
+              <Totals
+                cart={cart}
+                expanded={fpcTotalsExpanded}
+                onToggle={() => setFpcTotalsExpanded(!fpcTotalsExpanded)}
+              />
+            )}
+          </View>
+          {needsPayment(cart) && <PaymentMethods checkout={checkout} />}
           {!isLogin && <CreateAccount account={account} />}
         </View>
       ) : (
-        <NothingToPay checkout={checkout} mayBeOrdered={order.isInDoubt} />
+        <NothingToPay
+          checkout={checkout}
+          mayBeOrdered={order.isInDoubt}
+          guestEmail={account.guestCheckoutEmail}
+        />
       )}
       <PayPalApprovalView {...order.payPal} />
-      <PrimaryLoader visible={order.pending && !order.payPal.approvalUrl} />
+      <PrimaryLoader
+        visible={order.pending && !order.payPal.approvalUrl}
+        message="Placing your order…"
+      />
     </Screen>
   );
 }

@@ -8,13 +8,12 @@ import { PrimaryMultilineTextInput } from '@/components/fields/textInputs';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import type { Checkout } from './useCheckout';
-import { useGiftMessage } from './useGiftMessage';
+import type { GiftMessage } from './useGiftMessage';
 
 const LONGEST = 135;
 
-export function GiftOption({ checkout }: { checkout: Checkout }) {
+export function GiftOption({ checkout, gift }: { checkout: Checkout; gift: GiftMessage }) {
   const texts = useLocalization().localize.paymentOrder;
-  const gift = useGiftMessage(checkout);
 
   return (
     <Card style={styles.card}>

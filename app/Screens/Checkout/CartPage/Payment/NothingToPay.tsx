@@ -10,22 +10,24 @@ interface NothingToPayProps {
   checkout: Checkout;
   /** An order of this visit got no clear response. */
   mayBeOrdered: boolean;
+  guestEmail: string;
 }
 
+const ORDERED = 'Your cart is empty now, so your order has probably been placed.';
+
 /** In place of the sections while there is no cart with lines. */
-export function NothingToPay({ checkout, mayBeOrdered }: NothingToPayProps) {
+export function NothingToPay({ checkout, mayBeOrdered, guestEmail }: NothingToPayProps) {
   const { navigate } = useNavigate();
   if (checkout.status === 'loading') return <SectionsSkeleton />;
   if (checkout.status === 'failed') return <FailedState onRetry={() => void checkout.load()} />;
 
   const offersOrders = mayBeOrdered && checkout.state.isLogin;
+  const confirmation = guestEmail && ` Its confirmation goes to ${guestEmail}.`;
   return (
     <EmptyState
       icon={mayBeOrdered ? 'receipt' : 'bag'}
       title="There is nothing to pay for"
-      message={
-        mayBeOrdered ? 'Your cart is empty now, so your order has probably been placed.' : null
-      }
+      message={mayBeOrdered ? `${ORDERED}${confirmation}` : null}
     >
       {offersOrders && <Button title="My Orders" onPress={() => navigate('OrderHistory')} />}
       <Button

@@ -6,6 +6,7 @@ import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout
 import { auctionCartSelection } from '@/foundation/storage/selections';
 import { signOut } from '@/services/session/signOut';
 import { ProductAddToCartAction } from '@/state/actions/product';
+import { changeAppState } from '@/testing/facilities/appState';
 import {
   answerPaymentSheet,
   APPLE_PAY_TOKEN,
@@ -13,12 +14,13 @@ import {
   nativePayments,
 } from '@/testing/facilities/payments';
 import { told } from '@/testing/journal';
-import { currentRoute, goTo, renderApp } from '@/testing/openApp';
+import { currentRoute, goTo, openPages, renderApp } from '@/testing/openApp';
 import { openShop } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
 import { fillIn, press } from '@/testing/shopper';
 import { notable } from '../../../../../shop/catalogue/notable.ts';
-import type { AccountName } from '../../../../../shop/seed/accounts.ts';
+import { ACCOUNTS, type AccountName } from '../../../../../shop/seed/accounts.ts';
+import { AUCTIONS } from '../../../../../shop/seed/auctions.ts';
 
 const CART = { path: '/api/v1/cart', method: 'GET' } as const;
 const ORDER = { path: '/api/v1/placeorder' };
@@ -34,6 +36,7 @@ const radio = (name: string | RegExp) => screen.getByRole('radio', { name });
 const pageIs = (name: string) => waitFor(() => expect(currentRoute().name).toBe(name));
 const messageSays = (text: string) =>
   waitFor(() => expect(messagesOnShow()).toEqual([expect.stringContaining(text)]));
+const says = (text: string | RegExp) => screen.findByText(text);
 const goBack = () => act(async () => navigationService.goBack());
 
 async function openCheckout(as: AccountName = 'complete') {
@@ -174,21 +177,149 @@ describe('an attempt', () => {
     const { shop } = await openCheckout();
     shop.answerCall({ ...ORDER, ...REFUSAL });
     await press('Place Order');
-    await messageSays('Not this time.');
+    await says('Not this time.');
     await canOrder();
+    // It stands until the order is another one.
+    expect(messagesOnShow()).toEqual([]);
+    expect(screen.getByText('Not this time.')).toBeOnTheScreen();
+    await press(/^PayPal/, 'radio');
+    expect(screen.queryByText('Not this time.')).toBeNull();
     expect(currentRoute().name).toBe('PaymentOrder');
   });
 
-  it('in doubt waits for the cart before it can be repeated', async () => {
-    const { shop, callReceived } = await openCheckout();
+  it('in doubt leaves a warning, a way to the orders and a cart that was read again', async () => {
+    const { shop, allAnswered } = await openCheckout();
     shop.failCall({ ...ORDER, status: 500 });
-    shop.holdCall(CART);
     await press('Place Order');
-    await messageSays(AlertMessage.OrderUnconfirmed);
-    await callReceived(CART, 2);
-    expect(await placeOrderButton()).toBeDisabled();
-    shop.releaseCalls();
+    await says(AlertMessage.OrderUnconfirmed);
+    await allAnswered();
+    expect(shop.receivedCalls(CART)).toHaveLength(3);
+    expect(screen.getByRole('button', { name: 'Place Order Again' })).toBeEnabled();
+    await press('My Orders');
+    await pageIs('OrderHistory');
+  });
+});
+
+describe('an order is what the page shows', () => {
+  const { sku } = notable.plain;
+  const customer = 'complete';
+
+  it('asks for a second press when the cart has changed elsewhere', async () => {
+    const { shop } = await openCheckout();
+    shop.putInCart({ customer, sku: notable.withInstalments.sku });
+    await press('Place Order');
+    await says('Your items and total have changed. Please check before you order.');
+    expect(screen.getByText(notable.withInstalments.name)).toBeOnTheScreen();
+    expect(shop.receivedCalls(ORDER)).toEqual([]);
+
+    await press('Place Order');
+    await pageIs('OrderConfirmation');
+    expect(shop.newOrders()[0]?.lines).toHaveLength(2);
+  });
+
+  it('leaves nothing when the cart cannot be read', async () => {
+    const { shop } = await openCheckout();
+    shop.failCall({ ...CART, status: 500, times: 1 });
+    await press('Place Order');
+    await says("We couldn't update your order.");
+    await press('Try Again');
     await canOrder();
+    expect(shop.receivedCalls(ORDER)).toEqual([]);
+  });
+
+  it('shows a change as soon as the phone wakes', async () => {
+    const { shop } = await openCheckout();
+    await changeAppState('background');
+    shop.putInCart({ customer, sku });
+    await changeAppState('active');
+    await says(/items and total have changed/);
+    expect(screen.getByText(`2 × ${notable.plain.name}`)).toBeOnTheScreen();
+  });
+
+  it('does not follow a total that changed while its payment sheet was open', async () => {
+    const { shop, allAnswered } = await openCheckout();
+    await press(/^Google Pay/, 'radio');
+    answerPaymentSheet('pay');
+    const { show } = nativePayments;
+    jest.spyOn(nativePayments, 'show').mockImplementationOnce((...request) => {
+      shop.putInCart({ customer, sku });
+      return show(...request);
+    });
+    await press('Place Order');
+    await says(/items and total have changed/);
+    await allAnswered();
+    expect(shop.receivedCalls(ORDER)).toEqual([]);
+
+    await press('Place Order');
+    await pageIs('OrderConfirmation');
+    expect(told('payments', 'show').at(-1)?.[0]).toMatchObject({
+      transactionInfo: { totalPrice: shop.newOrders()[0]?.total.toFixed(2) },
+    });
+  });
+
+  it('pays for the wins on the page, whatever another page has selected since', async () => {
+    const app = await openShop({ as: customer });
+    const [win] = app.shop.auctionCart({ customer }).products;
+    const wanted = win!.product.sku;
+    await renderApp(app, [
+      'PaymentOrder',
+      { cartType: 'auction', screen: 'ZelvaAuction', sku: wanted },
+    ]);
+    await canOrder();
+    expect(screen.getByText(win!.product.name)).toBeOnTheScreen();
+    app.shopState.customers.forEach(({ auctionCart }) => delete auctionCart.selectedSkus);
+    await press('Place Order');
+    await pageIs('OrderConfirmation');
+    expect(app.shop.newOrders()[0]?.lines).toMatchObject([{ sku: wanted }]);
+  });
+
+  it('says so when a chosen win has passed its deadline', async () => {
+    const app = await openShop({ as: customer });
+    await auctionCartSelection.set(app.shop.auctionCart({ customer }).products);
+    await renderApp(app, ['PaymentOrder', { cartType: 'auction', screen: 'Cart' }]);
+    await canOrder();
+    app.shop.passPayDeadline({ auction: AUCTIONS.wonUnpaid });
+    await press('Place Order');
+    await says(/items and total have changed/);
+    await says('1 of the 3 wins you chose can no longer be paid for.');
+    expect(app.shop.receivedCalls(ORDER)).toEqual([]);
+  });
+
+  it('needs no way to pay when store credit covers it', async () => {
+    const app = await openShop({ as: 'empty' });
+    const [account] = app.shopState.customers.filter(({ email }) => email === ACCOUNTS.empty.email);
+    account!.storeCredit = 10_000;
+    account!.cart.credit = 10_000;
+    app.shop.putInCart({ customer: 'empty', sku });
+    await renderApp(app, ['PaymentOrder', FIXED_PRICE]);
+    await addShippingAddress('1 Elm St');
+    await press('Same as Shipping Address', 'checkbox');
+    await canOrder();
+    expect(screen.queryByRole('radio', { name: /PayPal|Credit Card/ })).toBeNull();
+    await press('Place Order');
+    await pageIs('OrderConfirmation');
+    expect(app.shop.newOrders()).toMatchObject([{ total: 0 }]);
+  });
+
+  it('takes along a gift message that was typed and not saved', async () => {
+    const { shop } = await openCheckout();
+    await press(/Buying for a loved one/, 'radio');
+    await fillIn({ 'Gift Message': 'With love' });
+    shop.answerCall({ ...GIFT, ...REFUSAL, times: 1 });
+    await press('Place Order');
+    await messageSays('Not this time.');
+    expect(shop.receivedCalls(ORDER)).toEqual([]);
+
+    await press('Place Order');
+    await pageIs('OrderConfirmation');
+    expect(shop.newOrders()).toMatchObject([{ giftMessage: 'With love' }]);
+  });
+
+  it('leaves no finished checkout beneath its confirmation', async () => {
+    await openCheckout();
+    await press('Place Order');
+    await pageIs('OrderConfirmation');
+    expect(openPages()).not.toContain('PaymentOrder');
   });
 });
 
@@ -247,7 +378,7 @@ describe('the payment sheets', () => {
     answerPaymentSheet('pay');
     shop.failCall({ ...ORDER, status: 400, message: 'Declined.', times: 1 });
     await press('Place Order');
-    await messageSays('Declined.');
+    await says('Declined.');
 
     shop.holdCall(ORDER);
     await press('Place Order');

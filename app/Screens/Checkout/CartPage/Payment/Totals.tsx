@@ -1,5 +1,3 @@
-import type { Ref } from 'react';
-import { View, type ViewInstance } from 'react-native';
 import { Card } from '@/components/basics/Card';
 import { Divider } from '@/components/basics/Divider';
 import { Touchable } from '@/components/basics/Touchable';
@@ -10,28 +8,25 @@ import { summaryRowsOf } from '../blocks/cartFacts';
 import { TodaysPayment, TotalLine } from '../blocks/CartSummaryWidget';
 
 interface TotalsProps {
-  ref: Ref<ViewInstance>;
   cart: CartData;
   expanded: boolean;
   onToggle: () => void;
 }
 
 /** The fixed-price total, which opens to its breakdown. */
-export function Totals({ cart, expanded, onToggle, ref }: TotalsProps) {
+export function Totals({ cart, expanded, onToggle }: TotalsProps) {
   return (
-    <View ref={ref} collapsable={false}>
-      <Card>
-        <Touchable aria-expanded={expanded} hitSlop={space.lg} onPress={onToggle}>
-          <TotalLine cart={cart} icon={expanded ? 'chevronUp' : 'chevronDown'} />
-        </Touchable>
-        {expanded && (
-          <>
-            <Divider />
-            <AmountRows rows={summaryRowsOf(cart.orderSummaryFormatted)} />
-          </>
-        )}
-        <TodaysPayment cart={cart} />
-      </Card>
-    </View>
+    <Card>
+      <Touchable aria-expanded={expanded} hitSlop={space.lg} onPress={onToggle}>
+        <TotalLine cart={cart} icon={expanded ? 'chevronUp' : 'chevronDown'} />
+      </Touchable>
+      {expanded && (
+        <>
+          <Divider />
+          <AmountRows rows={summaryRowsOf(cart.orderSummaryFormatted)} />
+        </>
+      )}
+      <TodaysPayment cart={cart} />
+    </Card>
   );
 }

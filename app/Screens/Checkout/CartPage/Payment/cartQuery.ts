@@ -26,20 +26,24 @@ function rowsOf({ selectedData }: PaymentOrderParams) {
   }
 }
 
-function skusToPay(params: PaymentOrderParams, tickedInCart: AuctionCartLine[] | undefined) {
-  if (params.screen === 'ZelvaAuction') return [params.sku];
-  if (params.screen === 'ZelvaAuctionBidHistoryPage') return rowsOf(params).map((row) => row?.sku);
-  return listIn(tickedInCart).map((line) => line?.product?.sku);
+/** The skus of the won auctions that the shopper has chosen to pay for. */
+export function skusToPay(params: PaymentOrderParams, tickedInCart?: AuctionCartLine[]) {
+  const skus =
+    params.screen === 'ZelvaAuction'
+      ? [params.sku]
+      : params.screen === 'ZelvaAuctionBidHistoryPage'
+        ? rowsOf(params).map((row) => row?.sku)
+        : listIn(tickedInCart).map((line) => line?.product?.sku);
+  return skus.filter(Boolean).map(String);
 }
 
 /** Nothing without a selection, which the back end could take to mean every won auction. */
-export function auctionQuery(params: PaymentOrderParams, tickedInCart?: AuctionCartLine[]) {
-  const selectedProducts = skusToPay(params, tickedInCart).filter(Boolean).join(',');
-  if (selectedProducts === '') return undefined;
+export function auctionQuery(skus: string[]) {
+  if (skus.length === 0) return undefined;
   return asQuery({
     cartType: 'zelvaauction',
     ...CHECKOUT_DETAILS,
     refresh: true,
-    selectedProducts,
+    selectedProducts: [...new Set(skus)].join(','),
   });
 }

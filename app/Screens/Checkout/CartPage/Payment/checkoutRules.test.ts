@@ -2,7 +2,7 @@ import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout
 import type { AddressItem } from '@/foundation/records/address';
 import type { AuctionCartLine, CartData } from '@/foundation/records/cart';
 import { addressLine } from './addresses/AddressText';
-import { auctionQuery, fixedPriceQuery } from './cartQuery';
+import { auctionQuery, fixedPriceQuery, skusToPay } from './cartQuery';
 import {
   billingAddressOf,
   missingForOrder,
@@ -13,6 +13,7 @@ import {
 } from './checkoutState';
 import { placeOrderRequest, type Payment } from './order/placeOrderRequest';
 import { applePayRequest, googlePayRequest } from './order/sheetRequests';
+import { changesBetween, winsText } from './orderChanges';
 
 const address = (id: string) =>
   ({
@@ -48,8 +49,10 @@ const customer = visitOf(true);
 describe('the query of the cart', () => {
   const skusOf = (params: PaymentOrderParams, ticked?: string[]) =>
     auctionQuery(
-      params,
-      ticked?.map((sku) => ({ product: { sku } }) as AuctionCartLine),
+      skusToPay(
+        params,
+        ticked?.map((sku) => ({ product: { sku } }) as AuctionCartLine),
+      ),
     )?.split('&refresh=true&selectedProducts=')[1];
   const screen = 'ZelvaAuctionBidHistoryPage';
 
@@ -138,6 +141,29 @@ test.each<[Partial<CheckoutState>, string | undefined]>([
   [{ selectedCard: undefined, selectedPaymentMethod: 'googlePay' }, undefined],
 ])('what an order lacks, case %#', (changes, missing) => {
   expect(missingForOrder({ ...customer, ...changes })).toBe(missing);
+});
+
+test.each<[Partial<CheckoutState>, string]>([
+  [{}, ''],
+  [{ savedGiftMessage: 'Hi', isNarvarSmsOpted: true }, ''],
+  [{ cart: cartWith({ products: [{}, {}] }) }, 'items'],
+  [{ cart: cartWith({ products: [{ quantity: 2 }] }) }, 'items'],
+  [{ cart: cartWith({ orderSummary: { formattedTotalPrice: '$41.00' } }) }, 'total'],
+  [{ selectedShippingAddress: cabin }, 'shipping address'],
+  [{ selectedShippingAddress: { ...home!, id: 'another id' } }, ''],
+  [{ cartBillingAddress: undefined }, 'billing address'],
+  [{ selectedCard: undefined, selectedPaymentMethod: 'payPal' }, 'way to pay'],
+])('what is another order, case %#', (changes, parts) => {
+  expect(changesBetween(customer, { ...customer, ...changes }).join()).toBe(parts);
+});
+
+test.each([
+  [['a'], ['a'], ''],
+  [['a'], ['a', 'a'], 'Your other unpaid win of the same item will be paid too.'],
+  [['a', 'b'], ['a'], '1 of the 2 wins you chose can no longer be paid for.'],
+])('chosen wins %j in a cart of %j', (chosen, skus, text) => {
+  const lines = skus.map((sku) => ({ product: { sku } }) as AuctionCartLine);
+  expect(winsText(chosen, lines)).toBe(text);
 });
 
 describe('the body of an order', () => {

@@ -7,7 +7,7 @@ import type { CartCard, CartData, SelectedPaymentMethod } from '@/foundation/rec
 import type { EmptyRecord } from '@/foundation/records/common';
 import { asText } from '@/foundation/text';
 import type { Wallet } from '@/platform/payments/sheetRecords';
-import { amountDueOf, hasStavioLine, linesOf } from '../blocks/cartFacts';
+import { amountDueOf, hasStavioLine, linesOf, needsPayment } from '../blocks/cartFacts';
 
 export interface CheckoutState {
   cartType?: CartType;
@@ -125,6 +125,11 @@ export function missingForOrder(state: CheckoutState) {
   if (amountDueOf(state.cart) === '') return 'total';
   if (!state.selectedShippingAddress) return 'shippingAddress';
   if (!billingAddressOf(state)) return 'billingAddress';
-  if (!selectedCard && (method === undefined || method === 'creditCard')) return 'payment';
+  if (
+    needsPayment(state.cart) &&
+    !selectedCard &&
+    (method === undefined || method === 'creditCard')
+  )
+    return 'payment';
   return undefined;
 }

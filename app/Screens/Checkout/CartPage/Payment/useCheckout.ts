@@ -3,6 +3,7 @@ import { usePageView } from '@/components/personalisation/usePageView';
 import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
 import { useOneAtATime } from '@/foundation/hooks/useOneAtATime';
 import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout';
+import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { CartData } from '@/foundation/records/cart';
 import type { ApiResponse } from '@/foundation/records/common';
 import { AddressListAPIAction } from '@/state/actions/addresses';
@@ -11,9 +12,16 @@ import type { Outcome } from '@/state/outcome';
 import { useAuth } from '@/state/signInFlag';
 import { useCartOptions } from '../blocks/useCartOptions';
 import { openingState, withCart, type CheckoutState } from './checkoutState';
+import { changesBetween, changeText } from './orderChanges';
 import { useCheckoutCart } from './useCheckoutCart';
 
 export type Checkout = ReturnType<typeof useCheckout>;
+
+/** A line above "Place Order" that stands until the order is another one. */
+interface Notice {
+  text: string;
+  about: CheckoutState;
+}
 
 interface Change {
   /** Tells the control that shows it as under way. */
@@ -44,7 +52,8 @@ export function useCheckout(params: PaymentOrderParams) {
     endTrace();
   }
 
-  const { status, load, markOutdated } = useCheckoutCart({ params, isLogin, onCart });
+  const { status, load, chosenWins } = useCheckoutCart({ params, isLogin, onCart });
+  const [notice, setNotice] = useState<Notice>();
   const options = useCartOptions({
     cartType: 'auction',
     cart: state.cart,
@@ -53,11 +62,36 @@ export function useCheckout(params: PaymentOrderParams) {
   });
   const { run, changing } = useOneAtATime();
 
+  /** Resolves with whether the back end has accepted the change. */
   async function settle({ send, onAccepted }: Change) {
     const outcome = await send();
-    if (outcome.kind === 'success') return onAccepted(outcome.result);
+    if (outcome.kind === 'success') await onAccepted(outcome.result);
     if (outcome.kind === 'failure') await load();
+    return outcome.kind === 'success';
   }
+
+  /**
+   * Reads the cart again, and says so if the order is no longer the one on the page. Resolves with
+   * the state to order from only if it is.
+   */
+  async function review() {
+    const cart = await load();
+    if (!cart) return undefined;
+    const current = withCart(state, cart);
+    const changes = state.cart ? changesBetween(state, current) : [];
+    if (changes.length === 0) return current;
+    setNotice({ text: changeText(changes), about: current });
+    return undefined;
+  }
+
+  /** Reads the cart after an order that was not placed, whose reason stays on show. */
+  async function explain(text: string) {
+    setNotice({ text, about: state });
+    const cart = await load();
+    if (cart) setNotice({ text, about: withCart(state, cart) });
+  }
+
+  useOnFocus(() => void review());
 
   return {
     state,
@@ -65,11 +99,16 @@ export function useCheckout(params: PaymentOrderParams) {
       setState((current) => ({ ...current, ...changes })),
     status,
     load,
-    markOutdated,
+    review,
+    explain,
+    dismissNotice: () => setNotice(undefined),
+    notice: notice && changesBetween(notice.about, state).length === 0 ? notice.text : undefined,
+    chosenWins,
     endTrace,
     /** Shipping method, promo code and store credit of an auction cart. */
     options,
     change: (change: Change) => run(change.id, () => settle(change)),
+    settle,
     /** The id of the change that is under way. */
     changing,
     /** What the page shows is about to be replaced. */

@@ -1,30 +1,43 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { showSnackbar } from '@/foundation/messages/messages';
+import type { ApiResponse } from '@/foundation/records/common';
 import { saveGiftMessageAction } from '@/state/actions/cart';
 import { useAppDispatch } from '@/state/hooks';
 import type { Checkout } from './useCheckout';
 
 const GIFT_MESSAGE = 'giftMessage';
 
-export function useGiftMessage({ state, update, change, changing }: Checkout) {
+export type GiftMessage = ReturnType<typeof useGiftMessage>;
+
+export function useGiftMessage({ state, update, change, settle, changing }: Checkout) {
   const dispatch = useAppDispatch();
   const [giftOptionExpanded, setGiftOptionExpanded] = useState(false);
   const [typed, setTyped] = useState<string>();
   const saved = state.savedGiftMessage;
   const text = typed ?? saved ?? '';
 
-  function send(isGift: boolean, giftMessage: string) {
-    Keyboard.dismiss();
+  function changeTo(isGift: boolean, giftMessage: string, confirms = true) {
     const cartCode = state.cart?.cartCode;
-    change({
+    return {
       id: GIFT_MESSAGE,
       send: () => dispatch(saveGiftMessageAction({ isGift, giftMessage, cartCode })),
-      onAccepted: ({ message }) => {
+      onAccepted: ({ message }: ApiResponse) => {
         update({ savedGiftMessage: isGift ? giftMessage : undefined });
-        if (message) showSnackbar(message, { maxLines: 2 });
+        if (confirms && message) showSnackbar(message, { maxLines: 2 });
       },
-    });
+    };
+  }
+
+  function send(isGift: boolean, giftMessage: string) {
+    Keyboard.dismiss();
+    change(changeTo(isGift, giftMessage));
+  }
+
+  /** For an order, which takes along what stands in the field. Resolves with whether it can. */
+  async function saveTyped() {
+    const isSaved = !giftOptionExpanded || text === '' || text === saved;
+    return isSaved || settle(changeTo(true, text, false));
   }
 
   function cancel() {
@@ -40,6 +53,7 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
     setTyped,
     saved,
     save: () => send(true, text),
+    saveTyped,
     isSaving: changing === GIFT_MESSAGE,
     cancel,
   };

@@ -1,6 +1,6 @@
 /* What the cart page and the checkout read from a cart. Any field may be missing from a response. */
 import type { AmountRow } from '@/components/content/amountRows';
-import { showAmount, toCents } from '@/foundation/money';
+import { readCents, showAmount, toCents } from '@/foundation/money';
 import type { AnyCartLine, CartData, OrderSummaryFormatted } from '@/foundation/records/cart';
 
 type AnyCart<Line extends AnyCartLine = AnyCartLine> = Partial<CartData<Line>> | undefined;
@@ -17,6 +17,10 @@ export const totalOf = (cart: AnyCart) =>
 /** What is charged now: the total, or today's payment when there are instalments. */
 export const amountDueOf = (cart: AnyCart) =>
   hasStavioLine(cart) ? showAmount(cart?.orderSummary?.fullPayableAmount) : totalOf(cart);
+
+/** Store credit can cover the whole total. */
+export const needsPayment = (cart: AnyCart) =>
+  hasStavioLine(cart) || readCents(totalOf(cart)) !== 0;
 
 /** Only a cart with instalments has one. */
 export function todaysPaymentOf(cart: AnyCart) {

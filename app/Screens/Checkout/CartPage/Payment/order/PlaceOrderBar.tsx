@@ -5,11 +5,13 @@ import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import type { PaymentMethod } from '@/foundation/constants/kinds';
 import { useLocalization } from '@/foundation/localization/useLocalization';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { space } from '@/foundation/theme/tokens';
-import { amountDueOf } from '@/Screens/Checkout/CartPage/blocks/cartFacts';
+import { amountDueOf, linesOf, needsPayment } from '@/Screens/Checkout/CartPage/blocks/cartFacts';
 import { TotalBar } from '@/Screens/Checkout/CartPage/blocks/TotalBar';
 import { missingForOrder } from '../checkoutState';
 import { cardFactsOf } from '../methods/cardFacts';
+import { doubtText, winsText } from '../orderChanges';
 import type { Checkout } from '../useCheckout';
 
 const MISSING = {
@@ -20,46 +22,82 @@ const MISSING = {
   payment: 'Choose a payment method to continue.',
 };
 
+interface Note {
+  icon: IconName;
+  text: string;
+  isWarning?: boolean;
+  action?: { title: string; onPress: () => void };
+}
+
 /** Why "Place Order" is off, or what it will charge: either is usually scrolled out of view. */
-function noteOf(
-  { state, status }: Checkout,
-  names: Record<PaymentMethod, string>,
-): [IconName, string] {
+function statusOf({ state, status, busy, load }: Checkout, names: Record<PaymentMethod, string>) {
   const missing = missingForOrder(state);
-  if (status === 'failed') return ['alert', "We couldn't update your order."];
-  if (missing) return ['info', MISSING[missing]];
+  const retry = { title: 'Try Again', onPress: () => void load() };
+  const note = (icon: IconName, text: string, action?: Note['action']) => ({ icon, text, action });
+
+  if (status === 'failed') {
+    return { ...note('alert', "We couldn't update your order.", retry), isWarning: true };
+  }
+  if (missing) {
+    return note('info', MISSING[missing], missing === 'total' && !busy ? retry : undefined);
+  }
+  if (!needsPayment(state.cart)) return note('check', 'There is nothing left to pay.');
 
   const card = state.selectedCard && cardFactsOf(state.selectedCard);
   const method = names[state.selectedPaymentMethod ?? 'creditCard'];
   return card?.number
-    ? ['card', `Paying with ${card.brand || method} ending in ${card.number.slice(-4)}`]
-    : ['wallet', `Paying with ${method}`];
+    ? note('card', `Paying with ${card.brand || method} ending in ${card.number.slice(-4)}`)
+    : note('wallet', `Paying with ${method}`);
 }
 
 interface PlaceOrderBarProps {
   checkout: Checkout;
+  /** An order of this visit may have been placed without being confirmed. */
+  isInDoubt: boolean;
+  guestEmail: string;
   onViewDetails?: () => void;
+  onBackToCart: () => void;
   onPlaceOrder: () => void;
 }
 
-export function PlaceOrderBar({ checkout, onViewDetails, onPlaceOrder }: PlaceOrderBarProps) {
+export function PlaceOrderBar({
+  checkout,
+  isInDoubt,
+  guestEmail,
+  onViewDetails,
+  onBackToCart,
+  onPlaceOrder,
+}: PlaceOrderBarProps) {
   const texts = useLocalization().localize.paymentOrder;
-  const { state, status, busy, load } = checkout;
+  const { navigate } = useNavigate();
+  const { state, status, busy, notice, chosenWins } = checkout;
   const hasFailed = status === 'failed';
-  const missing = missingForOrder(state);
-  const [icon, note] = noteOf(checkout, texts);
+  const warning = (text: string, action?: Note['action']): Note[] =>
+    text === '' ? [] : [{ icon: 'alert', text, isWarning: true, action }];
+
+  const notes = [
+    ...(isInDoubt
+      ? warning(
+          doubtText(guestEmail),
+          state.isLogin
+            ? { title: 'My Orders', onPress: () => navigate('OrderHistory') }
+            : undefined,
+        )
+      : []),
+    // PayPal has approved the total of the cart, and can approve another only there.
+    ...warning(
+      notice ?? '',
+      state.isExpressPaypal ? { title: 'Back to Cart', onPress: onBackToCart } : undefined,
+    ),
+    ...warning(state.cartType === 'auction' ? winsText(chosenWins, linesOf(state.cart)) : ''),
+    statusOf(checkout, texts),
+  ];
 
   return (
     <>
-      <View style={styles.note}>
-        <Icon name={icon} size={16} tone={hasFailed ? 'danger' : 'secondary'} />
-        <Text variant="caption" tone="secondary" aria-live="polite" style={styles.words}>
-          {note}
-        </Text>
-        {(hasFailed || (missing === 'total' && !busy)) && (
-          <Button variant="link" size="small" title="Try Again" onPress={() => void load()} />
-        )}
-      </View>
+      {notes.map((note) => (
+        <NoteRow key={note.text} {...note} />
+      ))}
       <TotalBar
         amount={amountDueOf(state.cart)}
         detail={texts.viewDetails}
@@ -67,14 +105,32 @@ export function PlaceOrderBar({ checkout, onViewDetails, onPlaceOrder }: PlaceOr
         onPressDetail={onViewDetails}
       >
         <Button
-          title="Place Order"
+          title={isInDoubt ? 'Place Order Again' : 'Place Order'}
+          variant={isInDoubt ? 'secondary' : 'primary'}
           icon="lock"
           actsOn={{ id: 'order', price: amountDueOf(state.cart) }}
-          disabled={busy || hasFailed || missing !== undefined}
+          disabled={busy || hasFailed || missingForOrder(state) !== undefined}
           onPress={onPlaceOrder}
         />
       </TotalBar>
     </>
+  );
+}
+
+function NoteRow({ icon, text, isWarning, action }: Note) {
+  return (
+    <View style={styles.note}>
+      <Icon name={icon} size={16} tone={isWarning ? 'danger' : 'secondary'} />
+      <Text
+        variant="caption"
+        tone={isWarning ? 'ink' : 'secondary'}
+        aria-live="polite"
+        style={styles.words}
+      >
+        {text}
+      </Text>
+      {action && <Button variant="link" size="small" {...action} />}
+    </View>
   );
 }
 

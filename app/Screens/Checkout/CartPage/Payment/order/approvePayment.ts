@@ -1,6 +1,7 @@
 import { showSnackbar } from '@/foundation/messages/messages';
 import { showApplePay, showGooglePay } from '@/platform/payments/paymentSheets';
 import type { SheetFailure } from '@/platform/payments/sheetRecords';
+import { needsPayment } from '@/Screens/Checkout/CartPage/blocks/cartFacts';
 import type { PayPal } from '@/Screens/Checkout/CartPage/paypal/usePayPal';
 import type { CheckoutState } from '../checkoutState';
 import type { Payment } from './placeOrderRequest';
@@ -8,6 +9,8 @@ import { applePayRequest, googlePayRequest } from './sheetRequests';
 
 interface Approval {
   payment: Payment;
+  /** The shopper was away at a sheet or at PayPal's page. */
+  tookTime?: true;
   /** Closes a sheet that waits for the order's outcome. */
   complete?: (wasPlaced: boolean) => void;
 }
@@ -36,20 +39,22 @@ export async function approvePayment(
     return { payment: { orderType: 'Express_PayPal', orderId, authToken } };
   }
 
-  switch (state.selectedPaymentMethod) {
+  switch (needsPayment(state.cart) ? state.selectedPaymentMethod : undefined) {
     case 'payPal': {
       const tokens = await payPal.requestApproval(summary?.totalPrice);
-      return tokens && { payment: { orderType: 'PayPal', ...tokens } };
+      return tokens && { payment: { orderType: 'PayPal', ...tokens }, tookTime: true };
     }
     case 'applePay': {
       const sheet = await showApplePay(applePayRequest(summary));
       if ('failure' in sheet) return showSheetFailure('Apple Pay', sheet.failure);
-      return { payment: { orderType: 'DW_APPLE_PAY', ...sheet.token }, complete: sheet.complete };
+      const payment = { orderType: 'DW_APPLE_PAY', ...sheet.token } as const;
+      return { payment, tookTime: true, complete: sheet.complete };
     }
     case 'googlePay': {
       const sheet = await showGooglePay(googlePayRequest(summary));
       if ('failure' in sheet) return showSheetFailure('Google Pay', sheet.failure);
-      return { payment: { orderType: 'GooglePay', c_googlePayToken: sheet.token } };
+      const payment = { orderType: 'GooglePay', c_googlePayToken: sheet.token } as const;
+      return { payment, tookTime: true };
     }
     default:
       return { payment: { orderType: 'CREDIT_CARD' } };

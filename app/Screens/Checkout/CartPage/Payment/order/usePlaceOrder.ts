@@ -4,38 +4,52 @@ import { Keyboard } from 'react-native';
 import { startFirebaseTrace, stopFirebaseTrace } from '@/foundation/analytics/traces';
 import { uxCamLogEvent } from '@/foundation/analytics/uxCamEvents';
 import { navigationService } from '@/foundation/navigation/navigationService';
+import { useOnWake } from '@/foundation/navigation/useOnWake';
 import type { PlacedOrder } from '@/foundation/records/checkout';
 import { useDeviceFingerprint } from '@/platform/useDeviceFingerprint';
 import { linesOf } from '@/Screens/Checkout/CartPage/blocks/cartFacts';
 import { usePayPal } from '@/Screens/Checkout/CartPage/paypal/usePayPal';
 import { AuctionCartPlaceOrderAPIAction, CartPlaceOrderAPIAction } from '@/state/actions/cart';
 import { useOnSignOut } from '@/state/listening';
-import { useIsPurchasing, usePurchase } from '@/state/usePurchase';
+import { showPurchaseMessage, useIsPurchasing, usePurchase } from '@/state/usePurchase';
 import type { CheckoutState } from '../checkoutState';
 import type { Checkout } from '../useCheckout';
+import type { GiftMessage } from '../useGiftMessage';
 import { approvePayment } from './approvePayment';
 import { placeOrderRequest, type OrderExtras } from './placeOrderRequest';
 
-/** Not `useNavigate`: a link may have opened another page while the order was in flight. */
+/**
+ * Opens the confirmation in the stead of the checkout, which is over. Not with `useNavigate`: a
+ * link may have opened another page while the order was in flight.
+ */
 function showConfirmation({ cart, cartType }: CheckoutState, { user, ...order }: PlacedOrder) {
-  navigationService.navigate('OrderConfirmation', {
-    order,
-    cart,
-    affiliation: cartType === 'auction' ? 'ZA' : 'FPC',
-    isLiveTVEntry: linesOf(cart).some((line) => line.product?.isLiveTVProduct === true),
+  navigationService.supersede('PaymentOrder', {
+    name: 'OrderConfirmation',
+    params: {
+      order,
+      cart,
+      affiliation: cartType === 'auction' ? 'ZA' : 'FPC',
+      isLiveTVEntry: linesOf(cart).some((line) => line.product?.isLiveTVProduct === true),
+    },
   });
 }
 
 /**
  * An attempt lasts from the press on "Place Order", through PayPal or a payment sheet, to the
- * order's outcome. It pays for the page as it was at the press, and the page can't be left.
+ * order's outcome. It pays for what the page showed at the press, and the page can't be left.
  */
-export function usePlaceOrder({ state, load, markOutdated, endTrace }: Checkout) {
+export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
+  const { state, review, explain, endTrace } = checkout;
   const navigation = useNavigation();
   const signifydFingerprint = useDeviceFingerprint();
   const payPal = usePayPal();
-  const fixedPriceOrder = usePurchase(CartPlaceOrderAPIAction);
-  const auctionOrder = usePurchase(AuctionCartPlaceOrderAPIAction);
+  // The lines above "Place Order" tell it, unless another page lies over them.
+  const tell = (message: string) => {
+    if (!navigation.isFocused()) showPurchaseMessage(message);
+  };
+  const telling = { showRefusal: tell, showDoubt: tell };
+  const fixedPriceOrder = usePurchase(CartPlaceOrderAPIAction, telling);
+  const auctionOrder = usePurchase(AuctionCartPlaceOrderAPIAction, telling);
   const isPurchasing = useIsPurchasing(CartPlaceOrderAPIAction, AuctionCartPlaceOrderAPIAction);
   const [pending, setPending] = useState(false);
   const [isInDoubt, setIsInDoubt] = useState(false);
@@ -57,13 +71,26 @@ export function usePlaceOrder({ state, load, markOutdated, endTrace }: Checkout)
     isAttempting.current = false;
   });
 
+  // A payment sheet wakes the app as well, and its attempt reads the cart by itself.
+  useOnWake(() => {
+    if (!isAttempting.current) void review();
+  });
+
+  /** Resolves with nothing if no order has left. */
   async function pay(register: OrderExtras['register']) {
-    const approval = await approvePayment(state, payPal);
+    if (!(await gift.saveTyped())) return undefined;
+    const reviewed = await review();
+    const approval = reviewed && (await approvePayment(reviewed, payPal));
     if (!approval) return undefined;
-    // If the visit ended while a sheet was open, the order would pay for another cart.
-    const request = placeOrderRequest(state, approval.payment, { register, signifydFingerprint });
+
+    // The cart may have changed while the shopper was approving its total.
+    const current = approval.tookTime ? await review() : reviewed;
+    // If the visit ended meanwhile, the order would pay for another cart.
+    const canOrder = current && isAttempting.current;
+    const request =
+      canOrder && placeOrderRequest(current, approval.payment, { register, signifydFingerprint });
     const purchase = isAuction ? auctionOrder : fixedPriceOrder;
-    const outcome = isAttempting.current ? await purchase.send(request) : undefined;
+    const outcome = request ? await purchase.send(request) : undefined;
     approval.complete?.(outcome?.kind === 'placed');
     return outcome;
   }
@@ -73,6 +100,7 @@ export function usePlaceOrder({ state, load, markOutdated, endTrace }: Checkout)
     isAttempting.current = true;
     setPending(true);
     Keyboard.dismiss();
+    checkout.dismissNotice();
     endTrace();
     startFirebaseTrace(isAuction ? 'ZAOrderSuccess' : 'OrderSuccess');
     uxCamLogEvent('purchase_cta', {});
@@ -82,12 +110,11 @@ export function usePlaceOrder({ state, load, markOutdated, endTrace }: Checkout)
     stopFirebaseTrace();
     isAttempting.current = false;
     setPending(false);
-    if (outcome?.kind === 'placed') {
-      markOutdated();
-      showConfirmation(state, outcome.result.data);
-    } else if (outcome?.kind === 'inDoubt') {
+    if (outcome?.kind === 'placed') showConfirmation(state, outcome.result.data);
+    else if (outcome?.kind === 'refused') await explain(outcome.message);
+    else if (outcome?.kind === 'inDoubt') {
       setIsInDoubt(true);
-      await load();
+      await checkout.load();
     }
   }
 

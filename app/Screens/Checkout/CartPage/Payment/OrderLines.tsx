@@ -1,0 +1,29 @@
+import { Card } from '@/components/basics/Card';
+import { AmountRows } from '@/components/content/amountRows';
+import { Block } from '@/components/content/Block';
+import { showAmount } from '@/foundation/money';
+import type { AnyCartLine } from '@/foundation/records/cart';
+import type { Amount } from '@/foundation/records/common';
+import { asText } from '@/foundation/text';
+import { itemCountText } from '../blocks/cartFacts';
+
+function rowOf(line: AnyCartLine) {
+  const { product, quantity } = line;
+  const units = Number(quantity) > 1 ? `${quantity} × ` : '';
+  const total: { value?: Amount; formattedValue?: string } = line.totalPrice ?? {};
+  return {
+    label: units + asText(product?.name),
+    amount: showAmount(total.formattedValue ?? total.value),
+  };
+}
+
+/** What the order pays for. */
+export function OrderLines({ lines }: { lines: AnyCartLine[] }) {
+  return (
+    <Block title="Items" aside={itemCountText(lines.length)}>
+      <Card>
+        <AmountRows rows={lines.map(rowOf)} />
+      </Card>
+    </Block>
+  );
+}
