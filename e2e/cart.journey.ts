@@ -31,7 +31,7 @@ test('quick taps on a slow network each count once, and the totals are those of 
   await group(page, pendant.name)
     .getByRole('radio', { name: /Stavio/ })
     .click();
-  await expect(control(page, pendant, 'Increase quantity')).toBeDisabled();
+  await control(page, pendant, 'Increase quantity').click();
   await control(page, candle, 'Remove').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Remove' }).click();
   await expect(button(page, 'Secure Checkout')).toBeDisabled();
@@ -39,12 +39,11 @@ test('quick taps on a slow network each count once, and the totals are those of 
 
   shop.clearFaults();
   await expect(group(page, candle.name)).toBeHidden();
-  await control(page, pendant, 'Increase quantity').click();
-  await expect(words(page, '4 Items')).toBeVisible();
+  await expect(words(page, '6 Items')).toBeVisible();
 
   const { products, orderSummary } = shop.cart({ customer: 'pin' });
   expect(products).toMatchObject([
-    { quantity: 2, isSvEntry: false },
+    { quantity: 4, isSvEntry: false },
     { quantity: 2, isSvEntry: true },
   ]);
   expect(shop.receivedCalls({ path: UPDATE })).toHaveLength(3);
@@ -171,7 +170,6 @@ test('a session that ends on the cart leaves nothing for the next customer', asy
   shop.endSessions({ customer: 'fullCart' });
   await control(page, earrings, 'Increase quantity').click();
   await logIn(page, ACCOUNTS.complete);
-  await button(page, 'Cart, 1 item').click();
 
   await expect(group(page, candle.name)).toBeVisible();
   await expect(group(page, earrings.name)).toBeHidden();

@@ -38,7 +38,8 @@ test('the badges follow the shop, until the customer signs out', async ({
   await openApp('/', { as: 'complete' });
   await expect(button(page, `Wishlist, ${wishes} items`)).toBeVisible();
   await button(page, 'Cart').click();
-  await expect(page.getByText('Please add items to cart.')).toBeVisible();
+  await expect(page.getByText('Your cart is empty')).toBeVisible();
+  await button(page, 'Back').click();
 
   await button(page, 'Menu').click();
   await expect(page.getByRole('heading', { name: 'Hello, Olivia' })).toBeVisible();

@@ -19,6 +19,7 @@ export function Stepper({ quantity, most, disabled, busy, onChange }: StepperPro
   return (
     <View aria-busy={busy} style={styles.stepper}>
       <IconButton
+        repeats
         icon="minus"
         size={18}
         label="Decrease quantity"
@@ -35,6 +36,7 @@ export function Stepper({ quantity, most, disabled, busy, onChange }: StepperPro
         )}
       </View>
       <IconButton
+        repeats
         icon="plus"
         size={18}
         label="Increase quantity"

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { IconButton } from '@/components/basics/IconButton';
-import { showSnackbar } from '@/foundation/messages/messages';
 import type { WishlistParams } from '@/foundation/navigation/params/cart';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useAuth } from '@/state/signInFlag';
@@ -14,8 +13,7 @@ export interface ShopIconsProps {
   cart?: boolean;
   onPressSearch?: () => void;
   onPressWishlist?: () => void;
-  /** An empty cart does not open. */
-  onPressCart?: (hasOpened: boolean) => void;
+  onPressCart?: () => void;
   /** With `cartCount`, what the badge shows until the shop has told. Read once. */
   wishlistCount?: number;
   cartCount?: number;
@@ -61,9 +59,8 @@ export function ShopIcons({
   }
 
   function openCart() {
-    if (counts.cart === 0) showSnackbar('Please add items to cart.');
-    else navigate('Cart');
-    onPressCart?.(counts.cart !== 0);
+    navigate('Cart');
+    onPressCart?.();
   }
 
   return (

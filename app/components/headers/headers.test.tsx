@@ -2,9 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { signOut } from '@/services/session/signOut';
 import { HomeResourcesAPIAction } from '@/state/actions/home';
 import { putOnScreens } from '@/testing/blankScreens';
-import { currentRoute, goTo, openApp, openPages, renderApp } from '@/testing/openApp';
-import { type OpenedShop, openShop } from '@/testing/openShop';
-import { messagesOnShow } from '@/testing/recorders';
+import { currentRoute, goTo, openApp, openPages } from '@/testing/openApp';
+import type { OpenedShop } from '@/testing/openShop';
 import { MenuHeader } from './MenuHeader';
 import { MenuSearchBarWidget } from './MenuSearchBarWidget';
 import { ProductHeaderWidget } from './ProductHeaderWidget';
@@ -65,23 +64,14 @@ describe('the badges', () => {
   });
 });
 
-test('the cart opens unless it is known to be empty, and the screen hears of either press', async () => {
+test('an empty cart opens too, and the screen hears of the press', async () => {
   const onPressCart = jest.fn();
   putOnScreens({ HomePage: <MenuHeader cart cartCount={0} onPressCart={onPressCart} /> });
-  const app = await openShop();
-  app.shop.holdCall(resources);
-  await renderApp(app);
-
+  const { allAnswered } = await openApp();
+  await allAnswered();
   await press('Cart');
   expect(currentRoute().name).toBe('Cart');
-
-  app.shop.clearFaults();
-  await goTo('Home');
-  await app.allAnswered();
-  await press('Cart');
-  expect(currentRoute().name).toBe('Home');
-  expect(messagesOnShow()).toEqual(['snackbar: Please add items to cart.']);
-  expect(onPressCart).toHaveBeenCalledTimes(2);
+  expect(onPressCart).toHaveBeenCalledTimes(1);
 });
 
 test.each([

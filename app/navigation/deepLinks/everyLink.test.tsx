@@ -2,7 +2,7 @@ import { pressBackKey } from '@/testing/backKey';
 import { receiveLink } from '@/testing/facilities/incomingLinks';
 import { chooseQuickAction } from '@/testing/facilities/quickActions';
 import { hasWebView } from '@/testing/facilities/webView';
-import { hasLabel, type Landmark, untilShown } from '@/testing/landmarks';
+import { type Landmark, untilShown } from '@/testing/landmarks';
 import { currentRoute, openApp } from '@/testing/openApp';
 import { press } from '@/testing/shopper';
 import { notable } from '../../../shop/catalogue/notable.ts';
@@ -34,7 +34,7 @@ const PAGE_LINKS: [path: string, shows: Landmark][] = [
   ['search?text=Dewdrop', /^Dewdrop ./],
   [`en/ring/p/${notable.plain.sku}.html`, 'Everyday Amethyst Stud Earrings'],
   ['wishlist', /Dewdrop/],
-  ['cart', hasLabel('Empty cart')],
+  ['cart', 'Your cart is empty'],
   ['auction-cart', /Tango/],
   ['orders', /^Order ID/],
   ['svOrders', /^Order ID/],
@@ -67,7 +67,7 @@ const TAB_LINKS: [path: string, shows: Landmark][] = [
 const SHORTCUTS: Record<string, Landmark> = {
   'My Orders': /^Order ID/,
   Wishlist: /Dewdrop/,
-  Cart: hasLabel('Empty cart'),
+  Cart: 'Your cart is empty',
 };
 
 test('the tables below hold a link of every kind', () => {

@@ -88,7 +88,7 @@ const PAGES: Pages = {
   WriteAReview: ['How would you rate it?', { productSKU: sku, product }, NOT_FOUND],
 
   Cart: ['Secure Checkout'],
-  AuctionCart: [/Tango/, { cartType: 'auction', screen: 'auction' }, hasLabel('Empty cart')],
+  AuctionCart: [/Tango/, { cartType: 'auction', screen: 'auction' }, 'Your cart is empty'],
   Wishlist: [/Dewdrop/],
   AddWishlist: [/Dewdrop/],
   Collection: ['New Collection'],

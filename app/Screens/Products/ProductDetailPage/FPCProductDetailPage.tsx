@@ -39,7 +39,7 @@ function PageOfProduct({ params }: ScreenProps<'ProductDetail'>) {
         wishlist
         cart
         onPressBack={goBack}
-        onPressCart={(hasOpened) => hasOpened && page.sku && page.controls.open(page.sku)}
+        onPressCart={() => page.sku && page.controls.open(page.sku)}
       />
     </>
   );

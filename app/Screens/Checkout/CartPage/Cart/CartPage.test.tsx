@@ -1,10 +1,12 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { navigationService } from '@/foundation/navigation/navigationService';
 import type { CartParams } from '@/foundation/navigation/params/cart';
 import { getIsGuestCartEmpty } from '@/foundation/storage/accessors';
 import { auctionCartSelection } from '@/foundation/storage/selections';
 import { signOut } from '@/services/session/signOut';
+import { ProductMoveToCartAction } from '@/state/actions/product';
 import { hasWebView, webView } from '@/testing/facilities/webView';
 import { isHiddenFromRecording, told } from '@/testing/journal';
 import { currentRoute, goTo, renderApp } from '@/testing/openApp';
@@ -60,7 +62,7 @@ describe('loading', () => {
     await renderApp(opened, ['Cart']);
     await screen.findByText('Try Again');
     expect(messagesOnShow()).toEqual([]);
-    expect(screen.queryByLabelText('Empty cart')).toBeNull();
+    expect(screen.queryByText('Your cart is empty')).toBeNull();
 
     await press('Try Again');
     expect(await screen.findByText(notable.plain.name)).toBeOnTheScreen();
@@ -120,8 +122,8 @@ describe('changes', () => {
     const { shop, callReceived, allAnswered } = await openCart('guest');
     shop.holdCall({ path: `${CART}/update` });
     await press('Increase quantity');
-    await press(/Express/, 'radio');
     await callReceived({ path: `${CART}/update` });
+    await press(/Express/, 'radio');
     expect(shop.receivedCalls({ path: '*/shipping' })).toEqual([]);
 
     shop.releaseCalls();
@@ -197,12 +199,72 @@ describe('changes', () => {
     expect(bodies).toEqual([{ amount: 12.5 }, { amount: 0 }]);
   });
 
+  test('quick steps of a quantity show at once and are sent as one', async () => {
+    const { shop, callReceived } = await openCart('guest');
+    const update = { path: `${CART}/update` };
+    for (let step = 0; step < 6; step += 1) await press('Increase quantity');
+    expect(screen.getByText('7')).toBeOnTheScreen();
+    expect(button('Express PayPal')).toBeDisabled();
+
+    // On the way to the checkout nothing waits.
+    await press('Secure Checkout');
+    expect((await callReceived(update)).body).toMatchObject({ productId: sku, quantity: 7 });
+    await arrivalAt('Login');
+    expect(shop.receivedCalls(update)).toHaveLength(1);
+    expect(shop.cart().products).toMatchObject([{ quantity: 7 }]);
+  });
+
+  test('a quantity that is refused gives way to the one in the cart', async () => {
+    const { shop } = await openCart('guest');
+    shop.answerCall({ path: `${CART}/update`, body: refusal('Only one each.') });
+    await press('Increase quantity');
+    expect(screen.getByText('2')).toBeOnTheScreen();
+    await shown('Only one each.');
+    expect(screen.queryByText('2')).toBeNull();
+  });
+
+  test('an emptied cart says so, although its last reload had failed', async () => {
+    const { shop, allAnswered } = await openCart('guest');
+    shop.failCall({ path: CART, method: 'GET', status: 500, times: 1 });
+    await goTo('Search');
+    await goTo('Cart');
+    await allAnswered();
+    await press('Remove');
+    await screen.findByText('Your cart is empty');
+  });
+
+  test('the only line, saved for later, waits beneath an empty cart', async () => {
+    await openCart('complete');
+    await press('Remove');
+    await press('Save for Later');
+    await screen.findByText('Your cart is empty');
+    await press(`Move to Cart, ${notable.plain.name}`);
+    await screen.findByRole('button', { name: 'Secure Checkout' });
+  });
+
+  test('a product that the wishlist is still moving here is waited for', async () => {
+    const { shop, store, callReceived } = await openCart('complete');
+    const MOVE = { path: '/api/v1/cart/moveToCartFromWishlist' };
+    await goTo('Search');
+    shop.putInWishlist({ customer: 'complete', sku: notable.withInstalments.sku });
+    shop.holdCall(MOVE);
+    await act(async () => {
+      const move = { productId: notable.withInstalments.sku, quantity: 1 };
+      void store.dispatch(ProductMoveToCartAction(move));
+    });
+    await callReceived(MOVE);
+    await goTo('Cart');
+    expect(button('Secure Checkout')).toBeDisabled();
+    shop.releaseCalls();
+    await screen.findByText(notable.withInstalments.name);
+  });
+
   test('the last line goes to the wishlist', async () => {
     const { shop } = await openCart('complete');
     await press('Remove');
     await press('Add to Wishlist');
 
-    await screen.findByLabelText('Empty cart');
+    await screen.findByText('Your cart is empty');
     expect(screen.queryByText('Secure Checkout')).toBeNull();
     expect(shop.wishlist({ customer: 'complete' })[0]).toBe(sku);
   });
@@ -291,18 +353,33 @@ describe('the auction tab', () => {
     expect(screen.getByText(notable.plain.name)).toBeOnTheScreen();
   });
 
-  test('reports the total of all lines, and ticks them again at every load', async () => {
-    const { allAnswered } = await openWins();
+  test('reports the total of all lines, and keeps their ticks at a reload', async () => {
+    const { shop, allAnswered } = await openWins();
     expect(told('analytics', 'recordViewCart')).toMatchObject([[{ value: 42 }]]);
 
     await press('Select All', 'checkbox');
     expect(button('Secure Checkout')).toBeDisabled();
     expect(await auctionCartSelection.get()).toBeUndefined();
 
+    await press('Select All', 'checkbox');
+    shop.holdCall({ path: CART });
     await pullToRefresh();
+    await fireEvent.press(screen.getAllByRole('checkbox')[1]!);
+    shop.releaseCalls();
     await allAnswered();
-    expect(screen.getByText('3 Items')).toBeOnTheScreen();
-    expect(await auctionCartSelection.get()).toHaveLength(3);
+    expect(screen.getByText('2 Items')).toBeOnTheScreen();
+    expect(await auctionCartSelection.get()).toHaveLength(2);
+  });
+
+  test('is still chosen after a look at one of its auctions', async () => {
+    await openCart('complete');
+    await press(/^Auction Cart/, 'tab');
+    const [picture] = await screen.findAllByText(/Tango/);
+    await fireEvent.press(picture!);
+    await arrivalAt('ZelvaAuctionProductDetail');
+    await act(async () => navigationService.goBack());
+    await arrivalAt('Cart');
+    expect(screen.getByRole('tab', { name: /^Auction Cart/ })).toBeSelected();
   });
 
   test('ends its refresh indicator after a failure', async () => {
@@ -342,7 +419,7 @@ describe('another shopper', () => {
     expect(screen.queryByText(notable.plain.name)).toBeNull();
 
     shop.clearFaults();
-    await screen.findByLabelText('Empty cart');
+    await screen.findByText('Your cart is empty');
   });
 
   test('who signs in over the cart comes back to it without what the guest had typed', async () => {

@@ -79,7 +79,14 @@ function ShoppersCart({ params }: ScreenProps<'Cart'>) {
       cart={cart}
       checkout={checkout}
       isOutdated={fixedPrice.isOutdated}
+      isChanging={fixedPrice.isChanging}
+      hasFailed={fixedPrice.hasFailed}
       onPressDetails={scrollToEnd}
+      onCheckOut={() => {
+        fixedPrice.steps.flush();
+        checkout.start(cart);
+      }}
+      onReload={fixedPrice.load}
     />
   );
   return (

@@ -13,10 +13,13 @@ import { color, radius, space } from '@/foundation/theme/tokens';
 import { isSoldOut } from '../blocks/cartFacts';
 import { instalmentOfferOf, wholeNumber } from './cartRules';
 import { LineFrame } from './LineFrame';
+import type { Wanted } from './useQuantitySteps';
 
 interface FPCCartProductCardProps {
   line: CartLine;
-  /** A change of this line is pending. */
+  /** Can be ahead of the line. */
+  wanted: Wanted;
+  /** The line is being removed. */
   busy: boolean;
   disabled: boolean;
   onPressProduct: (line: CartLine) => void;
@@ -27,6 +30,7 @@ interface FPCCartProductCardProps {
 
 export function FPCCartProductCard({
   line,
+  wanted,
   busy,
   disabled,
   onPressProduct,
@@ -65,7 +69,7 @@ export function FPCCartProductCard({
       <View role="radiogroup" style={soldOut && styles.dimmed}>
         {price !== '' && (
           <PriceMode
-            checked={product.isStavio === false}
+            checked={wanted.isStavio === false}
             disabled={isLocked}
             onPress={() => onPressPriceMode(line, false)}
           >
@@ -74,7 +78,7 @@ export function FPCCartProductCard({
         )}
         {instalments !== undefined && (
           <PriceMode
-            checked={product.isStavio === true}
+            checked={wanted.isStavio === true}
             disabled={isLocked}
             onPress={() => onPressPriceMode(line, true)}
           >
@@ -90,11 +94,11 @@ export function FPCCartProductCard({
 
       <View style={styles.actions}>
         <Stepper
-          quantity={wholeNumber(line.quantity)}
+          quantity={wanted.quantity ?? NaN}
           most={wholeNumber(product.maxQtyPurchasable)}
           busy={busy}
           disabled={isLocked}
-          onChange={(quantity) => onPressProductQuantity(line, quantity)}
+          onChange={(next) => onPressProductQuantity(line, next)}
         />
         <IconButton
           icon="trash"

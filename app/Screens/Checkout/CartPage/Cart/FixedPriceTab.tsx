@@ -1,10 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
+import { Button } from '@/components/buttons/Button';
 import { EmptyState, FailedState } from '@/components/content/EmptyState';
 import { CartBottomSheetComponent } from '@/components/overlays/bottomSheets';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showAmount } from '@/foundation/money';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import { useAuth } from '@/state/signInFlag';
 import { hasStavioLine, linesOf } from '../blocks/cartFacts';
@@ -21,12 +23,21 @@ import type { FixedPriceCart } from './useFixedPriceCart';
 export function FixedPriceTab({ disabled, ...page }: FixedPriceCart & { disabled: boolean }) {
   const texts = useLocalization().localize.fPCCart;
   const { isLoggedIn } = useAuth();
+  const { navigate } = useNavigate();
   const { cart, options, removeSheet, removeLine } = page;
   const lines = linesOf(cart);
 
   if (!cart || lines.length === 0) {
     if (page.hasFailed) return <FailedState onRetry={page.load} />;
-    return cart && !page.isOutdated ? <EmptyCart /> : <LinesSkeleton />;
+    if (!cart || page.isOutdated) return <LinesSkeleton />;
+    return (
+      <>
+        <EmptyState icon="bag" title="Your cart is empty">
+          <Button title="Continue Shopping" onPress={() => navigate('Home')} />
+        </EmptyState>
+        <SavedForLaterStrip saved={page.saved} disabled={disabled} />
+      </>
+    );
   }
 
   return (
@@ -40,8 +51,9 @@ export function FixedPriceTab({ disabled, ...page }: FixedPriceCart & { disabled
             busy={page.isBusy(line)}
             disabled={disabled}
             onPressProduct={page.openProduct}
-            onPressProductQuantity={page.setQuantity}
-            onPressPriceMode={page.setPriceMode}
+            wanted={page.steps.wantedOf(line)}
+            onPressProductQuantity={page.steps.setQuantity}
+            onPressPriceMode={page.steps.setPriceMode}
             onPressProductRemove={page.askToRemove}
           />
         ))}
@@ -72,14 +84,6 @@ export function FixedPriceTab({ disabled, ...page }: FixedPriceCart & { disabled
   );
 }
 
-function EmptyCart() {
-  return (
-    <View accessible role="img" aria-label="Empty cart" style={styles.empty}>
-      <EmptyState icon="bag" />
-    </View>
-  );
-}
-
 function SavingBanner({ saving }: { saving: string }) {
   if (saving === '') return null;
   return (
@@ -95,7 +99,6 @@ function SavingBanner({ saving }: { saving: string }) {
 const styles = StyleSheet.create({
   sections: { gap: space.xl, marginTop: -space.sm },
   lines: { gap: space.lg },
-  empty: { flexGrow: 1 },
   banner: {
     flexDirection: 'row',
     alignItems: 'center',

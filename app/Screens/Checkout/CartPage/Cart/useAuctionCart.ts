@@ -27,36 +27,43 @@ export function useAuctionCart(onCart: (cart: CartData) => void) {
   const dispatch = useAppDispatch();
   const { navigate, push, isInFront } = useNavigate();
   const [lines, setLines] = useState<AuctionCartLine[]>();
-  const [ticked, setTicked] = useState<AuctionCartLine[]>([]);
+  /** Lines are ticked until the shopper unticks them, also those that a reload brings. */
+  const [unticked, setUnticked] = useState<AuctionCartLine[]>([]);
   const [isRefreshing, setIsRefreshing] = useState(false);
   const [isLeaving, setIsLeaving] = useState(false);
 
-  function tick(next: AuctionCartLine[]) {
-    setTicked(next);
-    void storeSelection(next);
+  const all = lines ?? [];
+  const tickedOf = (loaded: AuctionCartLine[], without = unticked) =>
+    loaded.filter((line) => !without.some((other) => isSameWin(line, other)));
+  const ticked = tickedOf(all);
+
+  function untick(next: AuctionCartLine[]) {
+    setUnticked(next);
+    void storeSelection(tickedOf(all, next));
   }
 
   const read = useCartLoad(GetAuctionCartlist, ({ data }) => {
     const loaded = linesOf(data);
     setLines(loaded);
-    tick(loaded);
+    void storeSelection(tickedOf(loaded));
     onCart(data);
-    if (loaded.length > 0 && isInFront()) logViewCartEvent(auctionEvent(loaded, loaded));
+    if (loaded.length > 0 && isInFront()) logViewCartEvent(auctionEvent(loaded, tickedOf(loaded)));
   });
 
   async function refresh() {
     setIsRefreshing(true);
-    await read.send();
+    await read.load();
     setIsRefreshing(false);
   }
 
-  const all = lines ?? [];
-  const isTicked = (line: AuctionCartLine) => ticked.some((other) => isSameWin(line, other));
-  const areAllTicked = all.every(isTicked);
+  const isTicked = (line: AuctionCartLine) => ticked.includes(line);
+  const areAllTicked = ticked.length === all.length;
 
   // The checkout knows wins by their sku, so two wins of the same product go together.
   function toggle(line: AuctionCartLine) {
-    tick(all.filter((other) => (isSameWin(line, other) ? !isTicked(line) : isTicked(other))));
+    untick(
+      isTicked(line) ? [...unticked, line] : unticked.filter((other) => !isSameWin(line, other)),
+    );
   }
 
   async function checkOut() {
@@ -84,7 +91,7 @@ export function useAuctionCart(onCart: (cart: CartData) => void) {
   return {
     /** After a failed read, earlier lines may have been paid or have expired. */
     lines: read.hasFailed ? undefined : lines,
-    load: () => void read.send(),
+    load: () => void read.load(),
     hasFailed: read.hasFailed,
     isOutdated: read.pending,
     refresh,
@@ -93,7 +100,7 @@ export function useAuctionCart(onCart: (cart: CartData) => void) {
     isTicked,
     areAllTicked,
     toggle,
-    toggleAll: () => tick(areAllTicked ? [] : all),
+    toggleAll: () => untick(areAllTicked ? all : []),
     openAuction,
     checkOut,
     isLeaving,

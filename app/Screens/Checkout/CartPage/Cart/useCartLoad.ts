@@ -1,25 +1,44 @@
 import { useState } from 'react';
 import type { ApiResponse } from '@/foundation/records/common';
-import type { RequestCreator } from '@/state/actionRecords';
+import type { PayloadArguments, RequestCreator } from '@/state/actionRecords';
+import { useAppDispatch } from '@/state/hooks';
 import type { Result } from '@/state/requests';
 import { useRequest } from '@/state/useRequest';
+import { whenSettled } from '@/state/whenSettled';
+import { CART_CHANGES } from '../blocks/cartChanges';
 
 type CartRead = 'API_CART' | 'GET_AUCTION_CART_LIST';
 
-/** Reads a cart. A refusal or a response without `data` is a failure, not an empty cart. */
+const hasCart = (response: ApiResponse) => Boolean(response.data);
+
+/**
+ * Reads a cart once nothing is changing it any more. A response without `data` is a failure, not an
+ * empty cart. The page shows either in place of what it can't offer.
+ */
 export function useCartLoad<F extends CartRead>(
   creator: RequestCreator<F>,
   onLoaded: (result: Result<F>) => void,
 ) {
-  const [hasFailed, setHasFailed] = useState(false);
-  const request = useRequest(creator, {
-    onSuccess: ({ result }) => {
-      const response: ApiResponse = result;
-      const hasCart = Boolean(response.data);
-      setHasFailed(!hasCart);
-      if (hasCart) onLoaded(result);
-    },
-    onSettled: ({ kind }) => setHasFailed(kind === 'refused' || kind === 'failure'),
+  const dispatch = useAppDispatch();
+  const [waiting, setWaiting] = useState(0);
+  const { send, reset, result, failure, ...request } = useRequest(creator, {
+    onSuccess: (success) => hasCart(success.result) && onLoaded(success.result),
+    onFailure: () => {},
   });
-  return { ...request, hasFailed: hasFailed && !request.pending };
+
+  async function load(...payload: PayloadArguments<F>) {
+    setWaiting((count) => count + 1);
+    await dispatch(whenSettled(CART_CHANGES));
+    setWaiting((count) => count - 1);
+    await send(...payload);
+  }
+
+  const pending = waiting > 0 || request.pending;
+  return {
+    load,
+    /** For a change that has responded with a newer cart than any read. */
+    supersede: reset,
+    pending,
+    hasFailed: !pending && (failure !== undefined || (result !== undefined && !hasCart(result))),
+  };
 }

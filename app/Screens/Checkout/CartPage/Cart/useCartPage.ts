@@ -9,13 +9,13 @@ import { useAuctionCart } from './useAuctionCart';
 import { useFixedPriceCart } from './useFixedPriceCart';
 import { useSecureCheckout } from './useSecureCheckout';
 
-/** The parameters choose the tab whenever they change and at every focus; a tap does in between. */
-function useTab(params: CartParams, isFocused: boolean) {
+/** The parameters choose the tab whenever the page is asked for; from then on the shopper does. */
+function useTab(params: CartParams) {
   const [tab, setTab] = useState(tabFor(params));
-  const [seen, setSeen] = useState({ params, isFocused });
-  if (seen.params !== params || seen.isFocused !== isFocused) {
-    setSeen({ params, isFocused });
-    if (isFocused) setTab(tabFor(params));
+  const [seen, setSeen] = useState(params);
+  if (seen !== params) {
+    setSeen(params);
+    setTab(tabFor(params));
   }
   return [tab, setTab] as const;
 }
@@ -25,7 +25,7 @@ export function useCartPage(params: CartParams) {
   const { isLoggedIn } = useAuth();
   const isFocused = useIsFocused();
   const endTrace = useScreenTrace(traceNameFor(params));
-  const [chosenTab, setTab] = useTab(params, isFocused);
+  const [chosenTab, setTab] = useTab(params);
   const tab = isLoggedIn ? chosenTab : 'fpc';
   const [auctionCount, setAuctionCount] = useState<number>();
 

@@ -9,31 +9,18 @@ import {
   CartRemoveProductAPIAction,
   CartUpdateAPIAction,
 } from '@/state/actions/cart';
-import { useAppSelector } from '@/state/hooks';
-import type { RootState } from '@/state/rootReducer';
 import { useAuth } from '@/state/signInFlag';
 import { useCartChange } from '../blocks/useCartChange';
 import { useCartOptions } from '../blocks/useCartOptions';
-import { useWhenIdle } from '../useWhenIdle';
 import { campaignRequestFor, fixedPriceEvent } from './cartEvents';
-import { idsOf, isRequestFor, wholeNumber } from './cartRules';
+import { idsOf, isRequestFor } from './cartRules';
 import { useCartLoad } from './useCartLoad';
+import { useQuantitySteps } from './useQuantitySteps';
 import { useSavedForLater } from './useSavedForLater';
 
 type Cart = CartData<CartLine>;
 
 export type FixedPriceCart = ReturnType<typeof useFixedPriceCart>;
-
-/** From the store, so that the changes of an earlier visit count too. */
-const isCartChanging = ({ CartReducer: cart }: RootState) =>
-  cart.onLoadUpdate ||
-  cart.onLoadRemoveProduct ||
-  cart.onLoadUpdateShippingMethod ||
-  cart.onLoadApplyCoupon ||
-  cart.onLoadRemoveCoupon ||
-  cart.onLoadStoreCredit ||
-  cart.onLoadMoveToCartFromSaveForLater ||
-  cart.onLoadMoveToWishlistFromSaveForLater;
 
 /** The fixed-price cart and every change to it. Each response replaces the whole cart. */
 export function useFixedPriceCart(onCart: (cart: CartData) => void) {
@@ -42,8 +29,6 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
   const campaigns = useCampaigns();
   const [cart, setCart] = useState<Cart>();
   const removeSheet = useSheet<CartLine>();
-  const [loads, setLoads] = useState(0);
-  const load = () => setLoads((before) => before + 1);
 
   function show(next: Cart) {
     setCart(next);
@@ -54,10 +39,14 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
 
   const read = useCartLoad(CartAPIAction, ({ data }) => show(data));
 
-  // A read that is still pending was sent before this change, so its cart is older.
   function showChanged(next: Cart) {
-    read.reset();
+    read.supersede();
     show(next);
+  }
+
+  function load() {
+    void read.load();
+    saved.load();
   }
 
   const options = useCartOptions({ cartType: 'fpc', cart, onCart: showChanged, onInDoubt: load });
@@ -69,21 +58,12 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
   const update = useCartChange(CartUpdateAPIAction, handlers);
   const remove = useCartChange(CartRemoveProductAPIAction, handlers);
   const saved = useSavedForLater(handlers);
-  const isChanging =
-    useAppSelector(isCartChanging) ||
-    update.pending ||
-    remove.pending ||
-    options.pending ||
-    saved.isMoving;
-
-  // Sent beside a change, a read could miss it and still be answered later.
-  useWhenIdle(isChanging, loads, () => {
-    void read.send();
-    saved.load();
-  });
+  const steps = useQuantitySteps(update.send);
+  const isChanging = read.pending || remove.pending || options.pending || saved.isMoving;
 
   function removeLine(line: CartLine, to?: 'savedForLater' | 'wishlist') {
     removeSheet.close();
+    steps.forget(line);
     if (to === 'savedForLater') saved.rewind();
     const flags = { saveForLater: to === 'savedForLater', addToWishlist: to === 'wishlist' };
     void remove.send({ ...flags, ...idsOf(line) });
@@ -99,24 +79,16 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
     cart,
     load,
     hasFailed: read.hasFailed,
-    /** The totals on show may be about to change. */
-    isOutdated: isChanging || read.pending,
+    isChanging,
+    /** The totals on show are about to be replaced. */
+    isOutdated: isChanging || steps.pending,
     options,
     saved,
     removeSheet,
     removeLine,
     openProduct,
-    /** Each update carries both quantity and price mode, so a line takes one at a time. */
-    isBusy: (line: CartLine) =>
-      [...update.pendingFor, ...remove.pendingFor].some((request) => isRequestFor(line, request)),
-    setQuantity: (line: CartLine, quantity: number) =>
-      void update.send({ isStavio: line.product?.isStavio, quantity, ...idsOf(line) }),
-    setPriceMode: (line: CartLine, isStavio: boolean) =>
-      void update.send({
-        isStavio,
-        quantity: wholeNumber(line.quantity) || undefined,
-        ...idsOf(line),
-      }),
+    isBusy: (line: CartLine) => remove.pendingFor.some((request) => isRequestFor(line, request)),
+    steps,
     /** A guest has neither a saved list nor a wishlist to choose from. */
     askToRemove: (line: CartLine) => (isLoggedIn ? removeSheet.open(line) : removeLine(line)),
   };
