@@ -69,9 +69,9 @@ test.each([
 });
 
 test.each([
-  ['is reported when Home opens', false, "We couldn't load this", 1],
-  ['is not reported under maintenance', true, 'Hang on! We are under maintenance', 0],
-])('a failed prefetch %s', async (_, on, page, messages) => {
+  ['on the home page', false, "We couldn't load this"],
+  ['nowhere under maintenance', true, 'Hang on! We are under maintenance'],
+])('a failed prefetch shows %s', async (_, on, page) => {
   const opened = await openShop();
   const { shop, allAnswered } = opened;
   shop.setMaintenance({ on });
@@ -82,7 +82,7 @@ test.each([
   shop.releaseCalls();
   await screen.findByText(page);
   await allAnswered();
-  expect(messagesOnShow()).toHaveLength(messages);
+  expect(messagesOnShow()).toEqual([]);
   expect(shop.receivedCalls(FEED)).toHaveLength(1);
 });
 

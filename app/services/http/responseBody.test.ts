@@ -25,6 +25,18 @@ it('drops null entries from every list, and keeps null fields and other empty va
   expect((await cached()).data).toEqual(data);
 });
 
+it('reads a list that comes as "" or {} as an empty one, and leaves texts and records alone', async () => {
+  const { cached } = await start({
+    data: { products: '', images: { swatch: {} }, options: [{ values: '' }], name: '', price: {} },
+  });
+  const data = {
+    data: { products: [], images: { swatch: [] }, options: [{ values: [] }], name: '', price: {} },
+  };
+
+  expect((await Method.dataGet('/api/v1/home')).result.data).toEqual(data);
+  expect((await cached()).data).toEqual(data);
+});
+
 it.each(['<html>Sign in to the Wi-Fi</html>', 'null', '{"data": [', 'true'])(
   'fails on a 200 with the body %s',
   async (body) => {

@@ -4,12 +4,52 @@ import type { FailureBody } from '@/foundation/resultEnvelope';
 export const fieldsOf = (body: unknown): FailureBody | undefined =>
   typeof body === 'object' && body !== null ? body : undefined;
 
+/** The fields that hold a list in every record. The back end sends an empty one as "" or {} too. */
+const LISTS = [
+  'auctionItem',
+  'availableOffers',
+  'bidHistory',
+  'billingAddresses',
+  'buyMoreSaveMore',
+  'choices',
+  'features',
+  'filter',
+  'filters',
+  'imagesMobile',
+  'medium',
+  'multiGroup',
+  'multiLevelBaseOptions',
+  'notification',
+  'orders',
+  'productList',
+  'productSetDetails',
+  'productTree',
+  'products',
+  'promotionBanners',
+  'questions',
+  'reviews',
+  'selectedPaymentMethods',
+  'shippingList',
+  'shipppingAddreses',
+  'singleGroup',
+  'sort',
+  'sorted_public_answers',
+  'stockListDetail',
+  'subcategories',
+  'suggestions',
+  'swatch',
+  'updatedProductList',
+  'values',
+  'voucherCode',
+  'watchlist',
+];
+const EMPTY_LIST = new RegExp(`("(?:${LISTS.join('|')})"\\s*:\\s*)(?:""|\\{\\s*\\})`, 'g');
 const NULL_ENTRY = /[[,]\s*null/;
 
 /** Returns a text that is not JSON as it is. */
 export function parseBody(text: string): unknown {
   try {
-    const body: unknown = JSON.parse(text);
+    const body: unknown = JSON.parse(text.replace(EMPTY_LIST, '$1[]'));
     // Searching the text is much cheaper than copying a body that needs no change.
     return NULL_ENTRY.test(text) ? withoutNullEntries(body) : body;
   } catch {

@@ -54,6 +54,7 @@ export const productWorkers = {
     clearsBeforeFailure: [ProductDetailBMSMDataClearAction],
   },
   API_PRODUCT_DETAIL_DISCOUNT_EXTRA: {
+    isSilent: true,
     ...catalogue,
     request: APIService.productListDiscountExtra,
   },
