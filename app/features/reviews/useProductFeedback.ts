@@ -43,10 +43,7 @@ export function useProductFeedback({ sku, product, tell = longSnackbar }: Feedba
 
   const reviewList = reviewRequest.resultFor?.sku === sku ? reviewRequest.result : undefined;
   const questionList = questionRequest.resultFor?.sku === sku ? questionRequest.result : undefined;
-  const { reviews, voting: reviewVoting } = useReviewVotes(reviewList?.reviews ?? [], {
-    tell,
-    tellsFailure: true,
-  });
+  const { reviews, voting: reviewVoting } = useReviewVotes(reviewList?.reviews ?? [], { tell });
   const { questions, voting: answerVoting } = useAnswerVotes(questionList?.questions ?? [], {
     tell,
   });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { useLocalization } from '@/foundation/localization/useLocalization';
+import { showFailure } from '@/foundation/messages/failures';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type {
   Votable,
@@ -9,6 +9,7 @@ import type {
   YotPoQuestion,
   YotPoReview,
 } from '@/foundation/records/reviews';
+import type { Problem } from '@/foundation/resultEnvelope';
 import {
   YotPoQnAVoteDownAction,
   YotPoQnAVoteUpAction,
@@ -42,8 +43,14 @@ interface Ballot {
   confirm: (direction: VoteDirection) => void;
 }
 
-/** Every tap counts, so a vote does not replace the one before it. */
-const IN_TURN = { queue: 'votes' };
+const VOTES = {
+  /** Every tap counts, so a vote does not replace the one before it. */
+  queue: 'votes',
+  onFailure({ httpStatus, message }: Problem) {
+    // A 201 does not say that the vote was counted, nor that it was not.
+    if (httpStatus !== 201) showFailure(message);
+  },
+};
 
 const withVote = <Entry extends Votable>(entry: Entry, direction: VoteDirection): Entry =>
   direction === 'up'
@@ -84,21 +91,15 @@ function useWhileInFront(tell: Tell): Tell {
   };
 }
 
-export function useReviewVotes(
-  reviews: readonly YotPoReview[],
-  { tell, tellsFailure = false }: { tell: Tell; tellsFailure?: boolean },
-) {
+export function useReviewVotes(reviews: readonly YotPoReview[], { tell }: { tell: Tell }) {
   const texts = useLocalization().localize.reviewRating.message;
   const say = useWhileInFront(tell);
-  const up = useRequest(YotPoReviewVoteUpAction, IN_TURN);
-  const down = useRequest(YotPoReviewVoteDownAction, IN_TURN);
+  const up = useRequest(YotPoReviewVoteUpAction, VOTES);
+  const down = useRequest(YotPoReviewVoteDownAction, VOTES);
 
   const { withMark, pendingVotes, vote } = useVotes(reviews, {
     cast: async (reviewID, direction) => {
       const outcome = await (direction === 'up' ? up : down).send({ reviewID });
-      const hasFailed =
-        (outcome.kind === 'refused' || outcome.kind === 'failure') && outcome.httpStatus !== 201;
-      if (hasFailed && tellsFailure) say(AlertMessage.ServiceOff);
       return outcome.kind === 'success';
     },
     confirm: (direction) =>
@@ -116,8 +117,8 @@ export function useReviewVotes(
 export function useAnswerVotes(questions: readonly YotPoQuestion[], { tell }: { tell: Tell }) {
   const texts = useLocalization().localize.questionAnswer.message;
   const say = useWhileInFront(tell);
-  const up = useRequest(YotPoQnAVoteUpAction, IN_TURN);
-  const down = useRequest(YotPoQnAVoteDownAction, IN_TURN);
+  const up = useRequest(YotPoQnAVoteUpAction, VOTES);
+  const down = useRequest(YotPoQnAVoteDownAction, VOTES);
 
   const answers = questions.flatMap((question) => shownAnswerOf(question) ?? []);
   const { withMark, pendingVotes, vote } = useVotes(answers, {
