@@ -38,12 +38,14 @@ export type PurchaseOutcome<F extends PurchaseFamily> =
   /** Nothing was sent, because an earlier attempt is still in flight. */
   | { kind: 'ignored' };
 
-const inDoubt = { kind: 'inDoubt', message: AlertMessage.OrderUnconfirmed } as const;
-
 export function purchaseOutcomeOf<F extends PurchaseFamily>(
   family: F,
   outcome: Outcome<F>,
 ): PurchaseOutcome<F> {
+  const { OrderUnconfirmed, PaymentUnconfirmed } = AlertMessage;
+  const message = hasRecord[family] === isPayment ? PaymentUnconfirmed : OrderUnconfirmed;
+  const inDoubt = { kind: 'inDoubt', message } as const;
+
   // A purchase is never replaced, so one that was sent can only be dropped by a sign-out.
   if (outcome.kind === 'dropped') return outcome.wasIgnored ? { kind: 'ignored' } : inDoubt;
   if (outcome.kind === 'refused') return { kind: 'refused', message: outcome.message };

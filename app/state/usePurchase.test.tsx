@@ -9,7 +9,7 @@ import { load } from './actionRecords';
 import type { PurchaseFamily } from './purchaseOutcome';
 import { useIsPurchasing, usePurchase } from './usePurchase';
 
-const { OrderUnconfirmed, PurchaseUnderWay, ServiceOff } = AlertMessage;
+const { OrderUnconfirmed, PaymentUnconfirmed, PurchaseUnderWay, ServiceOff } = AlertMessage;
 const ANY = { path: '/api/v1/*', method: 'POST' } as const;
 const ORDER = { path: '/api/v1/placeorder' };
 const order = { orderNumber: '7' };
@@ -48,23 +48,24 @@ describe.each<[PurchaseFamily, record: object | null]>([
   ['PAY_ALL_EMI', payment],
   ['ZA_BUY_NOW_METHOD', null],
 ])('%s', (family, data) => {
+  const unconfirmed = data === payment ? PaymentUnconfirmed : OrderUnconfirmed;
   const withoutRecord: [object, string, string][] = [
     [body({ data: {}, message: 'Only 2 left.' }), 'refused', 'Only 2 left.'],
-    [body({ data: {} }), 'inDoubt', OrderUnconfirmed],
-    [body({ data: { queued: true }, message: 'Thanks.' }), 'inDoubt', OrderUnconfirmed],
+    [body({ data: {} }), 'inDoubt', unconfirmed],
+    [body({ data: { queued: true }, message: 'Thanks.' }), 'inDoubt', unconfirmed],
   ];
 
   it.each<[object, string, string | undefined]>([
     [body({ data, message: 'Thanks.', errorCode: null }), 'placed', undefined],
     [body({ data: { ...data, errorMessage: 'No.' }, errorCode: 'E1' }), 'refused', 'No.'],
-    [failed(204), 'inDoubt', OrderUnconfirmed],
+    [failed(204), 'inDoubt', unconfirmed],
     [failed(400, { message: 'Declined.' }), 'refused', 'Declined.'],
     [failed(409, { data: { errorMessage: 'Paid.' } }), 'refused', 'Paid.'],
     [failed(404, '<html></html>'), 'refused', ServiceOff],
-    [failed(202, { message: 'Accepted.' }), 'inDoubt', OrderUnconfirmed],
-    [failed(500, { message: 'Oops.' }), 'inDoubt', OrderUnconfirmed],
-    [failed(502), 'inDoubt', OrderUnconfirmed],
-    [failed(200, '<html>Wi-Fi</html>'), 'inDoubt', OrderUnconfirmed],
+    [failed(202, { message: 'Accepted.' }), 'inDoubt', unconfirmed],
+    [failed(500, { message: 'Oops.' }), 'inDoubt', unconfirmed],
+    [failed(502), 'inDoubt', unconfirmed],
+    [failed(200, '<html>Wi-Fi</html>'), 'inDoubt', unconfirmed],
     ...(data ? withoutRecord : []),
   ])('with the response %j is %s', async (response, kind, message) => {
     const { shop, openScreen, allAnswered } = await start(family);

@@ -21,6 +21,8 @@ export const AlertMessage = {
     "We couldn't confirm this order. Please check your orders before you try again.",
   BidUnconfirmed:
     "We couldn't confirm your bid. It may have been placed: please check who is winning before you bid again.",
+  PaymentUnconfirmed:
+    "We couldn't confirm this payment. Please check your instalments before you try again.",
   PurchaseUnderWay: 'Your previous purchase is still being processed. Please wait a moment.',
   TechnicalError: "We're sorry, but there's been a technical problem. Please try again later.",
   GiftCardNumberOrCodeEmpty: 'Please enter gift card number or code',

@@ -208,7 +208,7 @@ describe('paying', () => {
   });
 
   it.each([
-    [{ data: {} }, AlertMessage.OrderUnconfirmed],
+    [{ data: {} }, AlertMessage.PaymentUnconfirmed],
     [{ body: { errorCode: 'E1', message: 'Declined.', data: { emiNo: '2' } } }, 'Declined.'],
   ])('opens no confirmation for %j', async (response, message) => {
     const { shop, allAnswered } = await openOrder();
