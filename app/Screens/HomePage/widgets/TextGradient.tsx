@@ -1,12 +1,8 @@
-import NativeMaskedView from '@react-native-masked-view/masked-view';
-import { LinearGradient } from 'expo-linear-gradient';
-import type { ComponentType, PropsWithChildren, ReactElement } from 'react';
+import { useState } from 'react';
+import { StyleSheet, View, type TextLayoutEvent, type TextStyle } from 'react-native';
+import { Defs, LinearGradient, Stop, Svg, Text as SvgText } from 'react-native-svg';
 import { Text, type TextProps } from '@/components/basics/Text';
-
-// The package's own types build on one that React Native no longer has.
-const MaskedView = NativeMaskedView as unknown as ComponentType<
-  PropsWithChildren<{ maskElement: ReactElement }>
->;
+import { textStyle } from '@/foundation/theme/tokens';
 
 export interface TextGradientProps extends TextProps {
   /** From left to right. */
@@ -15,12 +11,41 @@ export interface TextGradientProps extends TextProps {
 
 /** A text whose letters are filled with a gradient. */
 export function TextGradient({ colors, ...text }: TextGradientProps) {
+  const [lines, setLines] = useState<TextLayoutEvent['nativeEvent']['lines']>([]);
+  const { fontFamily, fontSize, letterSpacing }: TextStyle = textStyle[text.variant ?? 'body'];
+
   return (
-    <MaskedView maskElement={<Text {...text} aria-hidden />}>
-      <LinearGradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }}>
-        {/* Unseen: it gives the gradient its size, and screen readers the words. */}
-        <Text {...text} style={[text.style, { opacity: 0 }]} />
-      </LinearGradient>
-    </MaskedView>
+    <View>
+      {/* Breaks the lines, and gives screen readers the words. */}
+      <Text
+        {...text}
+        style={[text.style, lines.length > 0 && styles.seeThrough]}
+        onTextLayout={({ nativeEvent }) => setLines(nativeEvent.lines)}
+      />
+      <Svg aria-hidden style={StyleSheet.absoluteFill}>
+        <Defs>
+          <LinearGradient id="letters">
+            {colors.map((stopColor, index) => (
+              <Stop key={index} offset={index / (colors.length - 1)} stopColor={stopColor} />
+            ))}
+          </LinearGradient>
+        </Defs>
+        {lines.map(({ text: words, x, y, ascender }) => (
+          <SvgText
+            key={y}
+            x={x}
+            y={y + ascender}
+            fill="url(#letters)"
+            fontFamily={fontFamily}
+            fontSize={fontSize}
+            letterSpacing={letterSpacing}
+          >
+            {words}
+          </SvgText>
+        ))}
+      </Svg>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ seeThrough: { color: 'transparent' } });

@@ -1,7 +1,7 @@
 import { Text } from '@/components/basics/Text';
 import type { TextGradientProps } from './TextGradient';
 
-/** The masked view has no browser side, but there a text can be cut out of its background. */
+/** A browser can cut the text out of its background. */
 export function TextGradient({ colors, style, ...text }: TextGradientProps) {
   const cutOut = {
     color: 'transparent',

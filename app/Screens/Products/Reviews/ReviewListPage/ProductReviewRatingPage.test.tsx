@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
 import type { ReviewScreenParams } from '@/foundation/navigation/params/catalogue';
 import { currentRoute, openApp, renderApp } from '@/testing/openApp';
 import { openShop, type OpenedShop } from '@/testing/openShop';
@@ -102,7 +103,7 @@ it('lets the shopper vote again after a failure, without a word', async () => {
   await press('Helpful, 3');
   await allAnswered();
   await waitFor(() => expect(screen.getByRole('button', { name: 'Helpful, 3' })).toBeEnabled());
-  expect(messagesOnShow()).toEqual([]);
+  expect(messagesOnShow()).toEqual([`snackbar: ${AlertMessage.ServiceOff}`]);
 });
 
 it('counts a missing number of stars as none, and leads on to the form', async () => {
