@@ -62,7 +62,7 @@ test('a coupon is refused, accepted and removed', async ({ page, shop, openApp }
   await code.fill('nonsense');
   await button(page, 'Apply Promo Code').click();
   await expect(words(page, 'This promo code is not valid.')).toBeVisible();
-  await expect(code).toHaveValue('');
+  await expect(code).toHaveValue('nonsense');
 
   await code.fill(' Sparkle10 ');
   await code.press('Enter');

@@ -159,15 +159,26 @@ describe('changes', () => {
     );
   });
 
-  test('a rejected request empties a typed promo code', async () => {
+  test('a refused promo code stays in its field, with the reason beneath until it is edited', async () => {
+    const { allAnswered } = await openCart('guest');
+    await fillIn({ 'Enter Promo Code': 'spark' });
+    await press('Apply Promo Code');
+    await screen.findByText('This promo code is not valid.');
+    await allAnswered();
+    expect(messagesOnShow()).toEqual([]);
+    expect(screen.getByLabelText('Enter Promo Code')).toHaveDisplayValue('spark');
+
+    await fillIn({ 'Enter Promo Code': 'sparkle10' });
+    expect(screen.queryByText('This promo code is not valid.')).toBeNull();
+  });
+
+  test('a refused quantity leaves a typed promo code alone', async () => {
     const { shop } = await openCart('guest');
     await fillIn({ 'Enter Promo Code': 'spark' });
     shop.setStock({ sku, quantity: 1 });
     await press('Increase quantity');
-
     await shown('Sorry, we have only 1 of this item.');
-    expect(screen.getByLabelText('Enter Promo Code')).toHaveDisplayValue('');
-    expect(button('Apply Promo Code')).toBeDisabled();
+    expect(screen.getByLabelText('Enter Promo Code')).toHaveDisplayValue('spark');
   });
 
   test('a rejected request leaves an applied coupon removable', async () => {

@@ -52,7 +52,6 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
   const options = useCartOptions({ cartType: 'fpc', cart, onCart: showChanged, onInDoubt: load });
   const handlers = {
     onChanged: ({ result }: { result: { data: Cart } }) => showChanged(result.data),
-    onRejected: options.promoCode.clearTyped,
     onInDoubt: load,
   };
   const update = useCartChange(CartUpdateAPIAction, handlers);

@@ -15,7 +15,6 @@ export type SavedForLater = ReturnType<typeof useSavedForLater>;
 
 interface Handlers {
   onChanged: (success: { result: { data: CartData<CartLine> } }) => void;
-  onRejected: () => void;
   onInDoubt: () => void;
 }
 

@@ -7,6 +7,7 @@ import type { PromoCode } from './useCartOptions';
 
 export function PromoCodeBlock({
   code,
+  error,
   isApplied,
   setTyped,
   submit,
@@ -20,6 +21,7 @@ export function PromoCodeBlock({
     <Block title={texts.promoCode}>
       <FieldWithButton
         placeholder={texts.enterPromoCode}
+        error={error}
         textInputConfiguration={{
           value: code ?? '',
           editable: !isApplied,

@@ -14,17 +14,18 @@ type CartFamily = { [F in Family]: Result<F> extends ApiResponse<CartData> ? F :
 interface CartChangeOptions<F extends CartFamily> {
   /** The change was made, and `result.data` is the new cart. */
   onChanged: (success: Success<F>) => void;
-  onRejected?: () => void;
+  /** Shows a refusal under the field that caused it, in place of a snackbar. */
+  onRefused?: (message: string) => void;
   /** Neither refused nor answered with a cart: the change may have been made. */
   onInDoubt?: () => void;
   /** Shows the response's message in a snackbar of this length. */
   confirm?: MessageLength;
 }
 
-/** `useRequest` for a change of a cart. A refusal is shown, and leaves the cart as it was. */
+/** `useRequest` for a change of a cart. A refusal leaves the cart as it was. */
 export function useCartChange<F extends CartFamily>(
   creator: RequestCreator<F>,
-  { onChanged, onRejected, onInDoubt, confirm }: CartChangeOptions<F>,
+  { onChanged, onRefused = showFailure, onInDoubt, confirm }: CartChangeOptions<F>,
 ) {
   return useRequest(creator, {
     onSuccess: (success) => {
@@ -34,9 +35,9 @@ export function useCartChange<F extends CartFamily>(
       if (confirm && response.message) showSnackbar(response.message, { length: confirm });
     },
     onFailure: ({ kind, message }) => {
+      if (kind === 'refused') return onRefused(message);
       showFailure(message);
-      if (kind === 'refused') onRejected?.();
-      else onInDoubt?.();
+      onInDoubt?.();
     },
   });
 }

@@ -28,8 +28,6 @@ interface Context {
   onInDoubt?: () => void;
 }
 
-type WithRejection = Context & { onRejected: () => void };
-
 interface CartOptionsInput<Line extends AnyCartLine> {
   cartType: CartType;
   cart: CartData<Line> | undefined;
@@ -54,19 +52,18 @@ export function useCartOptions<Line extends AnyCartLine>({
     onChanged: ({ result }) => onCart(result.data as CartData<Line>),
   };
   const promoCode = usePromoCode(context);
-  const shipping = useShippingMethod({ ...context, onRejected: promoCode.clearTyped });
-  const storeCredit = useStoreCredit({ ...context, onRejected: promoCode.clearTyped });
+  const shipping = useShippingMethod(context);
+  const storeCredit = useStoreCredit(context);
   const pending = shipping.pending || promoCode.pending || storeCredit.pending;
   return { shipping, promoCode, storeCredit, pending };
 }
 
-function useShippingMethod({ cart, onChanged, onRejected, onInDoubt }: WithRejection) {
+function useShippingMethod({ cart, onChanged, onInDoubt }: Context) {
   const choice = deliveryChoiceOf(cart);
   const [deliveryMode] = useLastKnown(choice?.mode);
   const [deliveryModes] = useLastKnown(choice?.modes);
   const update = useCartChange(CartUpdateShippingMethodAPIAction, {
     onChanged,
-    onRejected,
     onInDoubt,
     confirm: 'long',
   });
@@ -84,6 +81,7 @@ function usePromoCode({ cartType, cart, onChanged, onInDoubt }: Context) {
   const { isInFront } = useNavigate();
   const [typed, setTyped] = useState<string>();
   const appliedSheet = useSheet<CartData['couponMessage']>();
+  const [error, setError] = useState<string>();
   const clearTyped = () => setTyped(undefined);
   const coupon = couponOf(cart);
   const code = coupon.id ? coupon.code : (typed ?? coupon.code);
@@ -95,7 +93,7 @@ function usePromoCode({ cartType, cart, onChanged, onInDoubt }: Context) {
       if (couponOf(data).code) clearTyped();
       if (data.couponMessage && isInFront()) appliedSheet.open(data.couponMessage);
     },
-    onRejected: clearTyped,
+    onRefused: setError,
     onInDoubt,
   });
   const remove = useCartChange(CartRemoveCouponAPIAction, {
@@ -103,12 +101,14 @@ function usePromoCode({ cartType, cart, onChanged, onInDoubt }: Context) {
       onChanged(success);
       clearTyped();
     },
+    onRefused: setError,
     onInDoubt,
     confirm: 'long',
   });
 
   function submit() {
     Keyboard.dismiss();
+    setError(undefined);
     const target = {
       cartCode: cart?.cartCode || undefined,
       ...(cartType === 'auction' && { cartType: 'zelvaauction' as const }),
@@ -120,18 +120,22 @@ function usePromoCode({ cartType, cart, onChanged, onInDoubt }: Context) {
   return {
     code,
     isApplied: coupon.id !== undefined,
-    setTyped,
-    clearTyped,
+    error,
+    setTyped(text: string) {
+      setError(undefined);
+      setTyped(text);
+    },
     submit,
     pending: apply.pending || remove.pending,
     appliedSheet,
   };
 }
 
-function useStoreCredit({ cartType, cart, ...handlers }: WithRejection) {
+function useStoreCredit({ cartType, cart, ...context }: Context) {
   const texts = useLocalization().localize.fPCCart;
   const [typed, setTyped] = useState('');
   const [error, setError] = useState<string>();
+  const handlers = { ...context, onRefused: setError };
   const forFixedPrice = useCartChange(CartStoreCreditAPIAction, { ...handlers, confirm: 'long' });
   const forAuctions = useCartChange(CartStoreCreditAPIActionForZA, {
     ...handlers,
