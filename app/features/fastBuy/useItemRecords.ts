@@ -8,13 +8,12 @@ export function useItemRecords() {
 
   async function recordOf(productID: string) {
     // A queue of its own keeps it from replacing the request for another member of a bundle.
-    const ticket = { owner: Symbol(), queue: `price of ${productID}` };
+    const queue = `price of ${productID}`;
     const outcome = await dispatch<'API_BMSM_PRODUCT_DETAIL'>({
       ...ProductDetailBMSMAPIAction({ productID }),
-      meta: { ticket },
+      meta: { ticket: { owner: Symbol(), queue, showsFailure: () => true } },
     });
-    const isLoaded = outcome.kind === 'success';
-    return isLoaded && outcome.result.data?.sku ? [outcome.result.data] : [];
+    return outcome.kind === 'success' && outcome.result.data?.sku ? [outcome.result.data] : [];
   }
 
   return async (item: FastBuyItem) => {

@@ -23,7 +23,8 @@ export function useChannel(options: ChannelOptions, onLoaded?: () => void) {
   // Messages can come faster than renders.
   const latest = useRef(state);
 
-  const request = useRequest(GetLiveTvAuctionAction);
+  // The item's place, or the payment sheet, tells of every failure.
+  const request = useRequest(GetLiveTvAuctionAction, { onFailure() {} });
 
   function update(next: ChannelState) {
     latest.current = next;

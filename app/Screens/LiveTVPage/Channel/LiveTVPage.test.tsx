@@ -246,6 +246,7 @@ describe('Fast Buy', () => {
     shop.failCall({ ...ON_AIR_RECORD, status: 500 });
     await pressBuy('Fast Buy');
     await screen.findByText(/couldn't check the price/);
+    expect(messagesOnShow()).toEqual([]);
     await press('Close');
     expect(buyButton('Fast Buy')).toBeEnabled();
     expect(shop.receivedCalls(ORDER)).toEqual([]);

@@ -85,6 +85,7 @@ describe('the page', () => {
     await press('Last 24 Hours', 'radio');
     expect(await screen.findByText(text)).toBeOnTheScreen();
     expect(screen.queryByLabelText(bangle.name)).toBeNull();
+    expect(messagesOnShow()).toEqual([]);
   });
 
   test('ignores the late response of the filter that was left', async () => {

@@ -46,7 +46,10 @@ export function useRecentList({ routeFilter, newestOnly }: RecentListOptions) {
   const [{ filter, listing, hasFailed }, setSelected] = useState<Selected>({
     filter: named ?? recentlyOnAirFilterData[0],
   });
-  const { send, reset, pending } = useRequest<ListFamily>(LISTS[filter.id].action);
+  const { send, reset, pending } = useRequest<ListFamily>(LISTS[filter.id].action, {
+    // The list's place tells of a failed load. Nobody has asked for a reload.
+    onFailure() {},
+  });
   const phase = listing ? 'ready' : hasFailed && !pending ? 'failed' : 'loading';
 
   const select = (next: RecentlyOnAirFilter) =>

@@ -143,6 +143,7 @@ describe('the price on the page is old', () => {
     shop.answerCall({ ...DETAIL, ...response });
     await press('Fast Buy');
     await screen.findByText(/couldn't check the price/);
+    expect(messagesOnShow()).toEqual([]);
     await press('Done');
     await pageIs('OrderConfirmation');
   });
