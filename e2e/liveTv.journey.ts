@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 import type { Control } from '../shop/control/createControl.ts';
 import { TV_ITEMS } from '../shop/seed/television.ts';
+import { pauseClock } from './support/clock.ts';
 import { button, chosenTab, field, radio, tab, words } from './support/controls.ts';
-import { drum } from './support/hammer.ts';
+import { drum, placeOf } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 
 const RECORD = { path: '/api/v1/livetv/liveAuction' };
@@ -124,6 +125,31 @@ test('repeated Fast Buy taps on a slow network place one order', async ({
 
   await expect(page).toHaveURL('/OrderConfirmation');
   expect(orderCount(shop)).toBe(before + 1);
+});
+
+test('an item that has just come under the finger is not bought', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const { oneSku } = TV_ITEMS;
+  await page.clock.install();
+  await openApp('/livetv');
+  await tuneIn(page, shop);
+  const place = await placeOf(buyButton(page, 'Add To Cart'));
+  await pauseClock(page);
+  shop.putOnAir({ sku: oneSku.sku });
+  await expect(words(page, `On air: ${oneSku.name}`)).toBeVisible();
+
+  await page.touchscreen.tap(...place);
+  await page.clock.runFor(600);
+  await expect(page).toHaveURL('/LiveTVShow');
+  expect(bodiesOf(shop, CART)).toEqual([]);
+
+  await page.touchscreen.tap(...place);
+  await page.clock.resume();
+  await expect(page).toHaveURL('/Cart');
+  expect(bodiesOf(shop, CART)).toEqual([[{ productId: oneSku.sku, quantity: 1 }]]);
 });
 
 test('the next item goes on air under the payment sheet', async ({ page, shop, openApp }) => {
@@ -260,5 +286,5 @@ test('a product on the streaming page opens in the app', async ({ page, openApp 
   await expect(streamingPage.locator('header')).toBeHidden();
 
   await streamingPage.locator('.products a').first().click();
-  await expect(page).toHaveURL(/\/p\//);
+  await expect(page).toHaveURL(/\/p\/\d+$/);
 });

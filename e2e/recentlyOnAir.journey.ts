@@ -208,7 +208,7 @@ for (const place of ['page', 'block'] as const) {
     const back = () => button(page, 'Back').click();
     for (const leave of [() => page.goBack(), back]) {
       await control(card, /Est\. Ret\. Value/).click();
-      await visit(/Product/, leave);
+      await visit(/\/p\//, leave);
     }
     for (const leave of [back, () => logIn(page)]) {
       await control(card, 'Fast Buy').click();
