@@ -170,7 +170,7 @@ function cartData<Product extends AnyCartLine>(
     totalSavingPrice: { formattedValue: dollarText(saving) },
     deliveryItems: sumOf(lines, ({ quantity }) => quantity),
     deliveryMode: cart.delivery.id,
-    shippingData: { methods: DELIVERIES[type].map(({ cost, ...mode }) => mode) },
+    shippingData: { methods: DELIVERIES[type].map(({ cost, freeOver, ...mode }) => mode) },
     voucherCode: coupon ? [{ couponCode: coupon.code, couponLineItemID: couponIdOf(cart) }] : [],
     storeCreditUsed: dollars(totals.credit),
     auctionProductsQuantity: unpaidWins(shop, shopper).length,

@@ -6,6 +6,8 @@ const TAX_PERCENT = 8.25;
 
 export interface Delivery extends DeliveryMode {
   cost: Cents;
+  /** It costs nothing if the goods cost more. */
+  freeOver?: Cents;
 }
 
 const STANDARD = { name: 'Standard', description: '5 to 7 business days', cost: cents(5.99) };
@@ -14,7 +16,7 @@ const EXPRESS = { name: 'Express', description: '2 business days', cost: cents(1
 /** The ids differ between the carts, because a change of mode names no cart. */
 export const DELIVERIES: Record<CartType, [usual: Delivery, ...others: Delivery[]]> = {
   Regular: [
-    { id: 'standard', ...STANDARD },
+    { id: 'standard', ...STANDARD, freeOver: cents(50) },
     { id: 'express', ...EXPRESS },
   ],
   zelvaauction: [
@@ -93,7 +95,8 @@ export function totalsOf(lines: Line[], { delivery, coupon, credit = 0 }: Terms)
 
   const subtotal = sumOf(lines, lineTotal);
   const goods = sumOf(lines, net);
-  const shipping = lines.length > 0 ? delivery.cost : 0;
+  const isFree = lines.length === 0 || goods > (delivery.freeOver ?? Infinity);
+  const shipping = isFree ? 0 : delivery.cost;
   const tax = percentOf(goods, TAX_PERCENT);
   const creditSpent = Math.min(credit, goods + shipping + tax);
   const total = goods + shipping + tax - creditSpent;

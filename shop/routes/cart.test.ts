@@ -36,6 +36,14 @@ it('adds up equal ids, and writes each amount in its own form', async () => {
   expect((await cartOf(visit(shop))).products).toEqual([]);
 });
 
+it('delivers free of charge above $50, unless in a hurry', async () => {
+  const shipping = async () => (await cartOf(guest)).orderSummaryFormatted['S&H'];
+  await guest.post('cart/add', [one(earrings, { quantity: 3 })]);
+  expect(await shipping()).toBe('$0.00');
+  await guest.put('cart/update/method/shipping', { id: 'express' });
+  expect(await shipping()).toBe('$14.99');
+});
+
 it.each([
   ['one candle', [one(candle)], '0.00'],
   ['three candles', [one(candle), one(candle), one(candle)], '5.70'],

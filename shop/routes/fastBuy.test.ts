@@ -23,7 +23,7 @@ const buy = (order = {}, buyer = customer) =>
 it('orders at once, as often as it is asked to, and lowers the stock', async () => {
   expect((await buy({ productId: Number(sku) })).data).toMatchObject({
     orderNumber: shop.control.newOrders()[0]?.orderNumber,
-    orderSummary: { totalPrice: '200.83', fullPayableAmount: '200.83' },
+    orderSummary: { totalPrice: '194.84', fullPayableAmount: '194.84' },
   });
   await buy({ quantity: 2 });
 
@@ -35,9 +35,9 @@ it('splits a Stavio order into payments that add up', async () => {
   await buy({ isStavio: true });
 
   expect(shop.control.newOrders()[0]).toMatchObject({
-    total: 200.83,
+    total: 194.84,
     instalments: [
-      { amount: 80.84, isPaid: true, card: '4242' },
+      { amount: 74.85, isPaid: true, card: '4242' },
       { amount: 59.99, isPaid: false, card: '4242' },
       { amount: 60, isPaid: false, card: '4242' },
     ],

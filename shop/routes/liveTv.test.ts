@@ -90,7 +90,7 @@ it('charges for a missed "Buy All" what its card shows, and takes no better offe
   expect((await add(90)).status).toBe(400);
   expect((await add(item.buyAllDiscount)).status).toBe(200);
   const { totalPrice, totalTax } = shop.control.cart({ customer: 'complete' }).orderSummary;
-  expect(Number(totalPrice) - Number(totalTax) - 5.99).toBeCloseTo(Number(bundle.price.current));
+  expect(Number(totalPrice) - Number(totalTax)).toBeCloseTo(Number(bundle.price.current));
 });
 
 it.each([
