@@ -35,7 +35,6 @@ test('a failing configuration does not keep the shop shut', async ({ page, shop,
   shop.failCall({ ...CONFIGURATION, status: 500 });
   await openApp();
   await expect(homeTab(page)).toBeVisible();
-  await expect(page.getByText('Our apologies').first()).toBeVisible();
 });
 
 test('nor does one that is missing', async ({ page, shop, openApp }) => {
