@@ -50,7 +50,7 @@ export interface SuccessAction<F extends Family> extends NamedFields {
   type: TypeOf<F, 'SUCCESS'>;
   result: Result<F>;
   status: ResultStatus;
-  /** The server declined by an `errorCode`. */
+  /** By an `errorCode`. */
   meta?: { isRefused?: boolean };
 }
 
@@ -59,12 +59,14 @@ export interface FailAction<F extends Family> extends NamedFields {
   type: TypeOf<F, 'FAIL'>;
   result?: ResolvedEnvelope;
   status?: ResultStatus;
+  meta?: { isRefused?: boolean };
 }
 
 export interface ErrorAction<F extends Family> extends NamedFields {
   type: TypeOf<F, 'ERROR'>;
   error?: ReportedError<F>;
   status?: ResultStatus;
+  meta?: { isRefused?: boolean };
 }
 
 export type PayloadArguments<F extends Family> =

@@ -1,7 +1,13 @@
 import { addListener, type Action, type UnsubscribeListener } from '@reduxjs/toolkit';
 import { useEffect } from 'react';
 import { useLatest } from '@/foundation/hooks/useLatest';
-import type { RequestCreator, SuccessAction } from './actionRecords';
+import type {
+  ErrorAction,
+  FailAction,
+  NamedFields,
+  RequestCreator,
+  SuccessAction,
+} from './actionRecords';
 import { APIContants, typeOf, type Family } from './actionTypes';
 import { useAppDispatch } from './hooks';
 
@@ -32,6 +38,18 @@ export function useOnAnySuccess<F extends Family>(
   useOnAction<SuccessAction<F>>(typeOf(family, 'SUCCESS'), (action) => {
     if (!action.meta?.isRefused) listener(action);
   });
+}
+
+/** Subscribes to a family's failures from any screen. What was asked may have been done all the same. */
+export function useOnAnyFailure<F extends Family>(
+  { family }: RequestCreator<F>,
+  listener: (about: NamedFields) => void,
+) {
+  function hear(action: FailAction<F> | ErrorAction<F>) {
+    if (!action.meta?.isRefused) listener(action);
+  }
+  useOnAction<FailAction<F>>(typeOf(family, 'FAIL'), hear);
+  useOnAction<ErrorAction<F>>(typeOf(family, 'ERROR'), hear);
 }
 
 /** Called when any request of a family has ended, well or badly, whoever sent it. */

@@ -1,6 +1,8 @@
+import { useRef } from 'react';
 import type { WishlistAddData } from '@/foundation/records/wishlist';
+import { HomeResourcesAPIAction } from './actions/home';
 import { ProductAddWishlistAPIAction, ProductRemoveWishlistAPIAction } from './actions/product';
-import { useOnAnySuccess } from './listening';
+import { useOnAnyFailure, useOnAnySuccess } from './listening';
 import { useRequest } from './useRequest';
 
 // A second tap must not replace the first: both hearts have to change.
@@ -21,7 +23,7 @@ export function useWishlist() {
 
 export type WishlistChange =
   | { productCode: string; isInWishlist: false; listedAs?: string }
-  | { productCode: string; isInWishlist: true; wishlist: WishlistAddData };
+  | { productCode: string; isInWishlist: true; wishlist: Pick<WishlistAddData, 'products'> };
 
 /** Subscribes to wishlist changes from any screen, so that all hearts stay in sync. */
 export function useWishlistChanges(onChange: (change: WishlistChange) => void) {
@@ -30,5 +32,22 @@ export function useWishlistChanges(onChange: (change: WishlistChange) => void) {
   });
   useOnAnySuccess(ProductRemoveWishlistAPIAction, ({ productCode, listedAs }) => {
     if (productCode) onChange({ productCode, isInWishlist: false, listedAs });
+  });
+
+  // After a change that got no response, the wishlist itself tells whether it was made.
+  const unconfirmed = useRef<{ productCode?: string; listedAs?: string }[]>([]);
+  useOnAnyFailure(ProductAddWishlistAPIAction, (change) => unconfirmed.current.push(change));
+  useOnAnyFailure(ProductRemoveWishlistAPIAction, (change) => unconfirmed.current.push(change));
+  useOnAnySuccess(HomeResourcesAPIAction, ({ result }) => {
+    const wishlist = result.data?.wishlist;
+    const listed = wishlist?.products?.map(({ product }) => product?.sku) ?? [];
+    for (const { productCode, listedAs } of wishlist ? unconfirmed.current.splice(0) : []) {
+      if (!productCode) continue;
+      if (listed.includes(listedAs ?? productCode)) {
+        onChange({ productCode, isInWishlist: true, wishlist });
+      } else if (listed.length >= wishlist.totalProduct) {
+        onChange({ productCode, isInWishlist: false, listedAs });
+      }
+    }
   });
 }

@@ -1,5 +1,6 @@
 import { engagement } from '@/platform/engagement';
 import { OtpVerifyAPIAction } from '@/state/actions/account';
+import { DeleteAddressAction } from '@/state/actions/addresses';
 import { ZABidNowAction, ZAMaxBidAction, ZAProductDetailAction } from '@/state/actions/auctions';
 import {
   CartAPIAction,
@@ -21,7 +22,11 @@ import {
   ProductMoveToCartAction,
 } from '@/state/actions/product';
 import { YotPoReviewListAction, YotPoWriteReviewAction } from '@/state/actions/reviews';
-import { DeletePaymentMethodAPIAction, storeCreditBalanceAction } from '@/state/actions/wallet';
+import {
+  DeletePaymentMethodAPIAction,
+  SetDefaultPayMethodAPIAction,
+  storeCreditBalanceAction,
+} from '@/state/actions/wallet';
 import { customEvents, told } from '@/testing/journal';
 import { openShop } from '@/testing/openShop';
 import { recordActions } from '@/testing/recorders';
@@ -263,4 +268,17 @@ it('puts the part of an answer that its slice expects', async () => {
 
   const credit = await answered(storeCreditBalanceAction(), '$25.00');
   expect(credit.state.GiftCardReducer.storeCreditBalance).toBe('$25.00');
+});
+
+it.each([
+  [DeleteAddressAction('a1'), 'API_ADDRESS_LOAD'],
+  [SetDefaultPayMethodAPIAction({ cardId: 'c1' }), 'API_SAVED_PAYMENT_LOAD'],
+  [ProductAddWishlistAPIAction({ productCode: 'A' }), 'API_HOME_RESOURCES_LOAD'],
+  [removal, 'API_HOME_RESOURCES_LOAD'],
+])('reads again what %j may have changed, unless it was refused', async (change, reload) => {
+  const reloads = async (status: number) =>
+    (await answered(change, {}, status)).types.filter((type) => type === reload);
+
+  expect(await reloads(502)).toEqual([reload]);
+  expect(await reloads(400)).toEqual([]);
 });

@@ -248,6 +248,14 @@ describe('hearts', () => {
     expect(messagesOnShow()).toEqual(['snackbar: Added to your wishlist.']);
   });
 
+  test('a heart whose response was lost shows what the wishlist holds', async () => {
+    const { shop } = await openList(RINGS, { as: 'complete' });
+    shop.dropCall({ path: '/api/v1/wishlist/add' });
+    shop.putInWishlist({ customer: 'complete', sku: amara.sku });
+    await fireEvent.press(await screen.findByLabelText(heart('Add', 'Amara')));
+    expect(await screen.findByLabelText(heart('Remove', 'Amara'))).toBeOnTheScreen();
+  });
+
   test('a reload overrules what was tapped before it began, but not since', async () => {
     const { shop, allAnswered } = await openList({ search: 'ring' }, { as: 'complete' });
     shop.answerCall({ path: '/api/v1/wishlist/add', data: {}, times: 1 });

@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import { ProductMoveToCartAction, ProductRemoveWishlistAPIAction } from '@/state/actions/product';
+import { useOnAnyFailure } from '@/state/listening';
 import { useWhenIdle } from '../useWhenIdle';
 import { useEntryActions } from './useEntryActions';
 import { skuOf, useWishlistPages } from './useWishlistPages';
@@ -10,15 +12,18 @@ import { skuOf, useWishlistPages } from './useWishlistPages';
  */
 export function useCustomersWishlist() {
   const pages = useWishlistPages();
-  const [removals, setRemovals] = useState(0);
+  const [changes, setChanges] = useState(0);
+  const reload = () => setChanges((before) => before + 1);
   const actions = useEntryActions((sku) => {
     pages.remove((entry) => skuOf(entry) === sku);
-    setRemovals((before) => before + 1);
+    reload();
   });
+  useOnAnyFailure(ProductRemoveWishlistAPIAction, reload);
+  useOnAnyFailure(ProductMoveToCartAction, reload);
   const [visits, setVisits] = useState(0);
   useOnFocus(() => setVisits((before) => before + 1));
 
-  useWhenIdle(actions.pending, removals, pages.reloadPage);
+  useWhenIdle(actions.pending, changes, pages.reloadPage);
   useWhenIdle(actions.pending, visits, pages.isLoaded ? pages.refresh : pages.load);
   return { pages, actions };
 }
