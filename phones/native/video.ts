@@ -26,11 +26,18 @@ export function createVideo({ clock, players }: Device) {
     }
 
     play() {
-      this.playing = true;
+      this.turn(true);
     }
 
+    /** Also what the system does for a call, without the app's doing. */
     pause() {
-      this.playing = false;
+      this.turn(false);
+    }
+
+    private turn(isPlaying: boolean) {
+      if (isPlaying === this.playing) return;
+      this.playing = isPlaying;
+      clock.after(1, () => this.emit('playingChange', { isPlaying }));
     }
 
     replay() {}
