@@ -1,6 +1,6 @@
 /*
  * Measures the browser client beside bare pages that show the same data, so that the ratio holds
- * on any machine. Every file in `measures/` is one measure, and `bundleSizes` is another.
+ * on any machine. Every file in `measures/` is one measure, as are `bundleSizes` and `phoneModules`.
  *
  *   npm run bench -- [names of measures] [--rounds 5] [--slowdown 4] [--no-build]
  */
@@ -11,6 +11,7 @@ import { parseArgs } from 'node:util';
 import { buildWebClient } from '../scripts/webClient.ts';
 import { reportBundleSizes } from './bundleSizes.ts';
 import type { Measure, Readings } from './measure.ts';
+import { reportPhoneModules } from './phoneModules.ts';
 import { report } from './report.ts';
 import { openTheatre } from './stage.ts';
 
@@ -24,7 +25,7 @@ const { values: options, positionals: chosen } = parseArgs({
   },
 });
 const measures = globSync('bench/measures/*.ts').map((file) => basename(file, '.ts'));
-const all = [...measures, 'bundleSizes'];
+const all = [...measures, 'bundleSizes', 'phoneModules'];
 const unknown = chosen.find((name) => !all.includes(name));
 if (unknown) throw new Error(`There is no measure "${unknown}". Choose from ${all.join(', ')}.`);
 const isChosen = (name: string) => chosen.length === 0 || chosen.includes(name);
@@ -48,6 +49,7 @@ try {
 }
 
 if (isChosen('bundleSizes')) reportBundleSizes();
+if (isChosen('phoneModules')) await reportPhoneModules(options);
 console.log(
   `\nFigures are medians. A slowed processor is ${options.slowdown} times slower. ` +
     `Load of the machine: ${loadavg()[0]?.toFixed(1)} on ${availableParallelism()} cores.`,

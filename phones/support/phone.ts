@@ -6,6 +6,7 @@ import { createClock } from '../native/clock.ts';
 import type { Device, Request, System } from '../native/device.ts';
 import { createEngine } from '../native/engine.ts';
 import { createExpo } from '../native/expo.ts';
+import { countModules } from '../native/modules.ts';
 import { createNetwork } from '../native/network.ts';
 import { createPayments } from '../native/payments.ts';
 import { createModules } from '../native/reactNative.ts';
@@ -43,6 +44,8 @@ export async function createPhone(system: System, shop: Shop) {
   const faults = new Set<string>();
   const requests: [Request, detail: unknown][] = [];
   let emitter: Emitter | undefined;
+  let modulesSoFar = () => 0;
+  let modulesAtFirstRender = 0;
   const device: Device = {
     system,
     clock,
@@ -74,7 +77,9 @@ export async function createPhone(system: System, shop: Shop) {
       RN$registerCallableModule: (name: string, module: Emitter) =>
         name === 'RCTDeviceEventEmitter' && (emitter = module),
     });
+    modulesSoFar = countModules(engine);
     bundleFor(system).runInContext(engine);
+    modulesAtFirstRender = modulesSoFar();
     const registry = Reflect.get(engine, 'RN$AppRegistry');
     registry.runApplication('main', { rootTag: APP_ROOT, initialProps: {}, fabric: true });
   }
@@ -101,6 +106,9 @@ export async function createPhone(system: System, shop: Shop) {
     /** What the app has asked of the phone. */
     told: (request: Request) =>
       requests.filter(([name]) => name === request).map(([, detail]) => detail),
+    /** How many of the app's modules have run since it was opened. */
+    modulesSoFar: () => modulesSoFar(),
+    modulesAtFirstRender: () => modulesAtFirstRender,
     faults,
     close: network.close,
   });
