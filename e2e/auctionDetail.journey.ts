@@ -3,8 +3,9 @@ import { notable } from '../shop/catalogue/notable.ts';
 import type { Control } from '../shop/control/createControl.ts';
 import type { AccountName } from '../shop/seed/accounts.ts';
 import { AUCTIONS } from '../shop/seed/auctions.ts';
+import { pauseClock } from './support/clock.ts';
 import { button, field, words } from './support/controls.ts';
-import { drum } from './support/hammer.ts';
+import { drum, placeOf } from './support/hammer.ts';
 import { expect, test as base } from './support/journey.ts';
 import { setVisibility } from './support/phone.ts';
 import { logIn } from './support/signIn.ts';
@@ -161,6 +162,57 @@ test('repeated taps on a slow network bid once and buy once', async ({
   await expect(page).toHaveURL('/Cart');
   expect(bidsSent(shop)).toEqual([1]);
   expect(shop.receivedCalls(BUY_NOW)).toHaveLength(1);
+});
+
+test('a double tap is one bid, and a rival can be answered half a second later', async ({
+  page,
+  shop,
+  openAuction,
+}) => {
+  const auction = newAuction(shop);
+  await page.clock.install();
+  await openAuction(auction, 'complete');
+  await amount(page).fill('30');
+  const maxBid = await placeOf(button(page, 'Max Bid'));
+  const bidNow = await placeOf(button(page, 'Bid Now'));
+  await pauseClock(page);
+
+  await page.touchscreen.tap(...maxBid);
+  await expect(words(page, 'You are winning')).toBeVisible();
+  await expect(button(page, 'Max Bid')).toBeEnabled();
+  await page.clock.runFor(450);
+  await page.touchscreen.tap(...maxBid);
+  shop.bid({ auction, amount: 40 });
+  await expect(amount(page)).toHaveValue('41');
+  await page.clock.runFor(500);
+  await page.touchscreen.tap(...bidNow);
+
+  await expect(words(page, 'You are winning')).toBeVisible();
+  const sent = shop.receivedCalls({ path: '/api/v1/bid*', method: 'POST' });
+  expect(sent.map(({ body }) => body)).toMatchObject([{ maxBidAmount: 30 }, { bidPrice: 41 }]);
+});
+
+test('live bids return with the app after the connection has died', async ({
+  page,
+  shop,
+  openAuction,
+}) => {
+  const auction = newAuction(shop);
+  await openAuction(auction);
+  // The open poll gets this bid, and the next one never gets a response.
+  const polls = '**/v2/subscribe/**';
+  await page.route(polls, () => {});
+  const dead = page.waitForRequest(polls);
+  shop.bid({ auction, amount: 5 });
+  await dead;
+  await page.unroute(polls);
+
+  const renewed = page.waitForResponse(polls);
+  await setVisibility(page, 'hidden');
+  await setVisibility(page, 'visible');
+  await renewed;
+  shop.bid({ auction, amount: 9 });
+  await expect(words(page, '$9 (2 Bids)').first()).toBeVisible();
 });
 
 test('an auction ends while the app sleeps', async ({ page, shop, openAuction }) => {

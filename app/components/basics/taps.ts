@@ -213,9 +213,10 @@ export function useTapRules(view: RefObject<ViewInstance | null>, rules: TapRule
 
 /**
  * Returns what `value` was when the finger came down, for use in a press handler before its first
- * `await`. Elsewhere, and for a press without a touch, it is the value of now.
+ * `await`. Elsewhere, and for a press without a touch, it is the value of now. For a value that
+ * changes faster than anybody can react, `reactionMs` gives an earlier one.
  */
-export function useAtTouch<Value>(value: Value) {
+export function useAtTouch<Value>(value: Value, reactionMs = 0) {
   const shown = useRef([{ value, since: -Infinity }]);
 
   useLayoutEffect(() => {
@@ -225,6 +226,7 @@ export function useAtTouch<Value>(value: Value) {
 
   return () => {
     const touchedAt = currentPress?.touch?.at ?? Infinity;
-    return (shown.current.find(({ since }) => since <= touchedAt) ?? shown.current.at(-1)!).value;
+    const seenAt = touchedAt - reactionMs;
+    return (shown.current.find(({ since }) => since <= seenAt) ?? shown.current.at(-1)!).value;
   };
 }

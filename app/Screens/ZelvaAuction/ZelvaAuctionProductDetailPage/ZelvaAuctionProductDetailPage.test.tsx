@@ -1,9 +1,13 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, within } from '@testing-library/react-native';
 import { Share } from 'react-native';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import type { AuctionDetailParams } from '@/foundation/navigation/params/auctions';
 import { changeAppState } from '@/testing/facilities/appState';
-import { subscribedChannels } from '@/testing/facilities/liveMessages';
+import {
+  publishLive,
+  runningLiveClients,
+  subscribedChannels,
+} from '@/testing/facilities/liveMessages';
 import { currentRoute, goTo, renderApp } from '@/testing/openApp';
 import { openShop, until, type OpenedShop } from '@/testing/openShop';
 import { fillIn, press } from '@/testing/shopper';
@@ -128,6 +132,84 @@ it.each([
 
   await screen.findByText('You are the highest bidder!');
   expect(amount()).toHaveDisplayValue(typed ?? next);
+});
+
+it.each([
+  ['60', '60'],
+  ['3', '8'],
+])('when a rival bids $6, an entered $%s becomes $%s', async (entered, shown) => {
+  const auction = AUCTIONS.withoutBids;
+  const { shop } = await openAuction(auction);
+  await fillIn({ 'Bid amount': entered });
+  await fireEvent(amount(), 'blur');
+  shop.bid({ auction, amount: 6 });
+
+  await screen.findAllByText('$6 (1 Bids)');
+  expect(amount()).toHaveDisplayValue(shown);
+});
+
+it('repeats a refused maximum bid as a maximum bid', async () => {
+  const { shop, callReceived } = await openAuction(AUCTIONS.withoutBids);
+  shop.answerCall({
+    ...MAX_BID,
+    data: { status: false, code: 1, message: 'Too low.', amount: 80 },
+  });
+  await press('Max Bid');
+  const sheet = within(await screen.findByLabelText('Try Again'));
+  expect(sheet.getByText('Too low.')).toBeOnTheScreen();
+  await fireEvent.press(sheet.getByRole('button', { name: 'Max Bid' }));
+
+  expect(await callReceived(MAX_BID, 2)).toMatchObject({ body: { maxBidAmount: 80 } });
+  expect(shop.receivedCalls(BID)).toEqual([]);
+});
+
+it('moves an offer on with the rivals, and withdraws it at the end', async () => {
+  const auction = AUCTIONS.withRivalMaximum;
+  const { shop } = await openAuction(auction);
+  await press('Bid Now');
+  await screen.findByText('Place Max Bid');
+  shop.bid({ auction, amount: 500 });
+
+  expect(await screen.findByText('Current Bid: $500')).toBeOnTheScreen();
+  const { nextBid } = shop.auction({ auction });
+  expect(screen.getByText(`Bid $${nextBid}`)).toBeOnTheScreen();
+  shop.endAuction({ auction });
+  await until('the sheet to close', () => screen.queryByText('Place Max Bid') === null);
+});
+
+describe('without its live messages', () => {
+  const loseMessages = () => runningLiveClients().forEach((client) => client.lose());
+  afterEach(() => jest.restoreAllMocks());
+
+  it('shows the lead after an own bid', async () => {
+    await openAuction(AUCTIONS.ledByRival);
+    loseMessages();
+    await press('Bid Now');
+
+    expect(await screen.findByText('You are winning')).toBeOnTheScreen();
+  });
+
+  it('finds out who has won', async () => {
+    const auction = AUCTIONS.ledByCustomer;
+    const { shop } = await openAuction(auction);
+    loseMessages();
+    jest.spyOn(Date, 'now').mockReturnValue(shop.auction({ auction }).endsAt + 1000);
+    await screen.findByText('Auction Ended');
+    expect(screen.queryByText('Pay Now')).toBeNull();
+
+    expect(await screen.findByText('Pay Now')).toBeOnTheScreen();
+  });
+
+  it('believes a reload after the back end has taken a bid back', async () => {
+    const auction = AUCTIONS.ledByRival;
+    const { shop } = await openAuction(auction);
+    const { bidCount, currentBid } = shop.auction({ auction });
+    const bestBid = { amount: 900, customer: '1', customerName: 'A. Mistake' };
+    await publishLive(auction, { auction: [{ _id: auction, bidsCount: 99, bestBid }] });
+
+    await screen.findAllByText(`$${currentBid} (${bidCount} Bids)`);
+    expect(screen.queryByText(/A\. Mistake/)).toBeNull();
+  });
 });
 
 it('follows live bids through a slow reload, and leaves the reviews alone', async () => {

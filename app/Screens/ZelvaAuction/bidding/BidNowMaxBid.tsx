@@ -29,11 +29,11 @@ function isOnScreen(view: ViewInstance | null) {
 function BidControls({ lot, standing, onBid }: BidNowMaxBidProps) {
   const row = useRef<ViewInstance>(null);
   const pending = usePendingBid(lot.auctionId);
-  const { field, reset } = useAmount(standing.nextBid);
+  const { field, amountAtTouch, reset } = useAmount(standing.nextBid);
 
   async function bid(method: BidMethod) {
-    const amount = Number(field.value);
-    const outcome = await onBid({ lot, standing, method, amount }, () => isOnScreen(row.current));
+    const placed = { lot, standing, method, amount: amountAtTouch() };
+    const outcome = await onBid(placed, () => isOnScreen(row.current));
     // After a maximum of $30, "Bid Now" must not offer $30.
     if (outcome !== 'failed' && outcome !== 'refused' && outcome !== 'notSent') reset();
   }

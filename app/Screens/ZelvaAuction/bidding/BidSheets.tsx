@@ -21,7 +21,7 @@ import {
   type TryAgain,
 } from './bidRules';
 import { usePendingBid } from './pendingBids';
-import { useAmount } from './useAmount';
+import { useAmount, useAmountSeen } from './useAmount';
 import type { Bidding } from './useBidding';
 
 /** The sheets that a bid can lead to. They belong to the page, because lists recycle their cards. */
@@ -75,6 +75,10 @@ interface ResultSheetProps<Data> {
   onClose: () => void;
 }
 
+interface OfferedBidProps extends Pick<ResultSheetProps<IncreaseBid>, 'lot' | 'onBid'> {
+  amount: number;
+}
+
 interface TryAgainProps extends ResultSheetProps<TryAgain> {
   /** The refused bid is repeated as what it was. */
   method: BidMethod;
@@ -83,7 +87,7 @@ interface TryAgainProps extends ResultSheetProps<TryAgain> {
 
 function AuctionTryAgainBottomSheet(props: TryAgainProps) {
   const { lot, data, method, standing, onBid, onClose } = props;
-  const { field } = useAmount(Math.max(data.amount, standing.nextBid));
+  const { field, amountAtTouch } = useAmount(Math.max(data.amount, standing.nextBid));
   const isPending = usePendingBid(lot.auctionId) !== undefined;
   const [nextAtOpening] = useState(standing.nextBid);
   const isOutdated = standing.nextBid > Math.max(data.amount, nextAtOpening);
@@ -102,7 +106,7 @@ function AuctionTryAgainBottomSheet(props: TryAgainProps) {
           title={method === 'maxBid' ? 'Max Bid' : 'Bid Now'}
           actsOn={{ id: lot.auctionId }}
           busy={isPending}
-          onPress={() => onBid(method, Number(field.value))}
+          onPress={() => onBid(method, amountAtTouch())}
         />
       </ButtonRow>
     </Sheet>
@@ -112,7 +116,7 @@ function AuctionTryAgainBottomSheet(props: TryAgainProps) {
 const currentBidText = (amount: number) => `Current Bid: ${showAmount(amount)}`;
 
 function AuctionMaxBidBottomSheet({ lot, data, onBid, onClose }: ResultSheetProps<IncreaseBid>) {
-  const { field } = useAmount(data.lowestMaxBid);
+  const { field, amountAtTouch } = useAmount(data.lowestMaxBid);
   const isPending = usePendingBid(lot.auctionId) !== undefined;
   return (
     <Sheet open label="Increase your bid to win" onClose={onClose}>
@@ -128,13 +132,7 @@ function AuctionMaxBidBottomSheet({ lot, data, onBid, onClose }: ResultSheetProp
       <Notice title="Increase your bid to win" />
       <ButtonRow>
         {data.bids.map((amount, place) => (
-          <Button
-            key={place}
-            title={`Bid ${showAmount(amount)}`}
-            actsOn={{ id: lot.auctionId }}
-            busy={isPending}
-            onPress={() => onBid('bid', amount)}
-          />
+          <OfferedBid key={place} lot={lot} amount={amount} onBid={onBid} />
         ))}
       </ButtonRow>
       <View style={styles.or}>
@@ -155,10 +153,22 @@ function AuctionMaxBidBottomSheet({ lot, data, onBid, onClose }: ResultSheetProp
           title="Max Bid"
           actsOn={{ id: lot.auctionId }}
           busy={isPending}
-          onPress={() => onBid('maxBid', Number(field.value))}
+          onPress={() => onBid('maxBid', amountAtTouch())}
         />
       </ButtonRow>
     </Sheet>
+  );
+}
+
+function OfferedBid({ lot, amount, onBid }: OfferedBidProps) {
+  const amountSeen = useAmountSeen(amount);
+  return (
+    <Button
+      title={`Bid ${showAmount(amount)}`}
+      actsOn={{ id: lot.auctionId }}
+      busy={usePendingBid(lot.auctionId) !== undefined}
+      onPress={() => onBid('bid', amountSeen())}
+    />
   );
 }
 

@@ -1,38 +1,52 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { useAtTouch } from '@/components/basics/taps';
 import { useLatest } from '@/foundation/hooks/useLatest';
 
+/** Rivals can bid while the finger is on its way, and nobody reacts faster than this. */
+const REACTION_MS = 150;
+
+/** What an amount that follows the rivals' bids was when the shopper decided to tap. */
+export const useAmountSeen = (amount: number) => useAtTouch(amount, REACTION_MS);
+
 /**
- * The amount of a bid. It follows the next bid, except while it is being edited: the buttons send
- * what the field shows. An amount above the next bid stays when a rival bids.
+ * The amount of a bid: the next one, until the shopper enters another. That stays while it is being
+ * edited, and for as long as it is above the next bid.
  */
 export function useAmount(nextBid: number) {
-  const [value, setValue] = useState(`${nextBid}`);
+  const [entered, setEntered] = useState<string>();
   const [isEditing, setIsEditing] = useState(false);
   const [followed, setFollowed] = useState(nextBid);
-  const latest = useLatest({ nextBid, isTyping: isEditing && Number(value) > 0 });
+  const enteredAtTouch = useAtTouch(entered);
+  const nextBidSeen = useAmountSeen(nextBid);
+  const latest = useLatest({ isTyping: isEditing && Number(entered) > 0 });
+  const value = entered ?? `${nextBid}`;
 
-  // Not caught up with at a blur, which in a browser comes just before the press of a button.
+  // Not checked at a blur, which in a browser comes just before the press of a button.
   if (followed !== nextBid) {
     setFollowed(nextBid);
-    const isOvertaken = value === `${followed}` || Number(value) < nextBid;
-    if (!isEditing && isOvertaken) setValue(`${nextBid}`);
+    if (!isEditing && Number(entered) <= nextBid) setEntered(undefined);
   }
 
   function finishWith(digits: string) {
     Keyboard.dismiss();
-    setValue(digits);
+    setEntered(digits);
   }
 
   return {
+    /** For use in a press handler: what the field showed when the finger came down. */
+    amountAtTouch: () => Number(entered ?? enteredAtTouch() ?? nextBidSeen()),
     /** Back to the next bid, unless another amount is already being typed. */
     reset() {
-      if (!latest.current.isTyping) setValue(`${latest.current.nextBid}`);
+      if (!latest.current.isTyping) setEntered(undefined);
     },
     field: {
       value,
-      onChangeText: setValue,
-      onFocus: () => setIsEditing(true),
+      onChangeText: setEntered,
+      onFocus() {
+        setIsEditing(true);
+        setEntered(value);
+      },
       onBlur: () => setIsEditing(false),
       onStep: finishWith,
       onSubmitEditing: () => finishWith(`${Math.max(Number(value), nextBid)}`),

@@ -5,7 +5,11 @@ import { TabButtData } from '@/features/auctionHeader/auctionTabs';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import type { AuctionItem } from '@/foundation/records/auction';
 import { putOnScreens } from '@/testing/blankScreens';
-import { publishLive, subscribedChannels } from '@/testing/facilities/liveMessages';
+import {
+  publishLive,
+  runningLiveClients,
+  subscribedChannels,
+} from '@/testing/facilities/liveMessages';
 import { customEvents } from '@/testing/journal';
 import { currentRoute, goTo, openPages, renderApp } from '@/testing/openApp';
 import { openShop, until } from '@/testing/openShop';
@@ -110,6 +114,14 @@ describe.each(['workers', 'cache'] as const)('through the %s', (transport) => {
     await screen.findByText(shown);
     await callReceived({ path: `/api/v1/auction/detail/${withoutBids}` });
   });
+});
+
+it('shows the new lead on a card whose live message is lost', async () => {
+  await openList([ledByRival]);
+  runningLiveClients().forEach((client) => client.lose());
+  await press('Bid Now');
+
+  expect(await screen.findByText('You are winning')).toBeOnTheScreen();
 });
 
 it('keeps live bids through a stale response and while the card is scrolled away', async () => {
