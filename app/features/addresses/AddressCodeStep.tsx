@@ -9,6 +9,7 @@ export function AddressCodeStep({ code }: { code: AddressCode }) {
       addressType="shipping address"
       userEmail={code.recipient}
       busy={code.isVerifying}
+      error={code.problem}
       onPressVerifyOTP={code.verify}
       onPressResendOtp={code.resend}
       onPressRbSheetClose={code.cancel}

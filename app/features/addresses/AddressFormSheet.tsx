@@ -1,9 +1,11 @@
 import { CountryFlag } from '@/components/basics/CountryFlag';
 import { Button } from '@/components/buttons/Button';
 import { Choice } from '@/components/choices/Choice';
+import { FieldError } from '@/components/fields/FieldError';
 import { FieldRow } from '@/components/fields/FieldRow';
 import { WithCountryBox } from '@/components/fields/WithCountryBox';
 import { Sheet } from '@/components/overlays/Sheet';
+import type { Submission } from '@/features/savedEntries/useSubmission';
 import { ShippingAddressTextInput, ShippingCountryRadioButton } from './addressControls';
 import { useAddressForm, type AddressFormOptions } from './useAddressForm';
 
@@ -12,13 +14,19 @@ const COUNTRIES = {
   Canada: { name: 'Canada', text: 'CA', mark: <CountryFlag country="CANADA" /> },
 } as const;
 
-interface AddressFormSheetProps extends AddressFormOptions {
+interface AddressFormSheetProps extends AddressFormOptions, Submission {
   title: string;
   onClose: () => void;
 }
 
 /** Mount it for one opening: nothing that was typed or suggested outlives it. */
-export function AddressFormSheet({ title, onClose, ...options }: AddressFormSheetProps) {
+export function AddressFormSheet({
+  title,
+  busy,
+  problem,
+  onClose,
+  ...options
+}: AddressFormSheetProps) {
   const form = useAddressForm(options);
   const countries = Object.values(COUNTRIES);
 
@@ -27,7 +35,13 @@ export function AddressFormSheet({ title, onClose, ...options }: AddressFormShee
       open
       title={title}
       closeOnDragDown={false}
-      footer={<Button title="Done" onPress={form.submit} />}
+      closeOnPressMask={false}
+      footer={
+        <>
+          <FieldError error={problem} />
+          <Button title="Done" busy={busy} onPress={form.submit} />
+        </>
+      }
       onClose={onClose}
     >
       <FieldRow>

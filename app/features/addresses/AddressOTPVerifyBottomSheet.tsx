@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
+import { FieldError } from '@/components/fields/FieldError';
 import { Sheet } from '@/components/overlays/Sheet';
 import { useNow } from '@/foundation/hooks/useNow';
 import { CODE_LENGTH, CodeInput } from './CodeInput';
@@ -13,6 +14,8 @@ interface AddressOTPVerifyBottomSheetProps {
   userEmail: string;
   addressType: string;
   busy: boolean;
+  /** Why the last code was not accepted. */
+  error?: string;
   onPressVerifyOTP: (code: string) => void;
   onPressResendOtp: () => void;
   onPressRbSheetClose: () => void;
@@ -23,6 +26,7 @@ export function AddressOTPVerifyBottomSheet({
   userEmail,
   addressType,
   busy,
+  error,
   onPressVerifyOTP,
   onPressResendOtp,
   onPressRbSheetClose,
@@ -34,6 +38,7 @@ export function AddressOTPVerifyBottomSheet({
       open
       title="OTP Verification"
       closeOnDragDown={false}
+      closeOnPressMask={false}
       footer={
         <Button
           title="Verify"
@@ -52,6 +57,7 @@ export function AddressOTPVerifyBottomSheet({
         to add {addressType}
       </Text>
       <CodeInput code={code} onChange={setCode} />
+      <FieldError error={error} />
       <Resend onPress={onPressResendOtp} />
     </Sheet>
   );

@@ -1,3 +1,5 @@
+import type { SaveResult } from '@/features/savedEntries/useSavedEntries';
+import { useSubmission } from '@/features/savedEntries/useSubmission';
 import type { AddressFormPayload } from '@/foundation/payloads/account';
 import type { AddressItem } from '@/foundation/records/address';
 import { AddressCodeStep } from './AddressCodeStep';
@@ -20,39 +22,47 @@ interface ShippingAddressBottomSheetProps {
   /** Nothing while the sheet is closed. */
   openBottomSheetPopup: AddressSheetDescriptor | undefined;
   closeBottomSheetPopup: () => void;
-  onPressAddAddressFormSubmit?: (payload: AddressFormPayload) => void;
+  onPressAddAddressFormSubmit?: (payload: AddressFormPayload) => Promise<SaveResult>;
   /** The saved shipping addresses. Only a list that is known to be empty spares the code. */
   addressDataList?: readonly AddressItem[];
 }
 
-/** Adds or edits an address of the account. Keep it mounted: the code step follows its closing. */
+/** Adds or edits an address of the account. */
 export function ShippingAddressBottomSheet({
   openBottomSheetPopup: opening,
-  closeBottomSheetPopup,
-  onPressAddAddressFormSubmit,
-  addressDataList,
+  ...props
 }: ShippingAddressBottomSheetProps) {
-  const code = useAddressCode((payload) => onPressAddAddressFormSubmit?.(payload));
+  return opening && <OpenSheet opening={opening} {...props} />;
+}
 
-  function done(payload: AddressFormPayload) {
-    closeBottomSheetPopup();
-    if (!onPressAddAddressFormSubmit) return;
-    if (payload.shippingAddress && addressDataList?.length !== 0) code.confirm(payload);
-    else onPressAddAddressFormSubmit(payload);
-  }
+const savesNothing = async (): Promise<SaveResult> => ({ isSaved: true });
 
-  if (!opening) return <AddressCodeStep code={code} />;
-  const { type, itemData } = opening;
+function OpenSheet({
+  opening: { type, itemData },
+  closeBottomSheetPopup,
+  onPressAddAddressFormSubmit = savesNothing,
+  addressDataList,
+}: Omit<ShippingAddressBottomSheetProps, 'openBottomSheetPopup'> & {
+  opening: AddressSheetDescriptor;
+}) {
+  const { submission, submit } = useSubmission(onPressAddAddressFormSubmit, closeBottomSheetPopup);
+  const code = useAddressCode(submit);
+  const needsCode = type === 'Shipping' && addressDataList?.length !== 0;
+
   return (
-    <AddressFormSheet
-      title={`${itemData ? 'Edit' : 'Add'} ${type} Address`}
-      type={type}
-      address={itemData}
-      country={itemData ? countryOf(itemData) : 'USA'}
-      texts={TEXTS}
-      errors="all"
-      onDone={done}
-      onClose={closeBottomSheetPopup}
-    />
+    <>
+      <AddressFormSheet
+        title={`${itemData ? 'Edit' : 'Add'} ${type} Address`}
+        type={type}
+        address={itemData}
+        country={itemData ? countryOf(itemData) : 'USA'}
+        texts={TEXTS}
+        errors="all"
+        {...submission}
+        onDone={needsCode ? code.confirm : submit}
+        onClose={closeBottomSheetPopup}
+      />
+      <AddressCodeStep code={code} />
+    </>
   );
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useLatest } from '@/foundation/hooks/useLatest';
-import { showFailure } from '@/foundation/messages/failures';
+import { failureText, showFailure } from '@/foundation/messages/failures';
 import { showPlainToast } from '@/foundation/messages/messages';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { AddressFormPayload } from '@/foundation/payloads/account';
@@ -40,12 +40,15 @@ export function useAddressCode(onConfirmed: (address: AddressFormPayload) => voi
   const { isInFront } = useNavigate();
   const confirmed = useLatest(onConfirmed);
   const [isRequesting, setIsRequesting] = useState(false);
+  const [problem, setProblem] = useState<string>();
   const sheet = useSheet<{ address: AddressFormPayload; recipient: string }>();
 
   const resend = useRequest(OtpRequestResendAPIAction, {
     onSuccess: ({ result }) => showMessage(result),
   });
-  const verification = useRequest(OtpVerifyAPIAction);
+  const verification = useRequest(OtpVerifyAPIAction, {
+    onFailure: ({ message }) => setProblem(message),
+  });
 
   function cancel() {
     resend.reset();
@@ -68,16 +71,18 @@ export function useAddressCode(onConfirmed: (address: AddressFormPayload) => voi
     const isAuthenticated = result?.data?.isAuthenticated;
     if (isAuthenticated === true) return confirmed.current(address);
     if (isAuthenticated !== false) return showAsError(result);
+    setProblem(undefined);
     sheet.open({ address, recipient });
     if (isInFront()) showMessage(result);
   }
 
   async function verify(code: string) {
+    setProblem(undefined);
     const outcome = await verification.send({ code });
     if (outcome.kind !== 'success' || !sheet.subject) return;
 
     const { result } = outcome;
-    if (result?.message !== VERIFIED) return showAsError(result);
+    if (result?.message !== VERIFIED) return setProblem(failureText(messageOf(result)));
     confirmed.current(sheet.subject.address);
     cancel();
     showPlainToast(VERIFIED);
@@ -90,6 +95,8 @@ export function useAddressCode(onConfirmed: (address: AddressFormPayload) => voi
     recipient: sheet.subject?.recipient,
     verify: (code: string) => void verify(code),
     isVerifying: verification.pending,
+    /** Why the code was not accepted. */
+    problem,
     resend: () => void resend.send(),
     cancel,
   };

@@ -4,12 +4,12 @@ import type { SavedCard } from '@/foundation/records/wallet';
 import { isHiddenFromRecording } from '@/testing/journal';
 import { openShop } from '@/testing/openShop';
 import { renderPart } from '@/testing/parts';
-import { messagesOnShow } from '@/testing/recorders';
 import { fillIn, press } from '@/testing/shopper';
 import { AddCardBottomSheet } from './AddCardBottomSheet';
 
 async function openSheet(selectedCard?: SavedCard) {
-  const calls = { add: jest.fn(), edit: jest.fn(), close: jest.fn() };
+  const accept = async () => ({ isSaved: true });
+  const calls = { add: jest.fn(accept), edit: jest.fn(accept), close: jest.fn() };
   const { store } = await openShop();
   await renderPart(
     <Provider store={store}>
@@ -24,14 +24,14 @@ async function openSheet(selectedCard?: SavedCard) {
   return calls;
 }
 
-it('leaves the number ungrouped, and stays open with a toast for the first problem', async () => {
+it('leaves the number ungrouped, and stays open with what is missing', async () => {
   const { add, close } = await openSheet();
   await fillIn({ 'Name or Card': 'Ada', 'Card Number': '4111111111111111' });
   await press('Done');
 
   expect(screen.getByLabelText('Card Number')).toHaveDisplayValue('4111111111111111');
   expect(isHiddenFromRecording()).toBe(true);
-  expect(messagesOnShow()).toEqual(['plainToast: month is not allowed to be empty']);
+  expect(screen.getAllByRole('alert')).toHaveLength(3);
   expect([add.mock.calls, close.mock.calls]).toEqual([[], []]);
 });
 

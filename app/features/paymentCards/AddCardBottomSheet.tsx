@@ -1,8 +1,6 @@
-import { showPlainToast } from '@/foundation/messages/messages';
 import type { SavedCard } from '@/foundation/records/wallet';
-import { cardProblem, type CardEntry } from './cardRules';
+import { AddedCardSheet } from './AddedCardSheet';
 import { EditCardSheet } from './EditCardSheet';
-import { NewCardSheet } from './NewCardSheet';
 import type { SavedCards } from './useSavedCards';
 
 const NAME_LABEL = 'Name or Card';
@@ -15,20 +13,13 @@ interface AddCardBottomSheetProps {
   onCloseBottomSheet: () => void;
 }
 
-/** The card sheet of the Fast Buy and Auto Pay settings, which shows one problem at a time. */
+/** The card sheet of the Fast Buy and Auto Pay settings. */
 export function AddCardBottomSheet({
   wallet,
   openAddCardSheet,
   selectedCard,
   onCloseBottomSheet,
 }: AddCardBottomSheetProps) {
-  function add(card: CardEntry) {
-    const problem = cardProblem(card);
-    if (problem) return showPlainToast(problem);
-    onCloseBottomSheet();
-    wallet.add(card);
-  }
-
   if (!openAddCardSheet) return null;
   return selectedCard ? (
     <EditCardSheet
@@ -39,11 +30,11 @@ export function AddCardBottomSheet({
       onClose={onCloseBottomSheet}
     />
   ) : (
-    <NewCardSheet
+    <AddedCardSheet
       nameLabel={NAME_LABEL}
       numberPlaceholder="Card Number 1223"
       grouped={false}
-      onDone={add}
+      onSave={wallet.add}
       onClose={onCloseBottomSheet}
     />
   );

@@ -1,18 +1,20 @@
 import { useState, type ReactNode } from 'react';
 import { Button } from '@/components/buttons/Button';
 import { PopoverDropDown } from '@/components/fields/dropDowns';
+import { FieldError } from '@/components/fields/FieldError';
 import { FieldRow } from '@/components/fields/FieldRow';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { useDropDown } from '@/components/fields/useDropDown';
 import type { Form } from '@/components/fields/useForm';
 import { Sheet } from '@/components/overlays/Sheet';
+import type { Submission } from '@/features/savedEntries/useSubmission';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { MONTHS, yearsFrom } from './cardRules';
 import { CvvField } from './CvvField';
 
 export type CardField = 'cardName' | 'cardNumber' | 'month' | 'year' | 'cvv';
 
-interface CardSheetProps {
+interface CardSheetProps extends Submission {
   title: string;
   /** The card's brand, beside the title. */
   badge: ReactNode;
@@ -24,7 +26,7 @@ interface CardSheetProps {
 const choicesOf = (texts: string[]) => texts.map((text) => ({ text }));
 
 /** The sheet that a new card and an edit share. */
-export function CardSheet({ title, badge, form, onDone, onClose }: CardSheetProps) {
+export function CardSheet({ title, badge, form, busy, problem, onDone, onClose }: CardSheetProps) {
   const { savedPayment } = useLocalization().localize;
   return (
     <Sheet
@@ -32,7 +34,13 @@ export function CardSheet({ title, badge, form, onDone, onClose }: CardSheetProp
       title={title}
       titleAction={badge}
       closeOnDragDown={false}
-      footer={<Button title={savedPayment.done} onPress={onDone} />}
+      closeOnPressMask={false}
+      footer={
+        <>
+          <FieldError error={problem} />
+          <Button title={savedPayment.done} busy={busy} onPress={onDone} />
+        </>
+      }
       onClose={onClose}
     >
       <CardFields form={form} />

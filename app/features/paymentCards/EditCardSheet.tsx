@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { useForm } from '@/components/fields/useForm';
+import type { SaveResult } from '@/features/savedEntries/useSavedEntries';
+import { useSubmission } from '@/features/savedEntries/useSubmission';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import { showPlainToast } from '@/foundation/messages/messages';
 import type { SavedCard, CardEditRequest } from '@/foundation/records/wallet';
 import { asText } from '@/foundation/text';
 import { BrandIcon } from './BrandIcon';
-import { brandOfCode, cardEditRequest, expiryProblem } from './cardRules';
+import { brandOfCode, cardEditRequest, expiryFields } from './cardRules';
 import { CardSheet, type CardField } from './CardSheet';
 
 interface EditCardSheetProps {
@@ -14,8 +15,8 @@ interface EditCardSheetProps {
   nameEditable?: boolean;
   /** In place of the brand's icon. */
   badge?: ReactNode;
-  /** The change has passed its checks, and the sheet has asked to be closed. */
-  onSave: (request: CardEditRequest) => void;
+  /** The change has passed its checks. The sheet closes once it is saved. */
+  onSave: (request: CardEditRequest) => Promise<SaveResult>;
   onClose: () => void;
 }
 
@@ -29,6 +30,7 @@ export function EditCardSheet({
   onClose,
 }: EditCardSheetProps) {
   const { savedPayment } = useLocalization().localize;
+  const { submission, submit } = useSubmission(onSave, onClose);
   const form = useForm<CardField>({
     cardName: {
       label: nameLabel,
@@ -40,17 +42,13 @@ export function EditCardSheet({
       initial: asText(card.cardNumber),
       input: { secret: true, editable: false },
     },
-    month: { label: 'Month', initial: asText(card.expiryMonth) },
-    year: { label: 'Year', initial: asText(card.expiryYear) },
+    ...expiryFields({ month: asText(card.expiryMonth), year: asText(card.expiryYear) }),
     cvv: { label: 'CVV', initial: '***', input: { editable: false } },
   });
 
   function done() {
     const { cardName: name, month, year } = form.values;
-    const problem = expiryProblem({ month, year });
-    if (problem) return showPlainToast(problem);
-    onClose();
-    onSave(cardEditRequest(card, { name, month, year }));
+    if (form.submit()) submit(cardEditRequest(card, { name, month, year }));
   }
 
   return (
@@ -58,6 +56,7 @@ export function EditCardSheet({
       title={savedPayment.editCardHeader}
       badge={badge ?? <BrandIcon brand={brandOfCode(card.cardTypeCode)} />}
       form={form}
+      {...submission}
       onDone={done}
       onClose={onClose}
     />

@@ -1,16 +1,15 @@
 import { useState } from 'react';
-import { Keyboard } from 'react-native';
 import { digitsOnly, notEmpty } from '@/components/fields/checks';
 import { formatCreditCardNumber } from '@/components/fields/formatCreditCardNumber';
 import { useForm } from '@/components/fields/useForm';
+import type { Submission } from '@/features/savedEntries/useSubmission';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import { showSnackbar } from '@/foundation/messages/messages';
 import { BrandIcon } from './BrandIcon';
 import {
-  BRAND_REFUSED,
+  acceptedBrand,
   brandOfNumber,
   cvvLength,
-  isRefusedBrand,
+  expiryFields,
   type AcceptedBrand,
   type CardEntry,
 } from './cardRules';
@@ -18,16 +17,13 @@ import { CardSheet, type CardField } from './CardSheet';
 
 const MOST_DIGITS = 16;
 
-interface NewCardSheetProps {
+export interface NewCardSheetProps extends Submission {
   nameLabel?: string;
   numberPlaceholder?: string;
   /** Whether the number is shown in groups of four. */
   grouped?: boolean;
-  /**
-   * "Done" was pressed; the host checks, saves and closes. `showMissing` puts a message under
-   * every empty field, and says whether there was one.
-   */
-  onDone: (card: CardEntry, showMissing: () => boolean) => void;
+  /** "Done" was pressed and the form is valid. The host saves the card and closes the sheet. */
+  onDone: (card: CardEntry) => void;
   onClose: () => void;
 }
 
@@ -37,7 +33,7 @@ export function NewCardSheet({
   numberPlaceholder,
   grouped = true,
   onDone,
-  onClose,
+  ...sheet
 }: NewCardSheetProps) {
   const { savedPayment } = useLocalization().localize;
   const [brand, setBrand] = useState<AcceptedBrand>();
@@ -47,11 +43,10 @@ export function NewCardSheet({
     return grouped ? formatCreditCardNumber(digits) : digits;
   }
 
-  function validateCardNumber(number: string) {
+  function followNumber(number: string) {
     const newBrand = brandOfNumber(number);
     setBrand(newBrand);
     if (form.values.cvv.length > cvvLength(newBrand)) form.setValues({ cvv: '' });
-    if (isRefusedBrand(number)) showSnackbar(BRAND_REFUSED, { length: 'long', maxLines: 2 });
   }
 
   const form = useForm<CardField>({
@@ -68,13 +63,13 @@ export function NewCardSheet({
         keyboardType: 'numeric',
         returnKeyType: 'done',
         autoComplete: 'cc-number',
-        onChangeText: validateCardNumber,
+        onChangeText: followNumber,
       },
       format: formatNumber,
-      checks: [notEmpty('Please enter card number')],
+      liveChecks: [acceptedBrand],
+      checks: [notEmpty('Please enter card number'), acceptedBrand],
     },
-    month: { label: 'Month', checks: [notEmpty('Month is not allowed to be empty')] },
-    year: { label: 'Year', checks: [notEmpty('Year is not allowed to be empty')] },
+    ...expiryFields(),
     cvv: {
       label: 'CVV',
       input: {
@@ -89,8 +84,7 @@ export function NewCardSheet({
   });
 
   function done() {
-    Keyboard.dismiss();
-    onDone({ ...form.values, type: brand ?? '' }, () => !form.validate());
+    if (form.submit()) onDone({ ...form.values, type: brand ?? '' });
   }
 
   return (
@@ -99,7 +93,7 @@ export function NewCardSheet({
       badge={<BrandIcon brand={brand} />}
       form={form}
       onDone={done}
-      onClose={onClose}
+      {...sheet}
     />
   );
 }

@@ -1,4 +1,5 @@
 import cardValidator from 'card-validator';
+import { type Check, notEmpty } from '@/components/fields/checks';
 import type { CardAddRequest } from '@/foundation/payloads/account';
 import type { SavedCard, CardEditRequest } from '@/foundation/records/wallet';
 import { asText } from '@/foundation/text';
@@ -16,8 +17,6 @@ export interface Expiry {
   year: string;
 }
 
-export const BRAND_REFUSED =
-  'Only Visa, Mastercard, American Express, and Discover cards are accepted';
 export const EXPIRY_INVALID = 'Invalid Expiry Date';
 
 const BRANDS_BY_CODE = new Map<string, AcceptedBrand>([
@@ -36,7 +35,10 @@ const detect = (number: string) => cardValidator.number(number).card?.type;
 /** Nothing for a brand that is refused, or that the digits don't tell yet. */
 export const brandOfNumber = (number: string) => ACCEPTED.find((brand) => brand === detect(number));
 
-export const isRefusedBrand = (number: string) => Boolean(detect(number)) && !brandOfNumber(number);
+export const acceptedBrand: Check = {
+  passes: (number) => !detect(number) || brandOfNumber(number) !== undefined,
+  message: 'Only Visa, Mastercard, American Express, and Discover cards are accepted',
+};
 
 export const cvvLength = (brand: string | undefined) => (brand === 'american-express' ? 4 : 3);
 
@@ -51,20 +53,26 @@ export function isValidExpiry({ month, year }: Expiry) {
   return cardValidator.expirationDate({ month, year }, yearsAhead).isValid;
 }
 
-/** The message for the first of the named texts that is empty. */
-function firstEmpty(texts: Record<string, string>) {
-  const name = Object.keys(texts).find((key) => texts[key] === '');
-  return name && `${name} is not allowed to be empty`;
-}
-
-export const expiryProblem = ({ month, year }: Expiry) =>
-  firstEmpty({ month, year }) ?? (isValidExpiry({ month, year }) ? undefined : EXPIRY_INVALID);
-
-/** The first thing that is wrong with a new card, for a form that shows one at a time. */
-export function cardProblem({ cardName, cardNumber, type, month, year, cvv }: CardEntry) {
-  const texts = { CardName: cardName, CardNumber: cardNumber, CardType: type, month, year, cvv };
-  return firstEmpty(texts) ?? expiryProblem({ month, year });
-}
+/** The fields of a card's expiry date, which both sheets have. */
+export const expiryFields = ({ month, year }: Partial<Expiry> = {}) => ({
+  month: {
+    label: 'Month',
+    initial: month,
+    checks: [notEmpty('Month is not allowed to be empty')],
+  },
+  year: {
+    label: 'Year',
+    initial: year,
+    checks: [
+      notEmpty('Year is not allowed to be empty'),
+      {
+        passes: (text: string, values: Expiry) =>
+          values.month === '' || isValidExpiry({ month: values.month, year: text }),
+        message: EXPIRY_INVALID,
+      },
+    ],
+  },
+});
 
 /** Neither the number nor the CVV is ever part of an edit. */
 export const cardEditRequest = (

@@ -8,14 +8,16 @@ export function useOneAtATime(busyElsewhere = false) {
   const [changing, setChanging] = useState<string>();
   const isRunning = useRef(false);
 
+  /** Says whether the change was started. */
   function run(id: string, change: () => Promise<unknown>) {
-    if (isRunning.current || busyElsewhere) return;
+    if (isRunning.current || busyElsewhere) return false;
     isRunning.current = true;
     setChanging(id);
     void change().finally(() => {
       isRunning.current = false;
       setChanging(undefined);
     });
+    return true;
   }
 
   return { run, changing, busy: busyElsewhere || changing !== undefined };

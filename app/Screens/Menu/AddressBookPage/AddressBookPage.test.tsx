@@ -129,6 +129,37 @@ describe('the form', () => {
   });
 });
 
+describe('a refused address', () => {
+  it('stays in the form, with the reason above the button', async () => {
+    const { shop } = await openBook('complete', (shop) => {
+      shop.answerCall({ ...ADD, ...refusal('No such street'), times: 1 });
+    });
+    await addAda('Billing');
+
+    expect(await screen.findByText('No such street')).toBeOnTheScreen();
+    expect(messagesOnShow()).toEqual([]);
+    expect(valueOf('Street Address')).toBe('1 Mill Lane');
+
+    await press('Done');
+    expect(await screen.findByRole('radio', { name: /Mill Lane/ })).toBeOnTheScreen();
+    expect(screen.queryByLabelText('Street Address')).toBeNull();
+    expect(shop.receivedCalls(ADD)).toHaveLength(2);
+  });
+
+  it('is told after its sheet was closed', async () => {
+    const { shop, callReceived } = await openBook('complete', (shop) => {
+      shop.holdCall(ADD);
+      shop.answerCall({ ...ADD, ...refusal('No such street') });
+    });
+    await addAda('Billing');
+    await callReceived(ADD);
+    await press('Close');
+    shop.releaseCalls();
+
+    await shows('snackbar: No such street');
+  });
+});
+
 describe('the one-time code', () => {
   it('is spared a first shipping address and any billing address, but not the second', async () => {
     const { shop, allAnswered } = await openBook('empty');
@@ -168,15 +199,28 @@ describe('the one-time code', () => {
   it.each([
     [CODE, { data: {}, message: 'Try later' }, 'Try later'],
     [CODE, { data: null }, AlertMessage.ServiceOff],
-    [VERIFY, { message: 'Wrong code' }, 'Wrong code'],
   ])('reports an odd response to %j: %j', async (call, response, text) => {
     const opened = await openBook('complete', (shop) => shop.answerCall({ ...call, ...response }));
     await addAda();
-    if (call === VERIFY) await enterCode(opened);
 
     await shows(`snackbar: ${text}`);
     expect(opened.shop.receivedCalls(ADD)).toEqual([]);
   });
+
+  it.each([{ message: 'Wrong code' }, { status: 400, message: 'Wrong code' }])(
+    'tells under its digits that it was wrong, after %j',
+    async (response) => {
+      const opened = await openBook('complete', (shop) => {
+        shop.answerCall({ ...VERIFY, ...response, times: 1 });
+      });
+      await addAda();
+      await enterCode(opened);
+      expect(await screen.findByText('Wrong code')).toBeOnTheScreen();
+
+      await press('Verify');
+      expect(await screen.findByRole('radio', { name: /Mill Lane/ })).toBeOnTheScreen();
+    },
+  );
 
   it('saves nothing when its sheet was closed before the verification ended', async () => {
     const opened = await openBook('complete', (shop) => shop.holdCall(VERIFY));
@@ -246,15 +290,26 @@ describe('the lists', () => {
     expect(await screen.findByRole('radio', { name: /Mill Lane/ })).toBeChecked();
   });
 
-  it.each([
-    [ADD, () => addAda('Billing')],
-    [DEFAULT, () => press(/Harbor View/, 'radio')],
-  ])('show a refusal that came with status 200 from %j', async (call, change) => {
-    await openBook('complete', (shop) => shop.answerCall({ ...call, ...refusal('Not today') }));
-    await change();
+  it('show a refusal that came with status 200', async () => {
+    const prepare: Prepare = (shop) => shop.answerCall({ ...DEFAULT, ...refusal('Not today') });
+    await openBook('complete', prepare);
+    await press(/Harbor View/, 'radio');
 
     await shows('snackbar: Not today');
     expect(screen.getAllByRole('radio')).toHaveLength(3);
+  });
+
+  it('show a new default although its response was lost', async () => {
+    const { shop, allAnswered } = await openBook('complete', (shop) => shop.holdCall(DEFAULT));
+    await press(/Harbor View/, 'radio');
+    shop.customer({ customer: 'complete' }).shippingAddresses.forEach((address) => {
+      address.isDefault = /Harbor View/.test(address.line1);
+    });
+    shop.dropCall({ ...DEFAULT, times: 1 });
+    shop.releaseCalls();
+    await allAnswered();
+
+    expect(await screen.findByRole('radio', { name: /Harbor View/ })).toBeChecked();
   });
 
   it('offer a retry, and show a bare record without "undefined" or "null"', async () => {

@@ -1,5 +1,4 @@
 import { screen } from '@testing-library/react-native';
-import { BRAND_REFUSED } from '@/features/paymentCards/cardRules';
 import type { SavePaymentParams } from '@/foundation/navigation/params/wallet';
 import { journal } from '@/platform/journal';
 import { told } from '@/testing/journal';
@@ -63,14 +62,15 @@ it('forgets a CVV that is too long for the next brand', async () => {
   expect(screen.getByLabelText('CVV')).toHaveDisplayValue('');
 });
 
-it('sends no card under the brand of an earlier number', async () => {
-  const { callReceived } = await openWallet();
+it('sends no card of a brand that is not accepted', async () => {
+  const { shop, allAnswered } = await openWallet();
   await fillInCard('4111111111111111');
   await fillIn({ 'Card Number': '3530111333300000' });
-  expect(messagesOnShow()).toEqual([`snackbar: ${BRAND_REFUSED}`]);
+  expect(screen.getByRole('alert')).toHaveTextContent(/^Only Visa, Mastercard/);
   await press('Done');
+  await allAnswered();
 
-  expect((await callReceived(ADD)).body).not.toHaveProperty('cardInfo.type');
+  expect(shop.receivedCalls(ADD)).toEqual([]);
 });
 
 it('names everything that an untouched form lacks', async () => {
@@ -78,8 +78,6 @@ it('names everything that an untouched form lacks', async () => {
   await press('Add new payment method');
   await press('Done');
 
-  expect(screen.getByText('Please enter valid expiry date')).toBeOnTheScreen();
-  await press('OK');
   expect(screen.getAllByRole('alert')).toHaveLength(5);
 });
 
@@ -89,7 +87,7 @@ it('edits an expired card only with a new date, and sends neither number nor CVV
   });
   await press(/^Edit Visa/);
   await press('Done');
-  expect(messagesOnShow()).toEqual(['plainToast: Invalid Expiry Date']);
+  expect(screen.getByText('Invalid Expiry Date')).toBeOnTheScreen();
   await choose('Year', '2060');
   await press('Done');
 
@@ -133,6 +131,22 @@ it('never brings a removed card back, not even when the reload fails', async () 
   await press('Try Again');
   await allAnswered();
   expect(cards()).toEqual(['Visa ending in 4242']);
+});
+
+it('keeps what was typed when a card is refused', async () => {
+  await openWallet((shop) => {
+    shop.failCall({ ...ADD, status: 400, message: 'Your bank declined this card.', times: 1 });
+  });
+  await fillInCard();
+  await press('Done');
+
+  expect(await screen.findByText('Your bank declined this card.')).toBeOnTheScreen();
+  expect(messagesOnShow()).toEqual([]);
+  expect(screen.getByLabelText('CVV')).toHaveDisplayValue('9876');
+
+  await press('Done');
+  expect(await screen.findByRole('radio', { name: 'Amex ending in 0005' })).toBeChecked();
+  expect(screen.queryByLabelText('CVV')).toBeNull();
 });
 
 it('shows a refusal that came with status 200, even after the page was left', async () => {

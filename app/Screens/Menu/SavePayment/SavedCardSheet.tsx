@@ -1,10 +1,8 @@
 import { Picture } from '@/components/media/Picture';
-import { isValidExpiry, type CardEntry } from '@/features/paymentCards/cardRules';
+import { AddedCardSheet } from '@/features/paymentCards/AddedCardSheet';
 import { EditCardSheet } from '@/features/paymentCards/EditCardSheet';
-import { NewCardSheet } from '@/features/paymentCards/NewCardSheet';
 import type { SavedCards } from '@/features/paymentCards/useSavedCards';
 import type { SavedCard } from '@/foundation/records/wallet';
-import { showAlert } from '@/platform/alert';
 
 interface SavedCardSheetProps {
   wallet: SavedCards;
@@ -14,15 +12,7 @@ interface SavedCardSheetProps {
 }
 
 export function SavedCardSheet({ wallet, card, onClose }: SavedCardSheetProps) {
-  function add(entry: CardEntry, showMissing: () => boolean) {
-    const isIncomplete = showMissing();
-    if (!isValidExpiry(entry)) return showAlert('Error', 'Please enter valid expiry date');
-    if (isIncomplete) return;
-    onClose();
-    wallet.add(entry);
-  }
-
-  if (!card) return <NewCardSheet onDone={add} onClose={onClose} />;
+  if (!card) return <AddedCardSheet onSave={wallet.add} onClose={onClose} />;
   return (
     <EditCardSheet
       card={card}

@@ -73,6 +73,7 @@ it('updates the settings page when a save ends after the customer has gone back'
 
   // The status request overtakes the save.
   shop.answerCall({ ...STATUS, body: { data: { isBillingAddressSelected: false } }, times: 1 });
+  await press('Close');
   await press('Back');
   await callReceived(STATUS, 2);
   shop.releaseCalls();

@@ -1,7 +1,6 @@
 import { useSheet } from '@/components/overlays/useSheet';
-import { EXPIRY_INVALID, isValidExpiry, type CardEntry } from '@/features/paymentCards/cardRules';
+import type { CardEntry } from '@/features/paymentCards/cardRules';
 import type { PaymentMethod } from '@/foundation/constants/kinds';
-import { showPlainToast } from '@/foundation/messages/messages';
 import { AddPaymentCardAction, SetDefaultPayMethodAPIAction } from '@/state/actions/wallet';
 import { useAppDispatch } from '@/state/hooks';
 import type { CheckoutCard } from '../checkoutState';
@@ -35,12 +34,7 @@ export function usePaymentChoice({ state, update, change, load }: Checkout) {
     update({ selectedPaymentMethod: undefined });
   }
 
-  function addCardBtnAction(cardInfo: CardEntry, showMissing: () => boolean) {
-    const isIncomplete = showMissing();
-    const hasExpiry = cardInfo.month !== '' && cardInfo.year !== '';
-    if (hasExpiry && !isValidExpiry(cardInfo)) return showPlainToast(EXPIRY_INVALID);
-    if (isIncomplete) return;
-
+  function addCardBtnAction(cardInfo: CardEntry) {
     closeCardSheet();
     update({ newCardRequest: cardInfo });
     change({

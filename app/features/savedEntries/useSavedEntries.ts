@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { useLatest } from '@/foundation/hooks/useLatest';
+import { useOneAtATime } from '@/foundation/hooks/useOneAtATime';
+import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import type { Family } from '@/state/actionTypes';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useOnSignOut } from '@/state/listening';
+import type { Outcome } from '@/state/outcome';
+import type { RootState } from '@/state/rootReducer';
+import { whenSettled } from '@/state/whenSettled';
+
+/** How a form's entry fared. Without a `problem`, an entry that is not saved was never sent. */
+export interface SaveResult {
+  isSaved: boolean;
+  problem?: string;
+}
+
+interface SavedEntriesOptions {
+  /** The handle of the requests that load the lists. */
+  list: { send: () => Promise<unknown>; pending: boolean; failure: unknown };
+  /** Whose requests load them on any screen, or after a change that got no response. */
+  listFamilies: Family[];
+  /** Whether a change is under way, on any screen. */
+  isChanging: (state: RootState) => boolean;
+}
+
+/**
+ * What a customer's addresses and cards have in common: they are loaded at every focus, and change
+ * one at a time.
+ */
+export function useSavedEntries<Lists extends object>({
+  list,
+  listFamilies,
+  isChanging,
+}: SavedEntriesOptions) {
+  const dispatch = useAppDispatch();
+  const [lists, setLists] = useState<Lists>();
+  const { run, changing, busy } = useOneAtATime(useAppSelector(isChanging));
+
+  /** A list that the response lacks stays as it is. */
+  function show(received: Partial<Lists> = {}) {
+    const present = Object.entries(received).filter(([, list]) => Array.isArray(list));
+    setLists((shown) => ({ ...shown, ...Object.fromEntries(present) }) as Lists);
+  }
+
+  const isLoading = useLatest(list.pending);
+  const reload = () => void list.send();
+  useOnFocus(reload);
+  useOnSignOut(() => setLists(undefined));
+
+  /** Takes the lists that a change has brought, if any. */
+  function receive(changed: Partial<Lists> | undefined) {
+    if (changed) show(changed);
+    // A load that began before the change would bring the old lists back.
+    if (!changed || isLoading.current) reload();
+  }
+
+  /** Sends a change, unless another one is under way. It stays busy until the lists are current. */
+  function change<C extends Family>(id: string, send: () => Promise<Outcome<C>>) {
+    return new Promise<Outcome<C> | undefined>((resolve) => {
+      const hasBegun = run(id, async () => {
+        resolve(await send());
+        await dispatch(whenSettled(listFamilies));
+      });
+      if (!hasBegun) resolve(undefined);
+    });
+  }
+
+  async function save<C extends Family>(
+    id: string,
+    send: () => Promise<Outcome<C>>,
+  ): Promise<SaveResult> {
+    const outcome = await change(id, send);
+    const hasFailed = outcome?.kind === 'refused' || outcome?.kind === 'failure';
+    return {
+      isSaved: outcome?.kind === 'success',
+      problem: hasFailed ? outcome.message : undefined,
+    };
+  }
+
+  return {
+    /** Nothing until a response has come. */
+    lists,
+    setLists,
+    /** The last load has failed. */
+    hasFailed: !list.pending && list.failure !== undefined,
+    isLoading: list.pending,
+    reload,
+    show,
+    receive,
+    change,
+    save,
+    /** A change is under way, and no other is accepted. */
+    busy,
+    /** The id of the entry that is being changed. */
+    changing,
+  };
+}

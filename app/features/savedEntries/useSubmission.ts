@@ -1,0 +1,36 @@
+import { useEffect, useRef, useState } from 'react';
+import { showFailure } from '@/foundation/messages/failures';
+import type { SaveResult } from './useSavedEntries';
+
+/** Of the entry that a sheet's form has sent. */
+export interface Submission {
+  busy?: boolean;
+  /** Why it was not saved. */
+  problem?: string;
+}
+
+/** For the form of a sheet that stays open until the server has accepted what was typed. */
+export function useSubmission<Entry>(
+  save: (entry: Entry) => Promise<SaveResult>,
+  onSaved: () => void,
+) {
+  const [submission, setSubmission] = useState<Submission>({});
+  const isOpen = useRef(false);
+
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
+  async function submit(entry: Entry) {
+    setSubmission({ busy: true });
+    const { isSaved, problem } = await save(entry);
+    if (!isOpen.current) return problem && showFailure(problem);
+    setSubmission({ problem });
+    if (isSaved) onSaved();
+  }
+
+  return { submission, submit: (entry: Entry) => void submit(entry) };
+}
