@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { LoginParams } from '@/foundation/navigation/params/signIn';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
@@ -28,6 +28,11 @@ interface HeartsOptions {
 }
 
 type SavedBySku = Record<string, boolean>;
+
+/** What the shopper wants while the back end has not answered. */
+interface Wish {
+  isSaved: boolean;
+}
 
 /** An add answer names the whole wishlist, so it also tells of what was added elsewhere. */
 function heardFrom(change: WishlistChange): SavedBySku {
@@ -68,29 +73,44 @@ export function useHearts({ answer, isReloading = false, login }: HeartsOptions)
   const { isLoggedIn } = useAuth();
   const wishlist = useWishlist();
   const changes = useChangesSince(answer, isReloading);
+  const [wishes, setWishes] = useState<Record<string, Wish | undefined>>({});
+  const latestWishes = useRef(wishes);
+
+  function keepWish(sku: string, wish: Wish | undefined) {
+    latestWishes.current = { ...latestWishes.current, [sku]: wish };
+    setWishes(latestWishes.current);
+  }
 
   const isSaved = ({ sku, wishlistInfo }: Wishable) =>
-    isLoggedIn && (changes[sku] ?? wishlistInfo?.isInWishlist === true);
+    isLoggedIn && (wishes[sku]?.isSaved ?? changes[sku] ?? wishlistInfo?.isInWishlist === true);
 
-  /** Resolves true once the back end has answered. */
-  async function toggle(product: Wishable, variantCode?: string) {
-    const productCode = variantCode ?? product.sku;
-    if (!isLoggedIn) navigate('Login', login);
-    if (!isLoggedIn || wishlist.pendingCodes.includes(productCode)) return false;
+  /**
+   * The heart changes at once, and back again if the back end fails or refuses. A further tap waits
+   * in the wishlist's queue. Resolves true if the last one has changed the wishlist, or may have.
+   */
+  async function toggle(product: Wishable, productCode = product.sku) {
+    const { sku } = product;
+    if (!isLoggedIn) {
+      navigate('Login', login);
+      return false;
+    }
 
-    const removes = isSaved(product);
-    const outcome = await (removes
-      ? wishlist.remove(productCode, product.sku)
-      : wishlist.add(productCode));
-    if (outcome.kind !== 'success') return false;
+    const wish = { isSaved: !isSaved(product) };
+    keepWish(sku, wish);
+    const outcome = await (wish.isSaved
+      ? wishlist.add(productCode)
+      : wishlist.remove(productCode, sku));
+    if (latestWishes.current[sku] !== wish) return false;
+    keepWish(sku, undefined);
+    if (outcome.kind !== 'success') return outcome.kind === 'failure';
 
     const { message } = outcome.result;
     if (message) showSnackbar(message, { length: 'long', maxLines: 1 });
     dispatch(
-      removes ? ProductRemoveWishlistDataClearAction() : ProductAddWishlistDataClearAction(),
+      wish.isSaved ? ProductAddWishlistDataClearAction() : ProductRemoveWishlistDataClearAction(),
     );
     return true;
   }
 
-  return { isSaved, toggle, pending: wishlist.pending };
+  return { isSaved, toggle };
 }

@@ -119,6 +119,6 @@ export function useProductPage(sku: string, scroll: Scrolling) {
     reveal: scroll.reveal,
     feedback,
     recommendations: campaigns.recommendations(AppConfiguration.dyPDPRecommendedForYou),
-    isBusy: cart.pending || hearts.pending,
+    isBusy: cart.pending,
   };
 }

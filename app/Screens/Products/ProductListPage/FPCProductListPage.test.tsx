@@ -227,19 +227,29 @@ describe('hearts', () => {
     expect(await screen.findByLabelText(heart('Remove', 'Cornflower'))).toBeOnTheScreen();
   });
 
-  test('quick taps all count, each heart once, and a removal elsewhere empties its heart', async () => {
+  test('hearts change at once, the last tap wins, and a removal elsewhere empties one', async () => {
     const { shop, store, allAnswered } = await openList(RINGS, { as: 'complete' });
     const add = { path: '/api/v1/wishlist/add' };
+    const saved = () => shop.wishlist({ customer: 'complete' });
     shop.holdCall({ ...add, times: 1 });
-    for (const name of ['Amara', 'Amara', 'Celeste']) {
-      await fireEvent.press(await screen.findByLabelText(heart('Add', name)));
+    for (const [action, name] of [
+      ['Add', 'Amara'],
+      ['Add', 'Celeste'],
+      ['Remove', 'Amara'],
+    ] as const) {
+      await fireEvent.press(await screen.findByLabelText(heart(action, name)));
     }
     await opened.callReceived(add);
+    expect(screen.getByLabelText(heart('Add', 'Amara'))).toBeOnTheScreen();
     shop.releaseCalls();
     await allAnswered();
-    expect(shop.receivedCalls(add).map(({ body }) => body)).toEqual(
-      [amara, celeste].map(({ sku }) => ({ productCode: sku })),
-    );
+    expect(saved()).toContain(celeste.sku);
+    expect(saved()).not.toContain(amara.sku);
+    expect(screen.getByLabelText(heart('Add', 'Amara'))).toBeOnTheScreen();
+
+    await fireEvent.press(screen.getByLabelText(heart('Add', 'Amara')));
+    await allAnswered();
+    expect(saved()).toContain(amara.sku);
     expect(messagesOnShow()).toEqual(['snackbar: Added to your wishlist.']);
 
     await act(() => store.dispatch(ProductRemoveWishlistAPIAction({ productCode: amara.sku })));
@@ -287,7 +297,9 @@ describe('hearts', () => {
     const add = { path: '/api/v1/wishlist/add', times: 1 };
     shop.failCall(add);
     await fireEvent.press(await screen.findByLabelText(heart('Add', 'Amara')));
+    expect(screen.getByLabelText(heart('Remove', 'Amara'))).toBeOnTheScreen();
     await allAnswered();
+    expect(messagesOnShow()).toHaveLength(1);
 
     const products = [amara, celeste].map(({ sku }) => ({ product: { sku } }));
     shop.answerCall({ ...add, data: { products } });
