@@ -1,4 +1,5 @@
 /* The page's clock stands still in these, so that the gaps between taps are exact. */
+import type { Locator, Page } from '@playwright/test';
 import { notable } from '../shop/catalogue/notable.ts';
 import { pauseClock } from './support/clock.ts';
 import { button } from './support/controls.ts';
@@ -7,7 +8,100 @@ import { expect, test } from './support/journey.ts';
 
 const ORDER = { path: '/api/v1/placeorder/fastbuy' };
 
+test.use({ viewport: { width: 360, height: 640 } });
+
 test.beforeEach(({ page }) => page.clock.install());
+
+const SENT_ONCE = [
+  ['a wishlist entry', '/wishlist', /^Remove from Wishlist/, '/api/v1/wishlist/remove'],
+  ['a move to the cart', '/wishlist', /^Move to Cart/, '/api/v1/cart/moveToCartFromWishlist'],
+  ['a heart', '/c/rings', /^Add to wishlist/, '/api/v1/wishlist/*'],
+  ['a switch', '/fastbuy/settings', /^Fast Buy$/, '/api/v1/profile/fastbuy'],
+] as const;
+
+/** Three quick taps, the second once the first has changed the page, and a deliberate one. */
+async function tapHastily(page: Page, control: Locator) {
+  const place = await placeOf(control);
+  const look = () => control.evaluate(({ ariaLabel, ariaChecked }) => [ariaLabel, ariaChecked]);
+  const before = await look();
+  await pauseClock(page);
+
+  await page.touchscreen.tap(...place);
+  await expect.poll(look).not.toEqual(before);
+  for (const gap of [120, 450, 600]) {
+    await page.clock.runFor(gap);
+    await page.touchscreen.tap(...place);
+  }
+}
+
+for (const [title, address, name, path] of SENT_ONCE) {
+  test(`a triple tap changes ${title} once, and a later tap counts`, async ({
+    page,
+    shop,
+    openApp,
+  }) => {
+    await openApp(address, { as: 'complete' });
+    const role = title === 'a switch' ? 'switch' : 'button';
+    await tapHastily(page, page.getByRole(role, { name }).first());
+    const changes = () => shop.receivedCalls({ path }).filter(({ method }) => method !== 'GET');
+    await expect.poll(() => changes().length).toBe(2);
+  });
+}
+
+test("a triple tap removes one line from a guest's cart", async ({ page, shop, openApp }) => {
+  const products = [notable.plain, notable.withVideo, notable.withInstalments];
+  await openApp();
+  await expect(() => products.forEach(({ sku }) => shop.putInCart({ sku }))).toPass();
+  await openApp('/cart');
+  const bins = page.getByRole('button', { name: 'Remove' });
+  await expect(bins).toHaveCount(3);
+  const place = await placeOf(bins.first());
+  await pauseClock(page);
+
+  await page.touchscreen.tap(...place);
+  await expect(bins).toHaveCount(2);
+  for (const gap of [120, 450]) {
+    await page.clock.runFor(gap);
+    await page.touchscreen.tap(...place);
+  }
+  await page.clock.resume();
+  await button(page, 'Secure Checkout').click({ trial: true });
+  await expect(bins).toHaveCount(2);
+});
+
+test('ten quick taps on a stepper are ten steps', async ({ page, openApp }) => {
+  await openApp(`/p/${notable.plain.sku}`);
+  const place = await placeOf(button(page, 'Increase quantity'));
+  await pauseClock(page);
+  for (let step = 0; step < 5; step += 1) {
+    await page.touchscreen.tap(...place);
+    await page.clock.runFor(100);
+  }
+  await expect(page.getByText('6', { exact: true })).toBeVisible();
+});
+
+test('a double tap on a card or on Back leads one page on', async ({ page, shop, openApp }) => {
+  await openApp('/c/rings', { as: 'complete' });
+  const card = page.getByTestId('product-list').getByRole('button').first();
+  await card.click({ trial: true });
+  await pauseClock(page);
+
+  const tapTwice = async (x: number, y: number, landmark: Locator) => {
+    await page.touchscreen.tap(x, y);
+    await expect(landmark).toBeInViewport();
+    await page.clock.runFor(400);
+    await page.touchscreen.tap(x, y + 30);
+    await page.clock.runFor(600);
+  };
+  // The second tap hits "Fast Buy".
+  await tapTwice(270, 565, button(page, 'Fast Buy'));
+  await expect(page).toHaveURL('/ProductDetail');
+  expect(shop.receivedCalls(ORDER)).toEqual([]);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  await tapTwice(25, 25, card);
+  await expect(page).toHaveURL('/ProductList');
+});
 
 test('a double tap that closes a sheet opens nothing beneath it', async ({ page, openApp }) => {
   await openApp('/c/rings');

@@ -50,12 +50,14 @@ export function Calendar({ latest, selected, onPick }: CalendarProps) {
         </Touchable>
         <IconButton
           icon="chevronLeft"
+          repeats
           label="Previous month"
           size={20}
           onPress={() => setMonth(addMonths(month, -1))}
         />
         <IconButton
           icon="chevronRight"
+          repeats
           label="Next month"
           size={20}
           disabled={month >= lastMonth}

@@ -14,6 +14,8 @@ export interface SavedEntryState {
   /** This entry is being changed. */
   busy?: boolean;
   disabled?: boolean;
+  /** The index in its list. */
+  place?: number;
 }
 
 interface SavedEntryCardProps extends SavedEntryState {
@@ -33,6 +35,7 @@ export function SavedEntryCard({
   isDefault,
   busy = false,
   disabled = false,
+  place,
   editTitle = 'Edit',
   removeTitle = 'Remove',
   onChoose,
@@ -40,6 +43,7 @@ export function SavedEntryCard({
   onRemove,
   children,
 }: SavedEntryCardProps) {
+  const actsOn = { id: label, place };
   const button = { variant: 'quiet', size: 'medium', disabled } as const;
 
   return (
@@ -49,6 +53,7 @@ export function SavedEntryCard({
         label={label}
         aria-checked={isDefault === true}
         aria-busy={busy}
+        actsOn={actsOn}
         disabled={disabled}
         style={styles.choice}
         onPress={() => onChoose?.()}
@@ -68,6 +73,7 @@ export function SavedEntryCard({
               {...button}
               title={removeTitle}
               label={`${removeTitle} ${label}`}
+              actsOn={actsOn}
               onPress={onRemove}
             />
           )}

@@ -24,6 +24,7 @@ export function AddressList({ book, type, onEdit }: AddressListProps) {
       {...addressCardProps(address)}
       busy={book.busy && book.changing === address.id}
       disabled={book.busy}
+      place={index}
       onPress={() => book.makeDefault(address, type)}
       onPressEditButton={() => onEdit(address)}
       onPressRemoveButton={() => book.remove(address)}

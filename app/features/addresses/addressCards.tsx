@@ -35,6 +35,7 @@ function AddressCard({ lines, ...card }: AddressCardProps & { lines: string[] })
       isDefault={card.isDefault}
       busy={card.busy}
       disabled={card.disabled}
+      place={card.place}
       onChoose={card.onPress}
       onEdit={card.onPressEditButton}
       onRemove={card.onPressRemoveButton}

@@ -24,6 +24,7 @@ export function PaymentCardList({ wallet, onEdit, onChoose, textsFor }: PaymentC
       isDefault={readFlag(card.isDefault)}
       busy={wallet.busy && wallet.changing === card.cardId}
       disabled={wallet.busy}
+      place={index}
       onPressRadioButton={() => (onChoose ?? wallet.makeDefault)(card)}
       onPressEditButton={() => onEdit(card)}
       onPressRemoveButton={() => wallet.remove(card)}

@@ -10,6 +10,7 @@ import { space } from '@/foundation/theme/tokens';
 import { isSoldOut } from './blocks/cartFacts';
 
 interface KeptProduct {
+  sku?: string | number;
   name?: string;
   price?: { current?: Amount; sale?: { preSaleValue?: Amount } };
   stock?: { stockLevel?: number };
@@ -18,6 +19,8 @@ interface KeptProduct {
 
 interface KeptProductCardProps extends Pick<ViewProps, 'style'> {
   product: KeptProduct;
+  /** The index in its list. */
+  place: number;
   picture?: string;
   /** The label of the price before a clearance. */
   wasLabel?: string;
@@ -35,6 +38,7 @@ interface KeptProductCardProps extends Pick<ViewProps, 'style'> {
 /** A product that waits outside the cart: on the wishlist or in "Saved for Later". */
 export function KeptProductCard({
   product,
+  place,
   picture,
   wasLabel,
   nameLines,
@@ -50,6 +54,7 @@ export function KeptProductCard({
   const soldOut = isSoldOut(product);
   const action = soldOut ? texts.notifyMe : texts.moveToCart;
   const name = product.name ?? '';
+  const actsOn = { id: product.sku, price: product.price?.current, available: !soldOut, place };
 
   return (
     <View style={[styles.card, style]}>
@@ -62,6 +67,7 @@ export function KeptProductCard({
         variant={soldOut ? 'soft' : 'secondary'}
         icon={soldOut ? 'bell' : undefined}
         size="medium"
+        actsOn={actsOn}
         busy={busy}
         disabled={disabled}
         style={styles.button}
@@ -73,6 +79,7 @@ export function KeptProductCard({
           disc="glass"
           size={14}
           label={`${close.label}, ${name}`}
+          actsOn={actsOn}
           disabled={busy || disabled}
           style={styles.close}
           onPress={() => close.onPress()}

@@ -92,6 +92,11 @@ export function WishlistWidget({ title, wishlist, ...taps }: WishlistWidgetProps
         label={joinPresent([text, product.name], ', ')}
         variant={variant}
         size="small"
+        actsOn={{
+          id: product.sku,
+          price: product.price?.current,
+          available: !isSoldOut(product),
+        }}
         onPress={() => onPress(product)}
       />
     );

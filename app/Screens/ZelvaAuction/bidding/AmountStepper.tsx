@@ -37,6 +37,7 @@ export function AmountStepper({ steps, onStep, style, ...field }: AmountStepperP
     <View style={[styles.stepper, style]}>
       <IconButton
         icon="minus"
+        repeats
         size={18}
         label="Decrease bid"
         disabled={amount <= steps.nextBid}
@@ -46,6 +47,7 @@ export function AmountStepper({ steps, onStep, style, ...field }: AmountStepperP
       <AmountField {...field} />
       <IconButton
         icon="plus"
+        repeats
         size={18}
         label="Increase bid"
         style={styles.step}

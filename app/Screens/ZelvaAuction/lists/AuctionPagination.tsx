@@ -65,6 +65,7 @@ function PagerButton({ title, icon, isCurrent, ...touchable }: PagerButtonProps)
   const tone = isCurrent ? 'inverse' : touchable.disabled ? 'muted' : 'ink';
   return (
     <Touchable
+      repeats
       feedback="sink"
       hitSlop={space.xs}
       style={[styles.button, isCurrent && styles.current]}

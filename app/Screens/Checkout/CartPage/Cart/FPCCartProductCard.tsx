@@ -17,6 +17,8 @@ import type { Wanted } from './useQuantitySteps';
 
 interface FPCCartProductCardProps {
   line: CartLine;
+  /** The index in the cart. */
+  place: number;
   /** Can be ahead of the line. */
   wanted: Wanted;
   /** The line is being removed. */
@@ -30,6 +32,7 @@ interface FPCCartProductCardProps {
 
 export function FPCCartProductCard({
   line,
+  place,
   wanted,
   busy,
   disabled,
@@ -105,6 +108,7 @@ export function FPCCartProductCard({
           size={20}
           tone="secondary"
           label={texts.remove}
+          actsOn={{ id: line.entryId, place }}
           disabled={busy || disabled}
           style={styles.remove}
           onPress={() => onPressProductRemove(line)}

@@ -48,6 +48,7 @@ export function FixedPriceTab({ disabled, ...page }: FixedPriceCart & { disabled
           <FPCCartProductCard
             key={line.entryId || index}
             line={line}
+            place={index}
             busy={page.isBusy(line)}
             disabled={disabled}
             onPressProduct={page.openProduct}

@@ -51,8 +51,8 @@ export function SavedForLaterStrip({ saved, disabled }: StripProps) {
         testID="saved-for-later"
         data={list.entries}
         keyExtractor={skuOf}
-        renderItem={({ item }) => (
-          <SaveForLaterProductCard entry={item} saved={saved} disabled={disabled} />
+        renderItem={({ item, index }) => (
+          <SaveForLaterProductCard entry={item} place={index} saved={saved} disabled={disabled} />
         )}
         ListFooterComponent={end}
         showsHorizontalScrollIndicator={false}
@@ -68,13 +68,15 @@ export function SavedForLaterStrip({ saved, disabled }: StripProps) {
 
 function SaveForLaterProductCard({
   entry,
+  place,
   saved,
   disabled,
-}: StripProps & { entry: SavedForLaterEntry }) {
+}: StripProps & { entry: SavedForLaterEntry; place: number }) {
   const { localize } = useLocalization();
   return (
     <KeptProductCard
       product={{ ...entry.productData, isClearance: entry.isClearance }}
+      place={place}
       picture={entry.productData?.image}
       wasLabel={localize.fPCProductList.was}
       nameLines={2}

@@ -45,8 +45,8 @@ function CustomersWishlist() {
         pages={pages}
         empty={<EmptyWishlist />}
         mayGrow={!actions.pending}
-        renderCard={(entry) => (
-          <WishlistGridProductCard entry={entry} actions={actions} isRemovable />
+        renderCard={(entry, index) => (
+          <WishlistGridProductCard entry={entry} place={index} actions={actions} isRemovable />
         )}
       />
       <BackInStockNotice {...actions.backInStock} />
@@ -67,7 +67,9 @@ function CollectionEntries({ collection }: { collection: WishlistCollection }) {
       ) : (
         <CardGrid
           data={entries}
-          renderCard={(entry) => <WishlistGridProductCard entry={entry} actions={actions} />}
+          renderCard={(entry, index) => (
+            <WishlistGridProductCard entry={entry} place={index} actions={actions} />
+          )}
         />
       )}
       <BackInStockNotice {...actions.backInStock} />
@@ -77,15 +79,17 @@ function CollectionEntries({ collection }: { collection: WishlistCollection }) {
 
 interface CardProps {
   entry: WishlistEntry;
+  place: number;
   actions: EntryActions;
   isRemovable?: boolean;
 }
 
-function WishlistGridProductCard({ entry, actions, isRemovable }: CardProps) {
+function WishlistGridProductCard({ entry, place, actions, isRemovable }: CardProps) {
   const close = { label: 'Remove from Wishlist', onPress: () => void actions.remove(entry) };
   return (
     <KeptProductCard
       product={entry.product}
+      place={place}
       picture={entry.product.images}
       nameLines={3}
       close={isRemovable ? close : undefined}
