@@ -75,6 +75,8 @@ test('from a heart in search results, after a look back at the same list', async
 
   await heart.click();
   await logIn(page, ACCOUNTS.empty);
+  await expect(page).toHaveURL('/search?text=ruby');
+  await button(page, 'Marvix home').click();
   await expectGreeting(page, 'Noah');
   expect(shop.wishlist({ customer: 'empty' })).toEqual([]);
 });
