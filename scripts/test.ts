@@ -20,8 +20,8 @@ const rounds: Stages[] = [
     ...(isForPhones ? phoneStages : {}),
   },
   { Tests: 'jest' },
-  { Journeys: 'playwright test' },
   ...(isForPhones ? [{ 'Walks on the phones': 'playwright test --config phones' }] : []),
+  { Journeys: 'playwright test' },
 ];
 
 const times: string[] = [];
