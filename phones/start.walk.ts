@@ -2,7 +2,10 @@ import { button } from '../e2e/support/controls.ts';
 import { logIn } from '../e2e/support/signIn.ts';
 import { expect, test } from './support/walk.ts';
 
-test('the first start greets, and the next one remembers the customer', async ({ phone }) => {
+test('the first start greets, and the next one remembers the customer', async ({
+  system,
+  phone,
+}) => {
   await phone.open();
   await expect(phone.getByRole('heading', { name: 'Low Cost Shopping' })).toBeVisible();
   await button(phone, 'SKIP').click();
@@ -14,7 +17,8 @@ test('the first start greets, and the next one remembers the customer', async ({
 
   await phone.open('marvixrn://wallet');
   await expect(phone.getByRole('radio', { name: /4242/ })).toBeVisible();
-  await button(phone, 'Back').click();
+  if (system === 'android') await phone.pressBackKey();
+  else await button(phone, 'Back').click();
   await button(phone, 'Menu').click();
   await expect(phone.getByRole('heading', { name: 'Hello, Olivia' })).toBeVisible();
 });

@@ -95,6 +95,11 @@ export async function createPhone(system: System, shop: Shop) {
       device.emit('appStateDidChange', { app_state: state });
       await clock.advance(1000);
     },
+    /** Android's own. */
+    async pressBackKey() {
+      device.emit('hardwareBackPress');
+      await clock.advance(1000);
+    },
     /** Every open connection dies without a word, as when a phone sleeps or changes networks. */
     cutLines: network.cutLines,
     answerPaymentSheet: payments.answerWith,
