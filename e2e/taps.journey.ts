@@ -119,12 +119,12 @@ test('a double tap that closes a sheet opens nothing beneath it', async ({ page,
   await expect(page.getByRole('dialog')).toBeVisible();
   await page.touchscreen.tap(195, 20);
   await expect(page.getByRole('dialog')).toBeHidden();
-  await expect(page).toHaveURL('/ProductList');
+  await expect(page).toHaveURL('/c/rings');
 
   await page.clock.runFor(600);
   await page.touchscreen.tap(...close);
   await page.clock.resume();
-  await expect(page).toHaveURL('/ProductDetail');
+  await expect(page).toHaveURL(/\/p\//);
 });
 
 test('a swipe that begins where a sheet has just been closed scrolls', async ({
