@@ -107,7 +107,7 @@ export function useOnAir(place: Place, onLoaded?: () => void) {
     selection,
     canBuy,
     isAdding: cart.pending,
-    isReloading,
+    isReloading: isCurrent && isReloading,
     addToCart,
     buyAtOnce,
     fastBuy,
