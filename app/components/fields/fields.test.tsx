@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { useState } from 'react';
-import { PrimaryButtonLog } from '@/components/buttons/namedButtons';
+import { Button } from '@/components/buttons/Button';
 import { pressBackKey } from '@/testing/backKey';
 import { isHiddenFromRecording } from '@/testing/journal';
 import { renderPart } from '@/testing/parts';
@@ -159,9 +159,7 @@ describe('a form', () => {
         <PrimaryTextInput {...form.field('name')} />
         <PrimaryTextInput {...form.field('pin')} />
         {confirm && <PrimaryTextInput {...form.field('again')} />}
-        <PrimaryButtonLog disableButton={form.isFilled} onPressPrimaryIconButton={form.submit}>
-          Save
-        </PrimaryButtonLog>
+        <Button title="Save" disabled={!form.isFilled} onPress={form.submit} />
       </>
     );
   }

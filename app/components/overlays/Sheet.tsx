@@ -33,9 +33,6 @@ export interface SheetProps {
   scroll?: boolean;
   closeOnPressMask?: boolean;
   closeOnDragDown?: boolean;
-  openDuration?: number;
-  /** Lies over the dimmed page, above the close button. */
-  above?: ReactNode;
   children?: ReactNode;
 }
 
@@ -67,8 +64,6 @@ function OpenSheet({
   scroll = true,
   closeOnPressMask = true,
   closeOnDragDown = true,
-  openDuration,
-  above,
   children,
 }: Omit<SheetProps, 'open'>) {
   const insets = useSafeAreaInsets();
@@ -89,13 +84,12 @@ function OpenSheet({
         role="dialog"
         aria-label={label}
         onAccessibilityEscape={close}
-        style={[styles.sheet, { height }, entrance('slideUp', openDuration)]}
+        style={[styles.sheet, { height }, entrance('slideUp')]}
       >
         <Animated.View style={[styles.moving, following]}>
           {/* Beside the close button, the sheet looks like backdrop and must act like it. */}
           <TouchCatcher onPress={pressMask} />
           <KeepClear yields />
-          {above}
           {onClose && (
             <IconButton
               icon="close"

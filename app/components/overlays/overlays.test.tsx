@@ -11,7 +11,6 @@ import { showAlert } from '@/platform/alert';
 import { pressBackKey } from '@/testing/backKey';
 import { renderPart } from '@/testing/parts';
 import { renderTwoScreens } from '@/testing/twoScreens';
-import { PDPBottomSheetComponent } from './bottomSheets';
 import { liftToClear, placeBeside } from './placement';
 import { PrimaryLoader } from './PrimaryLoader';
 import { Sheet } from './Sheet';
@@ -152,43 +151,11 @@ describe('a sheet', () => {
   });
 });
 
-describe('a sheet that follows a flag', () => {
-  const onPressClose = jest.fn();
-  const flagged = (open: boolean, closeOnPressMask = true) => (
-    <PDPBottomSheetComponent
-      title="Sizes"
-      openRbSheetStatus={open}
-      closeOnPressMask={closeOnPressMask}
-      onPressClose={onPressClose}
-    />
-  );
-  beforeEach(() => onPressClose.mockClear());
-
-  test('reports a close by its parent once, and none before it was open', async () => {
-    await renderPart(flagged(false));
-    await screen.rerender(flagged(true));
-    expect(onPressClose).not.toHaveBeenCalled();
-    await screen.rerender(flagged(false));
-    expect(onPressClose.mock.calls).toEqual([[false]]);
-  });
-
-  test('stays closed after the shopper closed it, until the flag has been false', async () => {
-    await renderPart(flagged(true));
-    await press('Close');
-    await screen.rerender(flagged(true));
-    expect(screen.queryByText('Sizes')).toBeNull();
-
-    await screen.rerender(flagged(false));
-    await screen.rerender(flagged(true));
-    expect(screen.getByText('Sizes')).toBeOnTheScreen();
-    expect(onPressClose.mock.calls).toEqual([[false]]);
-  });
-
-  test('can ignore the backdrop', async () => {
-    await renderPart(flagged(true, false));
-    await fireEvent.press(backdrop());
-    expect(screen.getByText('Sizes')).toBeOnTheScreen();
-  });
+test('a sheet can ignore the backdrop', async () => {
+  const onClose = jest.fn();
+  await renderPart(<Sheet open title="Sizes" closeOnPressMask={false} onClose={onClose} />);
+  await fireEvent.press(backdrop());
+  expect(onClose).not.toHaveBeenCalled();
 });
 
 test('loaders show as one over a sheet, hold the back key, and leave nothing locked', async () => {

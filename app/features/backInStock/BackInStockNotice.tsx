@@ -1,6 +1,6 @@
-import { PDPBottomSheetComponent } from '@/components/overlays/bottomSheets';
 import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
 import { ProductMessageWidget } from '@/components/overlays/ProductMessageWidget';
+import { Sheet } from '@/components/overlays/Sheet';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { BackInStock } from './useBackInStock';
 
@@ -10,11 +10,7 @@ export function BackInStockNotice({ pending, isNoticeOpen, message, closeNotice 
   return (
     <>
       <PrimaryLoader visible={pending} />
-      <PDPBottomSheetComponent
-        label={title}
-        openRbSheetStatus={isNoticeOpen}
-        onPressClose={closeNotice}
-      >
+      <Sheet label={title} open={isNoticeOpen} onClose={closeNotice}>
         <ProductMessageWidget
           icon="bell"
           tone="success"
@@ -23,7 +19,7 @@ export function BackInStockNotice({ pending, isNoticeOpen, message, closeNotice 
           message={message}
           onPressGotIt={closeNotice}
         />
-      </PDPBottomSheetComponent>
+      </Sheet>
     </>
   );
 }

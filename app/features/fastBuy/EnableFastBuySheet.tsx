@@ -1,4 +1,4 @@
-import { PDPBottomSheetComponent } from '@/components/overlays/bottomSheets';
+import { Sheet } from '@/components/overlays/Sheet';
 import type { RouteParams } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { FastBuyHintWidget } from './FastBuyHintWidget';
@@ -20,12 +20,12 @@ export function EnableFastBuySheet({ open, onClose, settingsParams }: Props) {
   }
 
   return (
-    <PDPBottomSheetComponent openRbSheetStatus={open} onPressClose={onClose} label="Fast Buy">
+    <Sheet open={open} onClose={onClose} label="Fast Buy">
       <FastBuyHintWidget
         type="enable"
         message="Enable Fast Buy to use this feature."
         onPressGotIt={openSettings}
       />
-    </PDPBottomSheetComponent>
+    </Sheet>
   );
 }

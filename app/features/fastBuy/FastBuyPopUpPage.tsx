@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { Choice } from '@/components/choices/Choice';
-import { PrimaryBottomSheetComponent } from '@/components/overlays/bottomSheets';
+import { Sheet } from '@/components/overlays/Sheet';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import {
   asksHowToPay,
@@ -42,11 +42,11 @@ export function FastBuyPopUpPage({ item, notice, onDone, onClose }: Props) {
   });
 
   return (
-    <PrimaryBottomSheetComponent
-      openRbSheet
+    <Sheet
+      open
       height="auto"
       title={TITLE}
-      onPressClose={onClose}
+      onClose={onClose}
       footer={
         <Button
           title="Done"
@@ -84,7 +84,7 @@ export function FastBuyPopUpPage({ item, notice, onDone, onClose }: Props) {
           </Text>
         </View>
       )}
-    </PrimaryBottomSheetComponent>
+    </Sheet>
   );
 }
 

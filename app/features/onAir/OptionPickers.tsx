@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Choice } from '@/components/choices/Choice';
-import { PDPBottomSheetComponent } from '@/components/overlays/bottomSheets';
+import { Sheet } from '@/components/overlays/Sheet';
 import { useSheet } from '@/components/overlays/useSheet';
 import { PickBox } from '@/features/variants/PickBox';
 import { showSnackbar } from '@/foundation/messages/messages';
@@ -84,7 +84,7 @@ function Picker({ subject, placeholder, entries, value, ...picker }: PickerProps
         onPress={() => (picker.waitsForOption ? showSnackbar(OPTION_FIRST) : sheet.open())}
       />
       {sheet.isOpen && (
-        <PDPBottomSheetComponent openRbSheetStatus title={placeholder} onPressClose={sheet.close}>
+        <Sheet open title={placeholder} onClose={sheet.close}>
           <View role="radiogroup">
             {[{ value: undefined, label: placeholder }, ...entries].map((entry, position) => (
               <Choice
@@ -96,7 +96,7 @@ function Picker({ subject, placeholder, entries, value, ...picker }: PickerProps
               />
             ))}
           </View>
-        </PDPBottomSheetComponent>
+        </Sheet>
       )}
     </>
   );

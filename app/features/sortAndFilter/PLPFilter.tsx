@@ -6,7 +6,7 @@ import { Touchable } from '@/components/basics/Touchable';
 import { Button } from '@/components/buttons/Button';
 import { ButtonRow } from '@/components/buttons/ButtonRow';
 import { Choice } from '@/components/choices/Choice';
-import { PLPBottomSheetComponent } from '@/components/overlays/bottomSheets';
+import { Sheet } from '@/components/overlays/Sheet';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { FilterGroup } from '@/foundation/records/common';
 import { color, space } from '@/foundation/theme/tokens';
@@ -35,8 +35,8 @@ export function PLPFilter({
   const group = filterData[inView];
 
   return (
-    <PLPBottomSheetComponent
-      openRbSheetStatus
+    <Sheet
+      open
       height="80%"
       scroll={false}
       title={texts.filter}
@@ -46,7 +46,7 @@ export function PLPFilter({
           <Button title={texts.applyFilter} onPress={onPressApply} />
         </ButtonRow>
       }
-      onPressClose={onClose}
+      onClose={onClose}
     >
       <View style={styles.columns}>
         <ScrollView role="tablist" style={styles.groups}>
@@ -72,7 +72,7 @@ export function PLPFilter({
           ))}
         </ScrollView>
       </View>
-    </PLPBottomSheetComponent>
+    </Sheet>
   );
 }
 

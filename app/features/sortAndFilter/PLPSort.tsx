@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
 import { Choice } from '@/components/choices/Choice';
-import { PLPBottomSheetComponent } from '@/components/overlays/bottomSheets';
+import { Sheet } from '@/components/overlays/Sheet';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { SortOption } from '@/foundation/records/common';
 import { color } from '@/foundation/theme/tokens';
@@ -23,8 +23,8 @@ export function PLPSort({ sorts, marked, onMark, onPressDone, onClose }: PLPSort
   const [chosen, setChosen] = useState<string>();
 
   return (
-    <PLPBottomSheetComponent
-      openRbSheetStatus
+    <Sheet
+      open
       height="auto"
       title={texts.sortBy}
       footer={
@@ -34,7 +34,7 @@ export function PLPSort({ sorts, marked, onMark, onPressDone, onClose }: PLPSort
           onPress={() => onPressDone(chosen ?? '')}
         />
       }
-      onPressClose={onClose}
+      onClose={onClose}
     >
       <View role="radiogroup" aria-label={texts.sortBy}>
         {sorts.map(({ label, value, selected }, place) => (
@@ -50,7 +50,7 @@ export function PLPSort({ sorts, marked, onMark, onPressDone, onClose }: PLPSort
           />
         ))}
       </View>
-    </PLPBottomSheetComponent>
+    </Sheet>
   );
 }
 

@@ -4,7 +4,7 @@ import { cubicBezier, type CSSAnimationKeyframes } from 'react-native-reanimated
 
 const settle = cubicBezier(0.2, 0.8, 0.2, 1);
 
-export const duration = { quick: 100, brisk: 160, calm: 240, stately: 380 } as const;
+export const duration = { brisk: 160, calm: 240, stately: 380 } as const;
 
 const ENTRANCES = {
   fade: { from: { opacity: 0 } },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '@/components/basics/IconButton';
 import { Choice } from '@/components/choices/Choice';
-import { PDPBottomSheetComponent } from '@/components/overlays/bottomSheets';
+import { Sheet } from '@/components/overlays/Sheet';
 import { useSheet } from '@/components/overlays/useSheet';
 import type { Layout } from '@/features/product/productGrid';
 import { PickBox } from '@/features/variants/PickBox';
@@ -50,11 +50,11 @@ export function TwentyFourHourFilterGridList(props: SlotPickerProps) {
         onPress={() => onChangeLayout(otherLayout)}
       />
       {sheet.isOpen && (
-        <PDPBottomSheetComponent
-          openRbSheetStatus
+        <Sheet
+          open
           title="Select Value"
           height={slots.length > FEW_SLOTS ? '50%' : 'auto'}
-          onPressClose={sheet.close}
+          onClose={sheet.close}
         >
           <View role="radiogroup">
             {slots.map(({ label }, each) => (
@@ -67,7 +67,7 @@ export function TwentyFourHourFilterGridList(props: SlotPickerProps) {
               />
             ))}
           </View>
-        </PDPBottomSheetComponent>
+        </Sheet>
       )}
     </View>
   );

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Screen } from '@/components/basics/Screen';
 import { Text } from '@/components/basics/Text';
-import { PrimaryIconButton } from '@/components/buttons/namedButtons';
+import { Button } from '@/components/buttons/Button';
 import { SegmentedTab, SegmentedTabs } from '@/components/choices/SegmentedTabs';
 import { BackHeader } from '@/components/headers/plainHeaders';
 import type { Dictionary } from '@/foundation/localization/dictionary';
@@ -65,11 +65,14 @@ export function AddressBookPageOld() {
           {texts.data.contactCustomerCare}
         </Text>
       )}
-      <PrimaryIconButton onPressPrimaryIconButton={add}>
-        {isShipping
-          ? texts.buttonTitleAddNewShippingAddress
-          : texts.buttonTitleAddNewBillingAddress}
-      </PrimaryIconButton>
+      <Button
+        title={
+          isShipping
+            ? texts.buttonTitleAddNewShippingAddress
+            : texts.buttonTitleAddNewBillingAddress
+        }
+        onPress={add}
+      />
     </Screen>
   );
 }

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { AuctionFilterBottomSheet } from '@/components/overlays/bottomSheets';
+import { Sheet } from '@/components/overlays/Sheet';
 import { useSheet } from '@/components/overlays/useSheet';
 import { VideoPlayer } from '@/components/video/VideoPlayer';
 import { useProductFeedback } from '@/features/reviews/useProductFeedback';
@@ -31,15 +31,9 @@ export function AuctionQuickView({
           <BidBar page={page} shown={shown} />
         </View>
       )}
-      <AuctionFilterBottomSheet
-        label="Video"
-        height="auto"
-        scroll={false}
-        openRbSheetStatus={video.isOpen}
-        onPressClose={video.close}
-      >
+      <Sheet label="Video" height="auto" scroll={false} open={video.isOpen} onClose={video.close}>
         <VideoPlayer playURL={shown?.record.video} />
-      </AuctionFilterBottomSheet>
+      </Sheet>
     </View>
   );
 }

@@ -3,7 +3,7 @@ import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { EmptyState, FailedState } from '@/components/content/EmptyState';
-import { CartBottomSheetComponent } from '@/components/overlays/bottomSheets';
+import { Sheet } from '@/components/overlays/Sheet';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showAmount } from '@/foundation/money';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
@@ -67,11 +67,7 @@ export function FixedPriceTab({ disabled, ...page }: FixedPriceCart & { disabled
       )}
       <CartSummaryWidget cart={cart} />
 
-      <CartBottomSheetComponent
-        label={texts.removeFromCart}
-        openRbSheetStatus={removeSheet.isOpen}
-        onPressClose={removeSheet.close}
-      >
+      <Sheet label={texts.removeFromCart} open={removeSheet.isOpen} onClose={removeSheet.close}>
         {removeSheet.subject && (
           <RemoveFPCCartProductWidget
             line={removeSheet.subject}
@@ -80,7 +76,7 @@ export function FixedPriceTab({ disabled, ...page }: FixedPriceCart & { disabled
             onPressAddToWishlist={(line) => removeLine(line, 'wishlist')}
           />
         )}
-      </CartBottomSheetComponent>
+      </Sheet>
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { Block } from '@/components/content/Block';
-import { CartBottomSheetComponent } from '@/components/overlays/bottomSheets';
+import { Sheet } from '@/components/overlays/Sheet';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { CartOfferAppliedWidget } from './CartOfferAppliedWidget';
 import { FieldWithButton } from './FieldWithButton';
@@ -37,16 +37,12 @@ export function PromoCodeBlock({
           onPress: submit,
         }}
       />
-      <CartBottomSheetComponent
-        label={texts.promoCode}
-        openRbSheetStatus={appliedSheet.isOpen}
-        onPressClose={appliedSheet.close}
-      >
+      <Sheet label={texts.promoCode} open={appliedSheet.isOpen} onClose={appliedSheet.close}>
         <CartOfferAppliedWidget
           couponMessageData={appliedSheet.subject}
           onPressOffersAppliedYAY={appliedSheet.close}
         />
-      </CartBottomSheetComponent>
+      </Sheet>
     </Block>
   );
 }

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { TextField, type TextFieldProps } from '@/components/fields/TextField';
-import { PDPBottomSheetComponent } from '@/components/overlays/bottomSheets';
+import { Sheet } from '@/components/overlays/Sheet';
 import { AppLinks } from '@/foundation/constants/retailer';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { space } from '@/foundation/theme/tokens';
@@ -60,11 +60,12 @@ export function GuestSheet({ message }: { message: MessageToHost }) {
   if (!message.isSheetOpen) return null;
 
   return (
-    <PDPBottomSheetComponent
-      openRbSheetStatus
+    <Sheet
+      open
       title={texts.messageHost}
       closeOnPressMask={false}
-      onPressClose={message.closeSheet}
+      closeOnDragDown={false}
+      onClose={message.closeSheet}
     >
       <MessageHostWidget
         currentEmailValue={message.returnedContact}
@@ -74,7 +75,7 @@ export function GuestSheet({ message }: { message: MessageToHost }) {
           message.openWebPage('Privacy Policy', AppLinks.privacyPolicy, typed)
         }
       />
-    </PDPBottomSheetComponent>
+    </Sheet>
   );
 }
 

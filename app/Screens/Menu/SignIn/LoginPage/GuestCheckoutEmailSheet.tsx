@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
-import { PrimaryButtonLog } from '@/components/buttons/namedButtons';
+import { Button } from '@/components/buttons/Button';
 import { matches } from '@/components/fields/checks';
 import { EMAIL_INPUT } from '@/components/fields/emailField';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
@@ -57,9 +57,7 @@ function EmailForm({ onContinue }: Pick<Props, 'onContinue'>) {
   return (
     <>
       <PrimaryTextInput {...form.field('email')} />
-      <PrimaryButtonLog disableButton={form.isFilled} onPressPrimaryIconButton={form.submit}>
-        {register.continue}
-      </PrimaryButtonLog>
+      <Button title={register.continue} disabled={!form.isFilled} onPress={form.submit} />
     </>
   );
 }

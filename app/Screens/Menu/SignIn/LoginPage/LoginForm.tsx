@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
-import { PrimaryButtonLog } from '@/components/buttons/namedButtons';
+
 import { Choice } from '@/components/choices/Choice';
 import { EMAIL_INPUT } from '@/components/fields/emailField';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
@@ -72,9 +72,7 @@ export function LoginForm({ onLoginFormSubmit }: Props) {
           />
         </View>
       </View>
-      <PrimaryButtonLog disableButton={form.isFilled} onPressPrimaryIconButton={form.submit}>
-        {login.buttonTitleLogin}
-      </PrimaryButtonLog>
+      <Button title={login.buttonTitleLogin} disabled={!form.isFilled} onPress={form.submit} />
     </>
   );
 }

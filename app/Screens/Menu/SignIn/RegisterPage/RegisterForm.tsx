@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CountryFlag } from '@/components/basics/CountryFlag';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
-import { PrimaryButtonLog } from '@/components/buttons/namedButtons';
+import { Button } from '@/components/buttons/Button';
 import { ChoiceMark } from '@/components/choices/ChoiceMark';
 import { PasswordHints } from '@/components/fields/PasswordHints';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
@@ -59,12 +59,11 @@ export function RegisterForm({ onRegisterFormSubmit }: Props) {
           </Text>
         </Touchable>
       </View>
-      <PrimaryButtonLog
-        disableButton={password !== '' && confirmPassword !== ''}
-        onPressPrimaryIconButton={join}
-      >
-        {register.signUp}
-      </PrimaryButtonLog>
+      <Button
+        title={register.signUp}
+        disabled={password === '' || confirmPassword === ''}
+        onPress={join}
+      />
     </>
   );
 }

@@ -4,7 +4,7 @@ import { FailedState } from '@/components/content/EmptyState';
 import { Notice } from '@/components/content/Notice';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
 import { Picture } from '@/components/media/Picture';
-import { PDPBottomSheetComponent } from '@/components/overlays/bottomSheets';
+import { Sheet } from '@/components/overlays/Sheet';
 import type { ProductVariantValue } from '@/foundation/records/product';
 import { radius, space } from '@/foundation/theme/tokens';
 import { sizesOf } from '../model/variants';
@@ -17,17 +17,13 @@ export function OptionSheet({ buyMore }: { buyMore: BuyMore }) {
   if (key === undefined || !optionGroup) return null;
 
   return (
-    <PDPBottomSheetComponent
-      openRbSheetStatus
-      title="Select Options"
-      onPressClose={optionSheet.close}
-    >
+    <Sheet open title="Select Options" onClose={optionSheet.close}>
       <ValueList
         values={optionGroup.values}
         chosen={picks.rows.get(key)?.option}
         onPick={(option) => buyMore.pickOption(key, option)}
       />
-    </PDPBottomSheetComponent>
+    </Sheet>
   );
 }
 
@@ -36,13 +32,9 @@ export function ChoiceSheet({ buyMore }: { buyMore: BuyMore }) {
   if (key === undefined) return null;
 
   return (
-    <PDPBottomSheetComponent
-      openRbSheetStatus
-      title="Select Choices"
-      onPressClose={buyMore.choiceSheet.close}
-    >
+    <Sheet open title="Select Choices" onClose={buyMore.choiceSheet.close}>
       <Sizes rowKey={key} buyMore={buyMore} />
-    </PDPBottomSheetComponent>
+    </Sheet>
   );
 }
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Button } from '@/components/buttons/Button';
-import { PDPBottomSheetComponent } from '@/components/overlays/bottomSheets';
+import { Sheet } from '@/components/overlays/Sheet';
 import { ChipRow } from '@/features/variants/ChipRow';
 import { SizeChip } from '@/features/variants/chips';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -24,10 +24,10 @@ export function ProductSetSizeSheet({ member, onChoose, onClose }: Props) {
   }
 
   return (
-    <PDPBottomSheetComponent
-      openRbSheetStatus
+    <Sheet
+      open
       label={title}
-      onPressClose={onClose}
+      onClose={onClose}
       footer={<Button title="Done" disabled={!chosen} onPress={done} />}
     >
       <ChipRow title={title} chosen={chosen?.value} horizontal={0}>
@@ -41,6 +41,6 @@ export function ProductSetSizeSheet({ member, onChoose, onClose }: Props) {
           />
         ))}
       </ChipRow>
-    </PDPBottomSheetComponent>
+    </Sheet>
   );
 }

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { PrimaryButtonLog } from '@/components/buttons/namedButtons';
+import { Button } from '@/components/buttons/Button';
 import type { FormValues } from '@/components/fields/checks';
 import { EMAIL_INPUT } from '@/components/fields/emailField';
 import { PrimaryMultilineTextInput, PrimaryTextInput } from '@/components/fields/textInputs';
 import { useForm } from '@/components/fields/useForm';
-import { PDPBottomSheetComponent } from '@/components/overlays/bottomSheets';
 import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
+import { Sheet } from '@/components/overlays/Sheet';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { ReviewedProduct } from '@/foundation/navigation/params/catalogue';
@@ -72,24 +72,25 @@ export function ProductPostQuestionAnswerPage({
 
   return (
     <>
-      <PDPBottomSheetComponent
-        openRbSheetStatus
+      <Sheet
+        open
         title={texts.postAQuestion}
         footer={
-          <PrimaryButtonLog
-            disableButton={form.isFilled}
+          <Button
+            title={texts.buttonTitleSubmit}
+            disabled={!form.isFilled}
             busy={isPosting}
-            onPressPrimaryIconButton={form.submit}
-          >
-            {texts.buttonTitleSubmit}
-          </PrimaryButtonLog>
+            onPress={form.submit}
+          />
         }
-        onPressClose={onWriteQuestionClose}
+        closeOnPressMask={false}
+        closeOnDragDown={false}
+        onClose={onWriteQuestionClose}
       >
         {asksForName && <PrimaryTextInput {...form.field('name')} />}
         {asksForEmail && <PrimaryTextInput {...form.field('email')} />}
         <PrimaryMultilineTextInput {...form.field('questionAnswer')} />
-      </PDPBottomSheetComponent>
+      </Sheet>
       <PrimaryLoader visible={isPosting} />
     </>
   );

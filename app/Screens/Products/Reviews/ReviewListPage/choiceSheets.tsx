@@ -3,7 +3,7 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
 import { Choice } from '@/components/choices/Choice';
-import { PDPBottomSheetComponent } from '@/components/overlays/bottomSheets';
+import { Sheet } from '@/components/overlays/Sheet';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { color } from '@/foundation/theme/tokens';
 import { among, type ReviewOption } from './reviewOptions';
@@ -92,16 +92,16 @@ function ChoiceSheet({ title, role, hasMark, onDone, onClose, children }: Choice
   }
 
   return (
-    <PDPBottomSheetComponent
-      openRbSheetStatus
+    <Sheet
+      open
       title={title}
       footer={<Button title={done} style={!hasMark && styles.idle} onPress={finish} />}
-      onPressClose={onClose}
+      onClose={onClose}
     >
       <View role={role} aria-label={title}>
         {children}
       </View>
-    </PDPBottomSheetComponent>
+    </Sheet>
   );
 }
 

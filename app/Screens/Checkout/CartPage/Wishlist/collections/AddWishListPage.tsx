@@ -6,7 +6,7 @@ import { Button } from '@/components/buttons/Button';
 import { ChoiceMark } from '@/components/choices/ChoiceMark';
 import { EmptyState } from '@/components/content/EmptyState';
 import { Picture } from '@/components/media/Picture';
-import { PDPBottomSheetComponent } from '@/components/overlays/bottomSheets';
+import { Sheet } from '@/components/overlays/Sheet';
 import { useSheet } from '@/components/overlays/useSheet';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -77,16 +77,16 @@ export function AddWishListPage() {
           />
         )}
       />
-      <PDPBottomSheetComponent
+      <Sheet
         label={collectionTexts.createNewCollection}
-        openRbSheetStatus={nameSheet.isOpen}
-        onPressClose={nameSheet.close}
+        open={nameSheet.isOpen}
+        onClose={nameSheet.close}
       >
         <WishlistCreateACollectionPage
           entries={pickedEntries}
           onPressDoneCreateNewCollection={store}
         />
-      </PDPBottomSheetComponent>
+      </Sheet>
     </WishlistFrame>
   );
 }

@@ -6,7 +6,7 @@ import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { FailedState } from '@/components/content/EmptyState';
 import { ListRow } from '@/components/content/ListRow';
-import { PDPBottomSheetComponent } from '@/components/overlays/bottomSheets';
+import { Sheet } from '@/components/overlays/Sheet';
 import { useSheet } from '@/components/overlays/useSheet';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -79,18 +79,18 @@ export function CollectionsPage() {
           }
         />
       )}
-      <PDPBottomSheetComponent
+      <Sheet
         label={texts.collections}
         scroll={false}
-        openRbSheetStatus={actionSheet.isOpen}
-        onPressClose={actionSheet.close}
+        open={actionSheet.isOpen}
+        onClose={actionSheet.close}
       >
         <View style={styles.actions}>
           {actions.map(({ icon, title, run }) => (
             <ListRow key={icon} icon={icon} title={title} onPress={() => choose(run)} />
           ))}
         </View>
-      </PDPBottomSheetComponent>
+      </Sheet>
     </WishlistFrame>
   );
 }
