@@ -1,6 +1,6 @@
 /* What the measures of the start share: a returning customer, and the moment the banner shows. */
 import type { Page } from '@playwright/test';
-import type { Measure, Readings, Stage } from './measure.ts';
+import type { Measure, Readings, Phone } from './measure.ts';
 
 const BANNER = 'img[src*="hero-ruby"]';
 const SHOWN = 'The banner shows.';
@@ -41,17 +41,17 @@ export async function restartUntouched(page: Page) {
 
 /** Both sides of a measure: each visits Home once, and is then read by `read`. */
 export function afterFirstVisit<Name extends string>(
-  read: (stage: Stage) => Promise<Readings<Name>>,
+  read: (phone: Phone) => Promise<Readings<Name>>,
 ): Pick<Measure<Name>, 'app' | 'bare'> {
-  async function visit(stage: Stage, open: () => Promise<void>) {
-    await stage.page.addInitScript(watchFor, { banner: BANNER, message: SHOWN });
+  async function visit(phone: Phone, open: () => Promise<void>) {
+    await phone.page.addInitScript(watchFor, { banner: BANNER, message: SHOWN });
     await open();
-    await bannerShown(stage.page);
-    return read(stage);
+    await bannerShown(phone.page);
+    return read(phone);
   }
 
   return {
-    app: (stage) => visit(stage, () => stage.openApp('/', { as: 'complete' })),
-    bare: (stage) => visit(stage, () => stage.openBarePage('homeFeed')),
+    app: (phone) => visit(phone, () => phone.openApp('/', { as: 'complete' })),
+    bare: (phone) => visit(phone, () => phone.openBarePage('homeFeed')),
   };
 }

@@ -3,7 +3,7 @@ import type { OpenApp } from '../e2e/support/openApp.ts';
 import type { Control } from '../shop/control/createControl.ts';
 
 /** A fresh phone and a fresh shop. */
-export interface Stage {
+export interface Phone {
   page: Page;
   shop: Control;
   openApp: OpenApp;
@@ -21,8 +21,8 @@ export interface Measure<Name extends string = string> {
   title: string;
   /** Default: 3. */
   rounds?: number;
-  app: (stage: Stage) => Promise<Readings<Name>>;
-  bare: (stage: Stage) => Promise<Readings<Name>>;
+  app: (phone: Phone) => Promise<Readings<Name>>;
+  bare: (phone: Phone) => Promise<Readings<Name>>;
   /** Judged on the medians. Wall time has none: it varies too much from run to run. */
   aim?: { text: string; isMet: (app: Readings<Name>, bare: Readings<Name>) => boolean };
 }

@@ -13,7 +13,7 @@ import { reportBundleSizes } from './bundleSizes.ts';
 import type { Measure, Readings } from './measure.ts';
 import { reportPhoneModules } from './phoneModules.ts';
 import { report } from './report.ts';
-import { openTheatre } from './stage.ts';
+import { openTestBed } from './testBed.ts';
 
 const { values: options, positionals: chosen } = parseArgs({
   allowPositionals: true,
@@ -31,7 +31,7 @@ if (unknown) throw new Error(`There is no measure "${unknown}". Choose from ${al
 const isChosen = (name: string) => chosen.length === 0 || chosen.includes(name);
 
 if (options.build) buildWebClient();
-const theatre = await openTheatre(Number(options.slowdown));
+const testBed = await openTestBed(Number(options.slowdown));
 
 try {
   for (const name of measures.filter(isChosen).sort()) {
@@ -39,13 +39,13 @@ try {
     const [app, bare]: [Readings[], Readings[]] = [[], []];
     // In turns, so that whatever else the machine does weighs on both alike.
     for (let round = 0; round < Number(options.rounds ?? measure.rounds ?? 3); round++) {
-      app.push(await theatre.onFreshStage(measure.app));
-      bare.push(await theatre.onFreshStage(measure.bare));
+      app.push(await testBed.onFreshPhone(measure.app));
+      bare.push(await testBed.onFreshPhone(measure.bare));
     }
     report(measure, app, bare);
   }
 } finally {
-  await theatre.close();
+  await testBed.close();
 }
 
 if (isChosen('bundleSizes')) reportBundleSizes();

@@ -170,9 +170,9 @@ test('notifications switch with an expired token, and stay when the shop fails',
   await expect(outbid).not.toBeChecked();
   expect(muted()).toEqual(['outbid']);
 
-  shop.failCall({ path: '/api/v1/notification/type', times: 1 });
+  shop.failCall({ path: '/api/v1/notification/type', message: 'Not today.', times: 1 });
   await outbid.click();
-  await expect(page.getByText(/^Our apologies/)).toBeVisible();
+  await expect(words(page, 'Not today.')).toBeVisible();
   await expect(outbid).not.toBeChecked();
 
   shop.expireTokens();

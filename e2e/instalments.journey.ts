@@ -107,7 +107,7 @@ test('the shop takes the money and the response never comes', async ({ page, sho
   // Aborts the open request, as its time limit would.
   await page.evaluate(() => window.stop());
 
-  await expect(words(page, AlertMessage.OrderUnconfirmed)).toBeVisible();
+  await expect(words(page, AlertMessage.PaymentUnconfirmed)).toBeVisible();
   await expect(button(page, 'Pay All')).toBeEnabled();
   await expect(button(page, 'Pay Now')).toBeHidden();
   expect(shop.receivedCalls(PAY)).toHaveLength(1);

@@ -2,7 +2,7 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import type { Page } from '@playwright/test';
 import { tab } from '../../e2e/support/controls.ts';
 import { AUCTIONS } from '../../shop/seed/auctions.ts';
-import type { Measure, Stage } from '../measure.ts';
+import type { Measure, Phone } from '../measure.ts';
 import { type FrameReadings, framesDuring, processorTimeOf } from '../probes.ts';
 
 const BIDS_A_SECOND = 50;
@@ -14,7 +14,7 @@ const CONTESTED = 4;
 const untilSubscribed = (page: Page) =>
   page.waitForRequest(new RegExp(`/subscribe/.*${AUCTIONS.endingSoon}.*[?&]tt=[1-9]`));
 
-async function watchBids({ page, shop }: Stage) {
+async function watchBids({ page, shop }: Phone) {
   const list = page.getByTestId('auction-list');
   const contested = shop
     .auctions()
@@ -47,18 +47,18 @@ async function watchBids({ page, shop }: Stage) {
 
 export const measure: Measure<keyof FrameReadings | 'processor time a bid, ms'> = {
   title: 'Auctions: the landing list while fifty live bids a second arrive',
-  async app(stage) {
-    const subscribed = untilSubscribed(stage.page);
-    await stage.openApp('/', { as: 'complete' });
-    await tab(stage.page, 'Auctions').click();
+  async app(phone) {
+    const subscribed = untilSubscribed(phone.page);
+    await phone.openApp('/', { as: 'complete' });
+    await tab(phone.page, 'Auctions').click();
     await subscribed;
-    return watchBids(stage);
+    return watchBids(phone);
   },
-  async bare(stage) {
-    const subscribed = untilSubscribed(stage.page);
-    await stage.openBarePage('liveBids');
+  async bare(phone) {
+    const subscribed = untilSubscribed(phone.page);
+    await phone.openBarePage('liveBids');
     await subscribed;
-    return watchBids(stage);
+    return watchBids(phone);
   },
   aim: {
     text: 'no frame over 50 ms at normal processor speed',

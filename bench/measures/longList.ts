@@ -2,7 +2,7 @@ import type { ProductListData, ProductListItem } from '@/foundation/records/cata
 import { listItem } from '../../shop/answers/products.ts';
 import { products } from '../../shop/catalogue/products.ts';
 import { createShop } from '../../shop/createShop.ts';
-import type { Measure, Stage } from '../measure.ts';
+import type { Measure, Phone } from '../measure.ts';
 import { type FrameReadings, framesDuring, swipeUp } from '../probes.ts';
 
 const PRODUCTS = 2000;
@@ -11,7 +11,7 @@ const PRODUCTS = 2000;
 const SWIPE_POINTS = 15_000;
 
 /** The catalogue over and over, as one answer: all of it is in the list from the start. */
-function stockLongList({ shop }: Stage) {
+function stockLongList({ shop }: Phone) {
   const { state } = createShop();
   const catalogue = products.map((product) => listItem(state, state.customers[0]!, product));
   const entries = Array.from({ length: PRODUCTS }, (_, place): ProductListItem => ({
@@ -26,7 +26,7 @@ function stockLongList({ shop }: Stage) {
   shop.answerCall({ path: '/api/v1/product/list', data });
 }
 
-async function swipeOnceShown({ page, slowDown }: Stage) {
+async function swipeOnceShown({ page, slowDown }: Phone) {
   const list = page.getByTestId('product-list');
   await list.locator('img').first().waitFor();
   await page.waitForLoadState('networkidle');
@@ -39,15 +39,15 @@ async function swipeOnceShown({ page, slowDown }: Stage) {
 
 export const measure: Measure<keyof FrameReadings> = {
   title: 'Product list: scrolling among 2,000 products, while their pictures arrive, slowed',
-  async app(stage) {
-    stockLongList(stage);
-    await stage.openApp('/c/rings');
-    return swipeOnceShown(stage);
+  async app(phone) {
+    stockLongList(phone);
+    await phone.openApp('/c/rings');
+    return swipeOnceShown(phone);
   },
-  async bare(stage) {
-    stockLongList(stage);
-    await stage.openBarePage('longList');
-    return swipeOnceShown(stage);
+  async bare(phone) {
+    stockLongList(phone);
+    await phone.openBarePage('longList');
+    return swipeOnceShown(phone);
   },
   aim: {
     text: 'no more dropped frames than the bare page plus one percentage point',

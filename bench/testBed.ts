@@ -6,12 +6,12 @@ import { ensureChromium, QUIET_FLAGS } from '../scripts/chromium.ts';
 import { createShop } from '../shop/createShop.ts';
 import { openPorts } from '../shop/openPorts.ts';
 import { serveBarePages } from './barePages.ts';
-import type { Stage } from './measure.ts';
+import type { Phone } from './measure.ts';
 
 const PHONE = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2, hasTouch: true };
 
 /** Starts the servers and the browser that all measurements share. */
-export async function openTheatre(slowdown: number) {
+export async function openTestBed(slowdown: number) {
   const ports = await openPorts();
   const client = await serveClient({ cached: true });
   const barePages = await serveBarePages();
@@ -20,13 +20,13 @@ export async function openTheatre(slowdown: number) {
     args: [...QUIET_FLAGS, leadToShop(ports)],
   });
 
-  async function onFreshStage<Result>(play: (stage: Stage) => Promise<Result>) {
+  async function onFreshPhone<Result>(run: (phone: Phone) => Promise<Result>) {
     const shop = createShop();
     await ports.serve(shop);
-    const phone = await browser.newContext({ ...PHONE, baseURL: client.url });
-    const page = await phone.newPage();
+    const context = await browser.newContext({ ...PHONE, baseURL: client.url });
+    const page = await context.newPage();
 
-    const played = play({
+    const result = run({
       page,
       shop: shop.control,
       openApp: appOpener(page, shop.control),
@@ -34,11 +34,11 @@ export async function openTheatre(slowdown: number) {
         await page.goto(barePages.addressOf(name, shop.control.signIn({})));
       },
       slowDown: async () => {
-        const devTools = await phone.newCDPSession(page);
+        const devTools = await context.newCDPSession(page);
         await devTools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
       },
     });
-    return played.finally(() => phone.close());
+    return result.finally(() => context.close());
   }
 
   async function close() {
@@ -46,5 +46,5 @@ export async function openTheatre(slowdown: number) {
     ports.close();
   }
 
-  return { onFreshStage, close };
+  return { onFreshPhone, close };
 }
