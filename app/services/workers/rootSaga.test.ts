@@ -97,7 +97,7 @@ const promised: Record<Family, [call: string, isTold: boolean, failureEvent?: st
   API_SET_DEFAULT_PAYMENTMETHOD: ['PUT wallet/setDefault', true],
   DELETE_SAVED_PAYMENT_METHOD: ['DELETE wallet/delete', true],
   STORE_CREDIT_BALANCE_METHOD: ['GET credits', false],
-  REDEEM_GIFT_CARD_METHOD: ['POST credits/redeem', true],
+  REDEEM_GIFT_CARD_METHOD: ['POST credits/redeem', false],
   GET_ORDER_HISTORY_DATA: ['GET order?filter=&page=1', false],
   GET_STAVIO_ORDER_HISTORY_DATA: ['GET order?filter=&sv=true', false],
   GET_ORDER_DETAIL_DATA: ['GET order/detail', false],

@@ -37,6 +37,7 @@ export const walletWorkers = {
   REDEEM_GIFT_CARD_METHOD: {
     ...wholeEnvelope,
     ...neverTwice,
+    isSilent: true,
     request: APIService.redeemGiftCardAPI,
   },
 } satisfies Partial<Workers>;

@@ -34,21 +34,34 @@ it.each([
   expect(firstFailure(checks, text, { giftcardnumber: '', giftcardpin: '' })).toBe(message);
 });
 
+it.each([201, 204])(
+  'takes a response with status %i for a redemption, and empties the form',
+  async (status) => {
+    const { shop } = await openRedemption();
+    shop.answerCall({ ...REDEEM, status });
+    await redeem();
+    expect(isHiddenFromRecording()).toBe(true);
+
+    await shows(REDEEMED);
+    expect(screen.getByLabelText(NUMBER)).toHaveDisplayValue('');
+  },
+);
+
 it.each([
-  [{ status: 201 }, REDEEMED],
-  [{ status: 204 }, REDEEMED],
   [{ body: { message: 'Blocked', errorCode: 'E1' } }, 'Blocked'],
   [{ status: 403, message: 'Not yours' }, 'Not yours'],
   [{ status: 500 }, AlertMessage.ServiceOff],
-])('reports a redemption answered %j as "%s", and empties the form', async (response, text) => {
-  const { shop } = await openRedemption();
-  shop.answerCall({ ...REDEEM, ...response });
-  await redeem();
-  expect(isHiddenFromRecording()).toBe(true);
-
-  await shows(text);
-  expect(screen.getByLabelText(NUMBER)).toHaveDisplayValue('');
-});
+])(
+  'says under the number that it was answered %j, and keeps what was typed',
+  async (response, text) => {
+    const { shop } = await openRedemption();
+    shop.answerCall({ ...REDEEM, ...response });
+    await redeem();
+    await screen.findByText(text);
+    expect(messagesOnShow()).toEqual([]);
+    expect(screen.getByLabelText(NUMBER)).toHaveDisplayValue('6006490000001250');
+  },
+);
 
 it('stays busy across visits, and shows the outcome after the page was left', async () => {
   const { shop } = await openRedemption();

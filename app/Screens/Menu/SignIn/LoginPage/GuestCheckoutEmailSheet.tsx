@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
@@ -13,10 +14,12 @@ import { Regex } from '@/foundation/validation/regex';
 interface Props {
   open: boolean;
   onCloseBottomSheet: () => void;
-  onContinue: (email: string) => void;
+  busy: boolean;
+  /** Resolves with the reason if the address was not accepted. */
+  onContinue: (email: string) => Promise<string | undefined>;
 }
 
-export function GuestCheckoutEmailSheet({ open, onCloseBottomSheet, onContinue }: Props) {
+export function GuestCheckoutEmailSheet({ open, onCloseBottomSheet, ...form }: Props) {
   const { login, register } = useLocalization().localize;
   return (
     <Sheet
@@ -34,14 +37,15 @@ export function GuestCheckoutEmailSheet({ open, onCloseBottomSheet, onContinue }
           {register.invitation}
         </Text>
       </View>
-      <EmailForm onContinue={onContinue} />
+      <EmailForm {...form} />
     </Sheet>
   );
 }
 
 /** It only warns of an odd address: the back end has the last word. */
-function EmailForm({ onContinue }: Pick<Props, 'onContinue'>) {
+function EmailForm({ busy, onContinue }: Pick<Props, 'busy' | 'onContinue'>) {
   const { login, register } = useLocalization().localize;
+  const [refused, setRefused] = useState<{ email: string; reason?: string }>();
   const form = useForm(
     {
       email: {
@@ -51,13 +55,20 @@ function EmailForm({ onContinue }: Pick<Props, 'onContinue'>) {
         submits: true,
       },
     },
-    ({ email }) => onContinue(email),
+    async ({ email }) => setRefused({ email, reason: await onContinue(email) }),
   );
 
+  const field = form.field('email');
+  const refusal = refused?.email === form.values.email ? refused.reason : undefined;
   return (
     <>
-      <PrimaryTextInput {...form.field('email')} />
-      <Button title={register.continue} disabled={!form.isFilled} onPress={form.submit} />
+      <PrimaryTextInput {...field} error={refusal ?? field.error} />
+      <Button
+        title={register.continue}
+        disabled={!form.isFilled}
+        busy={busy}
+        onPress={form.submit}
+      />
     </>
   );
 }

@@ -227,7 +227,9 @@ describe('the guest checkout', () => {
     await fillIn({ 'Email Address': 'ada@example.com' });
 
     await press('Continue');
-    await until('the refusal', () => messagesOnShow().includes('snackbar: Blocked.'));
+    await screen.findByText('Blocked.');
+    expect(messagesOnShow()).toEqual([]);
+    expect(screen.getByLabelText('Email Address')).toHaveDisplayValue('ada@example.com');
 
     expect(currentRoute().name).toBe('Login');
     expect(await storage.getguestEmail()).toBeUndefined();
@@ -246,6 +248,8 @@ describe('the guest checkout', () => {
 
     expect(currentRoute().name).toBe('Login');
     expect(await storage.getguestEmail()).toBeUndefined();
+    expect(screen.getByLabelText('Email Address')).toHaveDisplayValue('abc');
+    await press('Close');
     await press('Guest Checkout');
     expect(screen.getByLabelText('Email Address')).toHaveDisplayValue('');
   });

@@ -50,12 +50,14 @@ export function LoginPage({ params }: ScreenProps<'Login'>) {
       <GuestCheckoutEmailSheet
         open={guestSheet.isOpen}
         onCloseBottomSheet={guestSheet.close}
-        onContinue={(email) => {
-          guestSheet.close();
-          void guestCheckout.continueAs(email);
+        busy={guestCheckout.pending}
+        onContinue={async (email) => {
+          const problem = await guestCheckout.continueAs(email);
+          if (problem === undefined) guestSheet.close();
+          return problem;
         }}
       />
-      <PrimaryLoader visible={page.pending || guestCheckout.pending} />
+      <PrimaryLoader visible={page.pending} />
     </Screen>
   );
 }

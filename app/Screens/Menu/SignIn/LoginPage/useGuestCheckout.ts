@@ -16,11 +16,13 @@ export function useGuestCheckout({
 }: ExpressPaypalParams) {
   const dispatch = useAppDispatch();
   const { navigate } = useNavigate();
-  const request = useRequest(GuestEmailCheckoutAPIAction);
+  // The sheet shows the reason under its field.
+  const request = useRequest(GuestEmailCheckoutAPIAction, { onFailure: () => {} });
 
   async function continueAs(guestEmail: string) {
     const outcome = await request.send({ email: guestEmail });
-    if (outcome.kind !== 'success') return;
+    if (outcome.kind === 'dropped') return undefined;
+    if (outcome.kind !== 'success') return outcome.message;
     // The payment page reads the address from the device as soon as it opens.
     await setguestEmail(guestEmail);
     navigate('PaymentOrder', {
@@ -33,6 +35,7 @@ export function useGuestCheckout({
       screen: 'Cart',
     });
     dispatch(GuestEmailCheckoutDataClearAction());
+    return undefined;
   }
 
   return { continueAs, pending: request.pending };
