@@ -6,6 +6,7 @@ import { AddressCodeStep } from './AddressCodeStep';
 import { AddressFormSheet } from './AddressFormSheet';
 import { countryOf, type AddressFormTexts, type AddressType } from './addressRules';
 import { useAddressCode } from './useAddressCode';
+import type { AddressFormOptions } from './useAddressForm';
 
 /** What the sheet is opened for: with `itemData` an edit, without it a new address. */
 export interface AddressSheetDescriptor {
@@ -30,37 +31,56 @@ interface ShippingAddressBottomSheetProps {
 /** Adds or edits an address of the account. */
 export function ShippingAddressBottomSheet({
   openBottomSheetPopup: opening,
-  ...props
+  closeBottomSheetPopup,
+  onPressAddAddressFormSubmit = savesNothing,
+  addressDataList,
 }: ShippingAddressBottomSheetProps) {
-  return opening && <OpenSheet opening={opening} {...props} />;
+  return (
+    opening && (
+      <AddressEntrySheet
+        {...opening}
+        texts={TEXTS}
+        errors="all"
+        needsCode={opening.type === 'Shipping' && addressDataList?.length !== 0}
+        onSave={onPressAddAddressFormSubmit}
+        onClose={closeBottomSheetPopup}
+      />
+    )
+  );
 }
 
 const savesNothing = async (): Promise<SaveResult> => ({ isSaved: true });
 
-function OpenSheet({
-  opening: { type, itemData },
-  closeBottomSheetPopup,
-  onPressAddAddressFormSubmit = savesNothing,
-  addressDataList,
-}: Omit<ShippingAddressBottomSheetProps, 'openBottomSheetPopup'> & {
-  opening: AddressSheetDescriptor;
-}) {
-  const { submission, submit } = useSubmission(onPressAddAddressFormSubmit, closeBottomSheetPopup);
+interface AddressEntrySheetProps
+  extends AddressSheetDescriptor, Pick<AddressFormOptions, 'texts' | 'errors'> {
+  needsCode: boolean;
+  onSave: (payload: AddressFormPayload) => Promise<SaveResult>;
+  onClose: () => void;
+}
+
+/** Closes once the address is saved. Mount it for one opening. */
+export function AddressEntrySheet({
+  type,
+  itemData,
+  needsCode,
+  onSave,
+  onClose,
+  ...form
+}: AddressEntrySheetProps) {
+  const { submission, submit } = useSubmission(onSave, onClose);
   const code = useAddressCode(submit);
-  const needsCode = type === 'Shipping' && addressDataList?.length !== 0;
 
   return (
     <>
       <AddressFormSheet
+        {...form}
         title={`${itemData ? 'Edit' : 'Add'} ${type} Address`}
         type={type}
         address={itemData}
         country={itemData ? countryOf(itemData) : 'USA'}
-        texts={TEXTS}
-        errors="all"
         {...submission}
         onDone={needsCode ? code.confirm : submit}
-        onClose={closeBottomSheetPopup}
+        onClose={onClose}
       />
       <AddressCodeStep code={code} />
     </>

@@ -101,7 +101,7 @@ const promised: Record<Family, [call: string, isTold: boolean, failureEvent?: st
   GET_ORDER_HISTORY_DATA: ['GET order?filter=&page=1', false],
   GET_STAVIO_ORDER_HISTORY_DATA: ['GET order?filter=&sv=true', false],
   GET_ORDER_DETAIL_DATA: ['GET order/detail', false],
-  CANCEL_ORDER_DATA: ['POST order/cancel', true],
+  CANCEL_ORDER_DATA: ['POST order/cancel', false],
   PAY_NOW_EMI: ['POST stavio/emi', false],
   PAY_ALL_EMI: ['POST stavio/emi', false],
   CHANGE_PAYMENT_METHOD: ['POST stavio/cardUpdate', true],

@@ -436,6 +436,18 @@ describe('addresses', () => {
     expect(shop.customer({ customer: 'empty' }).shippingAddresses).toHaveLength(1);
   });
 
+  test('a refused address stays in its sheet, with the reason, until it is accepted', async () => {
+    const { shop } = await openCheckout('empty');
+    shop.answerCall({ path: '/api/v1/address', method: 'POST', ...REFUSAL, times: 1 });
+    await addShippingAddress('1 Elm St');
+    await says('Not this time.');
+    expect(messagesOnShow()).toEqual([]);
+    expect(screen.getByLabelText('Street Address')).toHaveDisplayValue('1 Elm St');
+    await press('Done');
+    await waitFor(() => expect(screen.queryByLabelText('Street Address')).toBeNull());
+    expect(shop.customer({ customer: 'empty' }).shippingAddresses).toHaveLength(1);
+  });
+
   test('a saved address that cannot be made the default loses its mark again', async () => {
     const { shop } = await openCheckout();
     shop.answerCall({ path: '/api/v1/address/default', ...REFUSAL });

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { usePageView } from '@/components/personalisation/usePageView';
+import type { SaveResult } from '@/features/savedEntries/useSavedEntries';
 import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
 import { useOneAtATime } from '@/foundation/hooks/useOneAtATime';
 import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout';
@@ -62,13 +63,20 @@ export function useCheckout(params: PaymentOrderParams) {
   });
   const { run, changing } = useOneAtATime();
 
-  /** Resolves with whether the back end has accepted the change. */
-  async function settle({ send, onAccepted }: Change) {
+  async function settle({ send, onAccepted }: Change): Promise<SaveResult> {
     const outcome = await send();
     if (outcome.kind === 'success') await onAccepted(outcome.result);
     if (outcome.kind === 'failure') await load();
-    return outcome.kind === 'success';
+    const isSaved = outcome.kind === 'success';
+    return { isSaved, problem: 'message' in outcome ? outcome.message : undefined };
   }
+
+  /** Sends a change, unless another one is under way. */
+  const change = (next: Change) =>
+    new Promise<SaveResult>((resolve) => {
+      const hasBegun = run(next.id, async () => resolve(await settle(next)));
+      if (!hasBegun) resolve({ isSaved: false });
+    });
 
   /**
    * Reads the cart again, and says so if the order is no longer the one on the page. Resolves with
@@ -107,8 +115,7 @@ export function useCheckout(params: PaymentOrderParams) {
     endTrace,
     /** Shipping method, promo code and store credit of an auction cart. */
     options,
-    change: (change: Change) => run(change.id, () => settle(change)),
-    settle,
+    change,
     /** The id of the change that is under way. */
     changing,
     /** What the page shows is about to be replaced. */

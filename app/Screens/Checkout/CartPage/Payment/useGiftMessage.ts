@@ -10,7 +10,7 @@ const GIFT_MESSAGE = 'giftMessage';
 
 export type GiftMessage = ReturnType<typeof useGiftMessage>;
 
-export function useGiftMessage({ state, update, change, settle, changing }: Checkout) {
+export function useGiftMessage({ state, update, change, changing }: Checkout) {
   const dispatch = useAppDispatch();
   const [giftOptionExpanded, setGiftOptionExpanded] = useState(false);
   const [typed, setTyped] = useState<string>();
@@ -31,13 +31,13 @@ export function useGiftMessage({ state, update, change, settle, changing }: Chec
 
   function send(isGift: boolean, giftMessage: string) {
     Keyboard.dismiss();
-    change(changeTo(isGift, giftMessage));
+    void change(changeTo(isGift, giftMessage));
   }
 
   /** For an order, which takes along what stands in the field. Resolves with whether it can. */
   async function saveTyped() {
     const isSaved = !giftOptionExpanded || text === '' || text === saved;
-    return isSaved || settle(changeTo(true, text, false));
+    return isSaved || (await change(changeTo(true, text, false))).isSaved;
   }
 
   function cancel() {

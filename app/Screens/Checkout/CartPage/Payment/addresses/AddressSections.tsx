@@ -5,9 +5,8 @@ import { Divider } from '@/components/basics/Divider';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Block } from '@/components/content/Block';
-import { AddressCodeStep } from '@/features/addresses/AddressCodeStep';
-import { AddressFormSheet } from '@/features/addresses/AddressFormSheet';
 import type { AddressFormTexts, AddressType } from '@/features/addresses/addressRules';
+import { AddressEntrySheet } from '@/features/addresses/ShippingAddressBottomSheet';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { AddressItem } from '@/foundation/records/address';
 import { space } from '@/foundation/theme/tokens';
@@ -90,17 +89,15 @@ export function AddressSections({ checkout }: { checkout: Checkout }) {
       </Block>
 
       {addressFormSheet.subject && (
-        <AddressFormSheet
-          title={`Add ${addressFormSheet.subject} Address`}
+        <AddressEntrySheet
           type={addressFormSheet.subject}
-          country="USA"
           texts={FORM_TEXTS}
           errors="first"
-          onDone={addresses.submitForm}
+          needsCode={addresses.needsCode(addressFormSheet.subject)}
+          onSave={addresses.add}
           onClose={addressFormSheet.close}
         />
       )}
-      <AddressCodeStep code={addresses.code} />
       {savedAddressSheet.subject && (
         <SavedAddressWidget
           type={savedAddressSheet.subject}

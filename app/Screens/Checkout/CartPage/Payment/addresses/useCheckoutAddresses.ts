@@ -1,14 +1,14 @@
 import { useSheet } from '@/components/overlays/useSheet';
 import type { AddressType } from '@/features/addresses/addressRules';
-import { useAddressCode } from '@/features/addresses/useAddressCode';
 import type { AddressFormPayload } from '@/foundation/payloads/account';
 import { AddNewAddressAction } from '@/state/actions/addresses';
-import { useAppDispatch } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
 import type { Checkout } from '../useCheckout';
 
 /** Adding an address and choosing a saved one. The page shows either through the reloaded cart. */
 export function useCheckoutAddresses({ state, status, update, change, load }: Checkout) {
-  const dispatch = useAppDispatch();
+  // The sheet shows the reason.
+  const addition = useRequest(AddNewAddressAction, { onFailure: () => {} });
   const addressFormSheet = useSheet<AddressType>();
   const savedAddressSheet = useSheet<AddressType>();
 
@@ -19,19 +19,11 @@ export function useCheckoutAddresses({ state, status, update, change, load }: Ch
 
   function add(address: AddressFormPayload) {
     const type = address.shippingAddress ? 'Shipping' : 'Billing';
-    change({
+    return change({
       id: type,
-      send: () => dispatch(AddNewAddressAction(address)),
+      send: () => addition.send(address),
       onAccepted: () => showChosen(type),
     });
-  }
-  const code = useAddressCode(add);
-
-  function submitForm(address: AddressFormPayload) {
-    addressFormSheet.close();
-    const isFirst = status === 'current' && !state.selectedShippingAddress;
-    if (address.shippingAddress && state.isLogin && !isFirst) code.confirm(address);
-    else add(address);
   }
 
   function onPressAdrressDone() {
@@ -47,8 +39,12 @@ export function useCheckoutAddresses({ state, status, update, change, load }: Ch
 
   return {
     addressFormSheet,
-    submitForm,
-    code,
+    add,
+    /** A customer's first shipping address needs none. */
+    needsCode: (type: AddressType) =>
+      type === 'Shipping' &&
+      state.isLogin &&
+      !(status === 'current' && !state.selectedShippingAddress),
     savedAddressSheet,
     onPressAdrressDone,
     closeSavedAddresses,

@@ -1,4 +1,4 @@
-import { NewCardSheet } from '@/features/paymentCards/NewCardSheet';
+import { AddedCardSheet } from '@/features/paymentCards/AddedCardSheet';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { offeredWallets } from '@/platform/payments/paymentSheets';
 import { offeredMethods } from '../checkoutState';
@@ -34,8 +34,8 @@ export function PaymentMethods({ checkout }: { checkout: Checkout }) {
         />
       )}
       <PaymentRows title={texts.paymentMethod} rows={rows} disabled={busy} />
-      {choice.addCardSheetOpen && (
-        <NewCardSheet onDone={choice.addCardBtnAction} onClose={choice.closeCardSheet} />
+      {choice.addCardSheet.isOpen && (
+        <AddedCardSheet onSave={choice.addCard} onClose={choice.addCardSheet.close} />
       )}
     </>
   );

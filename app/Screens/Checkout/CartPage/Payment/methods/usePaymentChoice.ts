@@ -3,6 +3,7 @@ import type { CardEntry } from '@/features/paymentCards/cardRules';
 import type { PaymentMethod } from '@/foundation/constants/kinds';
 import { AddPaymentCardAction, SetDefaultPayMethodAPIAction } from '@/state/actions/wallet';
 import { useAppDispatch } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
 import type { CheckoutCard } from '../checkoutState';
 import type { Checkout } from '../useCheckout';
 
@@ -10,11 +11,14 @@ import type { Checkout } from '../useCheckout';
 export function usePaymentChoice({ state, update, change, load }: Checkout) {
   const dispatch = useAppDispatch();
   const addCardSheet = useSheet();
+  // The sheet shows the reason.
+  const addition = useRequest(AddPaymentCardAction, { onFailure: () => {} });
 
   function chooseMethod(method: PaymentMethod) {
     if (state.isExpressPaypal) return;
-    update({ selectedCard: undefined, selectedPaymentMethod: method });
-    if (method === 'creditCard') addCardSheet.open();
+    const isNewCard = method === 'creditCard';
+    update({ selectedCard: undefined, selectedPaymentMethod: isNewCard ? undefined : method });
+    if (isNewCard) addCardSheet.open();
   }
 
   function onPressSelectedCardHandler(card: CheckoutCard) {
@@ -22,33 +26,22 @@ export function usePaymentChoice({ state, update, change, load }: Checkout) {
       return update({ selectedCard: card, selectedPaymentMethod: 'creditCard' });
     }
     update({ selectedPaymentMethod: undefined });
-    change({
+    void change({
       id: card.amsCardID,
       send: () => dispatch(SetDefaultPayMethodAPIAction({ cardId: card.amsCardID })),
       onAccepted: load,
     });
   }
 
-  function closeCardSheet() {
-    addCardSheet.close();
-    update({ selectedPaymentMethod: undefined });
-  }
-
-  function addCardBtnAction(cardInfo: CardEntry) {
-    closeCardSheet();
-    update({ newCardRequest: cardInfo });
+  const addCard = (cardInfo: CardEntry) =>
     change({
       id: 'creditCard',
-      send: () => dispatch(AddPaymentCardAction({ cardInfo })),
-      onAccepted: load,
+      send: () => addition.send({ cardInfo }),
+      onAccepted: () => {
+        update({ newCardRequest: cardInfo });
+        return load();
+      },
     });
-  }
 
-  return {
-    chooseMethod,
-    onPressSelectedCardHandler,
-    addCardSheetOpen: addCardSheet.isOpen,
-    addCardBtnAction,
-    closeCardSheet,
-  };
+  return { chooseMethod, onPressSelectedCardHandler, addCardSheet, addCard };
 }
