@@ -192,6 +192,16 @@ test('a double tap is one bid, and a rival can be answered half a second later',
   expect(sent.map(({ body }) => body)).toMatchObject([{ maxBidAmount: 30 }, { bidPrice: 41 }]);
 });
 
+test('on a phone that is twenty minutes fast, an auction still has its ten minutes', async ({
+  page,
+  shop,
+  openAuction,
+}) => {
+  await page.clock.install({ time: Date.now() + 20 * 60_000 });
+  await openAuction(newAuction(shop));
+  await expect(page.getByRole('timer').first()).toHaveText(/^0h 9m \d+s$/);
+});
+
 test('live bids return with the app after the connection has died', async ({
   page,
   shop,
