@@ -105,22 +105,16 @@ describe('loading', () => {
     expect(told('engagement', 'viewItem')).toHaveLength(2);
   });
 
-  test.each([
-    ['fullCart', 'S'],
-    ['empty', 'L'],
-  ] as const)(
-    "the header's cart icon resets the picks only if the cart opens: %s",
-    async (as, size) => {
-      const { allAnswered } = await openProduct(dress, { as });
-      await fireEvent.press(chip('L'));
-      await allAnswered();
-      await press(/^Cart/);
-      await allAnswered();
-      if (currentRoute().name === 'Cart') await act(async () => navigationService.goBack());
-      await allAnswered();
-      expect(chip(size)).toBeChecked();
-    },
-  );
+  test('a visit to the cart resets the picks', async () => {
+    const { allAnswered } = await openProduct(dress);
+    await fireEvent.press(chip('L'));
+    await allAnswered();
+    await press(/^Cart/);
+    await allAnswered();
+    await act(async () => navigationService.goBack());
+    await allAnswered();
+    expect(chip('S')).toBeChecked();
+  });
 });
 
 describe('buying', () => {

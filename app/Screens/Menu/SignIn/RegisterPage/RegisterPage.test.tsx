@@ -35,7 +35,7 @@ it('cleans what is typed, makes a customer, and reports the address that the sho
   expect(screen.getByRole('button', { name: 'Country, CANADA' })).toBeOnTheScreen();
 
   await signUp({
-    'Last Name': "O'Neil-2",
+    'Last Name': "O'Neil2",
     'Email Address': ' Ada@Example.com ',
     'Phone Number': '1 (416) 555-0100',
   });
@@ -44,7 +44,7 @@ it('cleans what is typed, makes a customer, and reports the address that the sho
     password: 'Sapphire1!',
     email: 'Ada@Example.com',
     firstName: 'Ada',
-    lastName: 'ONeil',
+    lastName: "O'Neil",
     dob: '',
     phone: '4165550100',
     isCanadaResident: true,
