@@ -4,7 +4,7 @@ export const AppConfiguration = {
   baseURL: setting('MARVIX_BASE_URL'),
   xApi_key: setting('MARVIX_API_KEY'),
 
-  // A screen asks for a campaign by its selector and finds it in the answer by its id.
+  // A screen asks for a campaign by its selector and finds it in the response by its id.
   dyBaseURL: setting('MARVIX_DY_BASE_URL'),
   dyKey: setting('MARVIX_DY_KEY'),
   dyHomeBestSellers: '809332',

@@ -3,7 +3,7 @@ import { note } from './journal';
 import { newUuid } from './uuid';
 
 interface DeviceProfiling {
-  /** Profiles the device under a shopper's id, and answers with a session id or with nothing. */
+  /** Profiles the device under a shopper's id, and resolves with a session id or with nothing. */
   profileDevice(id: string): Promise<string | null | undefined>;
 }
 

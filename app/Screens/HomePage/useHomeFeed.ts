@@ -92,14 +92,14 @@ export function useHomeFeed() {
   };
 }
 
-/** Undefined while they are awaited. An answer to another page counts too. */
+/** Undefined while they are awaited. A response to another page counts too. */
 function useCategories() {
   const { send, failure, result } = useRequest(ProductCategoryAPIAction);
   const [categories] = useLastKnown(
     useAppSelector((state) => state.ProductReducer.categoriesData?.data?.categories),
   );
-  const isAnswered = Boolean(failure ?? result);
-  return { categories: categories ?? (isAnswered ? [] : undefined), loadCategories: send };
+  const hasEnded = Boolean(failure ?? result);
+  return { categories: categories ?? (hasEnded ? [] : undefined), loadCategories: send };
 }
 
 /** The cart and the wishlist as they were last told, until a sign-out. */

@@ -9,9 +9,9 @@ import { Regex } from '@/foundation/validation/regex';
 export const ANYTHING = '*';
 
 /** Suggestions win: products are offered only where there are none. */
-export function offersIn(answer?: Partial<SuggestSearchResult> | null): SuggestSearchResult {
-  const suggestions = answer?.suggestions ?? [];
-  return { suggestions, products: suggestions.length > 0 ? [] : (answer?.products ?? []) };
+export function offersIn(response?: Partial<SuggestSearchResult> | null): SuggestSearchResult {
+  const suggestions = response?.suggestions ?? [];
+  return { suggestions, products: suggestions.length > 0 ? [] : (response?.products ?? []) };
 }
 
 export function recentSearchesFor(text: string, recent: SearchSuggestion[]) {

@@ -39,7 +39,7 @@ function PromotionalBar({ scrollY }: ScrollProps) {
   return (
     <LeavesOnScroll scrollY={scrollY} by={50} rises={20} fades>
       <Carousel
-        // Every visit brings a new answer; only other promotions start the round over.
+        // Every visit brings a new response; only other promotions start the round over.
         key={promotions.map(({ message }) => message).join()}
         loop
         dots="none"

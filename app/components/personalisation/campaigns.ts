@@ -1,4 +1,4 @@
-/* Reads the personalisation service's answer. Campaigns are made by hand: anything may be absent. */
+/* Reads the personalisation service's response. Campaigns are made by hand: anything may be absent. */
 import { AppConfiguration } from '@/foundation/configuration';
 import type {
   CampaignTexts,
@@ -8,7 +8,7 @@ import type {
   RecommendationSlot,
 } from '@/foundation/records/personalisation';
 
-type Answer = Partial<DYChooseResponse> | null | undefined;
+type Choices = Partial<DYChooseResponse> | null | undefined;
 
 export interface Recommendations {
   title?: string;
@@ -18,8 +18,8 @@ export interface Recommendations {
   variationId?: number | string;
 }
 
-const variationsOf = (answer: Answer, campaignId: string) =>
-  (answer?.choices ?? [])
+const variationsOf = (response: Choices, campaignId: string) =>
+  (response?.choices ?? [])
     .filter(({ id }) => String(id) === campaignId)
     .flatMap(({ decisionId, variations }) =>
       (variations ?? []).map((variation) => ({ ...variation, decisionId })),
@@ -31,9 +31,9 @@ function merged<Fields extends object>(records: Partial<Fields>[]) {
   return Object.fromEntries(fields.filter(([, value]) => value)) as Partial<Fields>;
 }
 
-export function recommendationsIn(answer: Answer, campaignId: string): Recommendations {
+export function recommendationsIn(response: Choices, campaignId: string): Recommendations {
   return merged<Recommendations>(
-    variationsOf(answer, campaignId).map(({ id, decisionId, payload }) => {
+    variationsOf(response, campaignId).map(({ id, decisionId, payload }) => {
       if (payload?.type !== 'RECS' || !payload.data) return { decisionId };
       const { custom, slots } = payload.data;
       return { decisionId, variationId: id, title: custom?.title, slots };
@@ -42,9 +42,9 @@ export function recommendationsIn(answer: Answer, campaignId: string): Recommend
 }
 
 /** The texts that the retailer keeps on the service: for the charity, Fast Buy and Auto Pay. */
-export function campaignTextsIn(answer: Answer): Partial<CampaignTexts> {
+export function campaignTextsIn(response: Choices): Partial<CampaignTexts> {
   return merged<CampaignTexts>(
-    variationsOf(answer, AppConfiguration.dyOthers).map(({ payload }) =>
+    variationsOf(response, AppConfiguration.dyOthers).map(({ payload }) =>
       payload?.type === 'CUSTOM_JSON' ? Object(payload.data) : {},
     ),
   );
@@ -53,7 +53,7 @@ export function campaignTextsIn(answer: Answer): Partial<CampaignTexts> {
 const promotionsOf = (data: DYPayload['data'] | undefined) =>
   (data && 'promotions' in data && data.promotions) || [];
 
-export const promotionsIn = (answer: Answer): PromotionalBarMessage[] =>
-  variationsOf(answer, AppConfiguration.dyHomePromotionalBar).flatMap(({ payload }) =>
+export const promotionsIn = (response: Choices): PromotionalBarMessage[] =>
+  variationsOf(response, AppConfiguration.dyHomePromotionalBar).flatMap(({ payload }) =>
     promotionsOf(payload?.data),
   );

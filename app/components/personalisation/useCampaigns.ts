@@ -14,7 +14,7 @@ import { withVisitor } from './withVisitor';
 type WithoutVisitor<Payload> = Omit<Payload, 'server' | 'session'>;
 
 /**
- * A page's own dealings with the personalisation service. What it gives is the last answer to this
+ * A page's own dealings with the personalisation service. What it gives is the last response to this
  * page, whatever other pages have asked since; a sign-out empties it.
  */
 export function useCampaigns() {

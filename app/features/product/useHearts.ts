@@ -19,9 +19,9 @@ export interface Wishable {
 }
 
 interface HeartsOptions {
-  /** The answer that brought the products. A new one knows better than the changes heard before. */
-  answer: unknown;
-  /** The next answer is on its way, so it may know nothing of what changes now. */
+  /** The response that brought the products. A new one knows better than the changes heard before. */
+  response: unknown;
+  /** The next response is on its way, so it may know nothing of what changes now. */
   isReloading?: boolean;
   /** What the sign-in page is told when a guest taps a heart. */
   login?: LoginParams;
@@ -34,7 +34,7 @@ interface Wish {
   isSaved: boolean;
 }
 
-/** An add answer names the whole wishlist, so it also tells of what was added elsewhere. */
+/** An add response names the whole wishlist, so it also tells of what was added elsewhere. */
 function heardFrom(change: WishlistChange): SavedBySku {
   const named = change.isInWishlist
     ? (change.wishlist?.products ?? []).map(({ product }) => product.sku)
@@ -43,11 +43,11 @@ function heardFrom(change: WishlistChange): SavedBySku {
   return Object.fromEntries(skus.map((sku) => [sku, change.isInWishlist]));
 }
 
-/** The hearts that have changed, on any screen, since `answer` was asked for. */
-function useChangesSince(answer: unknown, isReloading: boolean): SavedBySku {
-  const nothing = { answer, all: {}, duringReload: {} };
+/** The hearts that have changed, on any screen, since `response` was asked for. */
+function useChangesSince(response: unknown, isReloading: boolean): SavedBySku {
+  const nothing = { response, all: {}, duringReload: {} };
   const [heard, setHeard] = useState(nothing);
-  if (heard.answer !== answer) setHeard({ ...nothing, all: heard.duringReload });
+  if (heard.response !== response) setHeard({ ...nothing, all: heard.duringReload });
 
   function hear(change: WishlistChange) {
     const saved = heardFrom(change);
@@ -67,12 +67,12 @@ function useChangesSince(answer: unknown, isReloading: boolean): SavedBySku {
 }
 
 /** Makes the hearts of any products work, and keeps them in step with all other screens. */
-export function useHearts({ answer, isReloading = false, login }: HeartsOptions) {
+export function useHearts({ response, isReloading = false, login }: HeartsOptions) {
   const dispatch = useAppDispatch();
   const { navigate } = useNavigate();
   const { isLoggedIn } = useAuth();
   const wishlist = useWishlist();
-  const changes = useChangesSince(answer, isReloading);
+  const changes = useChangesSince(response, isReloading);
   const [wishes, setWishes] = useState<Record<string, Wish | undefined>>({});
   const latestWishes = useRef(wishes);
 

@@ -6,7 +6,7 @@ import { notable } from '../../../shop/catalogue/notable.ts';
 import { useHearts } from './useHearts';
 
 function useListAndPage() {
-  return { list: useHearts({ answer: 'list' }), page: useHearts({ answer: 'page' }) };
+  return { list: useHearts({ response: 'list' }), page: useHearts({ response: 'page' }) };
 }
 
 test("removing a variant empties its product's heart in a list", async () => {

@@ -21,7 +21,7 @@ const valuesWhere = (group: FilterGroup, holds: (option: FilterGroup['params'][0
   ...new Set(group.params.filter(holds).map(({ value }) => value)),
 ];
 
-/** What is applied, as far as the answer doesn't itself say which options are in force. */
+/** What is applied, as far as the response doesn't itself say which options are in force. */
 export function filtersInForce(applied: FiltersSelected, groups: FilterGroup[]): FiltersSelected {
   const flagged = groups
     .map((group) => [group.attributeId, valuesWhere(group, ({ selected }) => selected)] as const)

@@ -10,7 +10,7 @@ export const stopFirebaseTrace = () => performance.stopTrace();
 export const startManualNetworkTrace = (url: string, method: string) =>
   performance.startManualNetworkTrace(url, method);
 
-/** Takes the answer's HTTP status, or nothing when no answer came. */
+/** Takes the response's HTTP status, or nothing when no response came. */
 export const stopManualNetworkTrace = (status?: number | string | null) =>
   performance.stopManualNetworkTrace(Number.parseInt(String(status), 10) || 0);
 

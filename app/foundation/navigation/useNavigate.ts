@@ -13,7 +13,7 @@ import type { Destination, RouteName } from './routes';
 
 /**
  * Every way for a screen, or a part of one, to move the shopper. Only the screen in front can:
- * a second tap, or an answer that comes after the shopper has moved on, does nothing.
+ * a second tap, or a response that comes after the shopper has moved on, does nothing.
  */
 export function useNavigate() {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();

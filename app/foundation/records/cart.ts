@@ -49,11 +49,11 @@ export interface CartData<Line extends AnyCartLine = AnyCartLine> {
   deliveryMode: string;
   shippingData: Record<string, DeliveryMode[]>;
   voucherCode: Voucher[];
-  /** Only in the answer to a coupon that was just accepted. */
+  /** Only in the response to a coupon that was just accepted. */
   couponMessage?: { title: string; description: string };
   storeCredit: Amount;
   storeCreditUsed: Amount;
-  /** Won auctions waiting for payment, in the answers of both carts. */
+  /** Won auctions waiting for payment, in the responses of both carts. */
   auctionProductsQuantity: number;
   /** One record each, despite the names; a guest has neither. */
   address?: {

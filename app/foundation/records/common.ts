@@ -1,7 +1,7 @@
 /** Money as the back end sends it: `19.99`, `"19.99"`, `"$19.99"` or `"1,299.00"`. */
 export type Amount = number | string;
 
-/** The body of every `/api/v1` answer. The partner services have no envelope. */
+/** The body of every `/api/v1` response. The partner services have no envelope. */
 export interface ApiResponse<Data = unknown> {
   data: Data;
   message: string | null;

@@ -33,7 +33,7 @@ export interface FastBuyOrderRequest {
   missedBuyAll?: true;
 }
 
-/** Empty when the order was not placed; the answer's message then says why. */
+/** Empty when the order was not placed; the response's message then says why. */
 export type FastBuyOrderData = PlacedOrder | EmptyRecord;
 
 export interface AutoPayStatus extends OrderingDefaults {

@@ -1,7 +1,7 @@
 import type { Amount } from './common';
 import type { BannerTarget } from './home';
 
-/** The two cookies of earlier answers; a first request has none. */
+/** The two cookies of earlier responses; a first request has none. */
 export interface DYVisitor {
   user: { dyid?: string | null; dyid_server?: string | null };
   session: { dy?: string | null };

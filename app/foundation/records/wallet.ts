@@ -66,7 +66,7 @@ export interface DeleteCardRequest {
   paymentInstrumentId: string;
 }
 
-/** The balance is the answer's `data` itself. */
+/** The balance is the response's `data` itself. */
 export type StoreCreditData = Amount;
 
 export interface GiftCardRedeemRequest {

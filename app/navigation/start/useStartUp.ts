@@ -12,7 +12,7 @@ import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { startsAtHome } from './startsAtHome';
 import { useConnection } from './useConnection';
 
-/** How long the splash waits for the configuration. A later answer is applied when it comes. */
+/** How long the splash waits for the configuration. A later response is applied when it comes. */
 const PATIENCE_MS = 4000;
 
 /** The requests of the start, and whether the app has to go on waiting for them. */
@@ -38,7 +38,7 @@ export function useStartUp(startAt?: Place) {
     const timer = setTimeout(stopWaiting, PATIENCE_MS);
     void requestNotificationPermission();
     checkAndRefreshUser({ alongside: () => prefetchFirstPage() }).then(stopWaiting, stopWaiting);
-    // Asks for no campaign: the answer's cookies are what is wanted.
+    // Asks for no campaign: the response's cookies are what is wanted.
     void dispatch(DYCustomCodeAction({ selectors: [''], type: 'OTHER', data: [] }));
     return () => clearTimeout(timer);
   }, [dispatch]);

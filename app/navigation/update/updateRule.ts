@@ -5,10 +5,10 @@ type Installation = { version: string; isIOS: boolean };
 
 /** Whether the store holds a newer version, and whether the shopper may go on without it. */
 export function updateOnOffer(
-  answer: UpdateMaintenanceConfig | null | undefined,
+  configuration: UpdateMaintenanceConfig | null | undefined,
   { version, isIOS }: Installation,
 ) {
-  const newest = answer?.data?.versionConfig?.[isIOS ? 'ipa' : 'apk'];
+  const newest = configuration?.data?.versionConfig?.[isIOS ? 'ipa' : 'apk'];
   if (!checkIsVersionHigher(newest?.currentVersion, version)) return undefined;
   return newest?.mustUpdate ? 'forced' : 'optional';
 }

@@ -38,9 +38,9 @@ export async function signInWithGoogle(): Promise<GoogleOutcome> {
     // Without this the account chooser is skipped.
     if (GoogleSignin.hasPreviousSignIn()) await GoogleSignin.revokeAccess().catch(() => {});
     await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: isIOS });
-    const answer = await GoogleSignin.signIn();
-    if (answer.type === 'cancelled') return { failure: 'cancelled' };
-    const { givenName, familyName, email, id } = answer.data.user;
+    const response = await GoogleSignin.signIn();
+    if (response.type === 'cancelled') return { failure: 'cancelled' };
+    const { givenName, familyName, email, id } = response.data.user;
     return { identity: { firstName: givenName, lastName: familyName, email, externalId: id } };
   } catch (error) {
     return { failure: failureOf(error) };

@@ -51,16 +51,16 @@ export async function fetchFramedPage(
   script = '',
 ): Promise<FramedPage> {
   if (!isWebAddress(url)) throw new Error(`Not a web address: ${url}`);
-  const answer = await fetch(url, { signal }).catch(() => undefined);
-  if (!answer) {
+  const response = await fetch(url, { signal }).catch(() => undefined);
+  if (!response) {
     // The server may only refuse to be read. Asked without reading, it responds.
     await fetch(url, { signal, mode: 'no-cors' });
     return { url };
   }
-  const text = await answer.text();
-  if (!answer.headers.get('content-type')?.includes('text/html')) return { url };
-  const html = withScripts(text, answer.url, script);
-  return { url: answer.url, html, wasRedirected: answer.redirected };
+  const text = await response.text();
+  if (!response.headers.get('content-type')?.includes('text/html')) return { url };
+  const html = withScripts(text, response.url, script);
+  return { url: response.url, html, wasRedirected: response.redirected };
 }
 
 /** The address that a message of the link reporter asks for. */

@@ -173,7 +173,7 @@ describe('the session', () => {
     expect(first).toMatchObject({ error });
     expect(await getIsLogin()).toBe(signsOut ? undefined : true);
     expect(shop.receivedCalls(LOGIN)).toHaveLength(signsOut ? 1 : 0);
-    expect(navigate.mock.calls).toEqual(signsOut ? [['Login']] : []);
+    expect(navigate.mock.calls).toEqual(signsOut ? [['Login', { sessionEnded: true }]] : []);
     expect(shop.receivedCalls(REMOTE_LOG)).toEqual([]);
   });
 
@@ -209,7 +209,7 @@ describe('the session', () => {
     });
     await allAnswered();
 
-    expect(navigate.mock.calls).toEqual([['Login']]);
+    expect(navigate.mock.calls).toEqual([['Login', { sessionEnded: true }]]);
     expect(result.current.error).toMatchObject({ status: 401 });
   });
 

@@ -1,7 +1,12 @@
 import type { Problem } from '@/foundation/resultEnvelope';
 import { getIsLogin } from '@/foundation/storage/accessors';
 import { SESSION_ENDED } from '../http/backendClient';
-import { httpClient, type HttpClient, type HttpRequest, type Reply } from '../http/httpClient';
+import {
+  httpClient,
+  type HttpClient,
+  type HttpRequest,
+  type HttpOutcome,
+} from '../http/httpClient';
 import { isRefused, problemOf } from '../http/problemOf';
 import { requestHeader } from '../http/requestHeaders';
 import {
@@ -31,7 +36,7 @@ export interface CacheError {
   problem: Problem;
 }
 
-const NOTHING_REFRESHED: Reply = {
+const NOTHING_REFRESHED: HttpOutcome = {
   failure: { message: 'Failed to refresh token', response: { status: 500, data: undefined } },
 };
 
@@ -42,33 +47,33 @@ export function backendBaseQuery({ baseUrl }: { baseUrl: string }) {
     needsData,
     ...request
   }: CacheRequest): Promise<{ data: unknown } | { error: CacheError }> => {
-    const reply = await send(client, request);
-    const { response, failure } = reply;
+    const outcome = await send(client, request);
+    const { response, failure } = outcome;
     const lacksData = needsData && !Object(response?.data).data;
-    if (response && !lacksData && !isRefused(reply)) return { data: response.data };
+    if (response && !lacksData && !isRefused(outcome)) return { data: response.data };
 
     const { status, data } = response ?? failure.response ?? {};
-    return { error: { status, data: data ?? failure?.message, problem: problemOf(reply) } };
+    return { error: { status, data: data ?? failure?.message, problem: problemOf(outcome) } };
   };
 }
 
-async function send(client: HttpClient, request: CacheRequest): Promise<Reply> {
+async function send(client: HttpClient, request: CacheRequest): Promise<HttpOutcome> {
   async function attempt(session: Session) {
-    const reply = await client({ ...request, headers: requestHeader(session) });
-    return hasEnded(session) ? SESSION_ENDED : reply;
+    const outcome = await client({ ...request, headers: requestHeader(session) });
+    return hasEnded(session) ? SESSION_ENDED : outcome;
   }
 
   const session = await sessionPastGate();
   if (!session) return SESSION_ENDED;
-  const reply = await attempt(session);
-  if (!isUnauthorised(reply)) return reply;
+  const outcome = await attempt(session);
+  if (!isUnauthorised(outcome)) return outcome;
 
   // Remains the 401 if another request performs the refresh.
-  let failed = reply;
+  let failed = outcome;
   const renewed = await renewSession(session, async () => {
-    failed = (await refresh(client, session)) ?? reply;
+    failed = (await refresh(client, session)) ?? outcome;
   });
-  if (!renewed || failed !== reply) return failed;
+  if (!renewed || failed !== outcome) return failed;
 
   const replay = await attempt(renewed);
   // An unchanged token means that the refresh never got through, which is no reason to sign out.
@@ -78,16 +83,16 @@ async function send(client: HttpClient, request: CacheRequest): Promise<Reply> {
   return replay;
 }
 
-/** Returns the failed reply, or nothing on success. */
-async function refresh(client: HttpClient, session: Session): Promise<Reply | undefined> {
-  const reply = await client({ ...REFRESH_REQUEST, headers: requestHeader(session) });
-  const values = refreshedValues(reply);
+/** Returns the failed response, or nothing on success. */
+async function refresh(client: HttpClient, session: Session): Promise<HttpOutcome | undefined> {
+  const outcome = await client({ ...REFRESH_REQUEST, headers: requestHeader(session) });
+  const values = refreshedValues(outcome);
   if (values) {
     await storeRefreshedValues(session, values);
     return undefined;
   }
-  if (reply.response || isRefusal(reply)) await endSession(session);
-  return reply.response ? NOTHING_REFRESHED : reply;
+  if (outcome.response || isRefusal(outcome)) await endSession(session);
+  return outcome.response ? NOTHING_REFRESHED : outcome;
 }
 
-const isUnauthorised = ({ failure }: Reply) => failure?.response?.status === 401;
+const isUnauthorised = ({ failure }: HttpOutcome) => failure?.response?.status === 401;

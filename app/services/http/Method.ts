@@ -30,9 +30,9 @@ export const Method = {
 };
 
 async function call<Data>(request: BackendRequest) {
-  const reply = await backendClient(request);
-  if (reply.failure?.response?.status === 502) connectedStore().dispatch(showUnderMaintenance());
-  return settle<ApiResponse<Data>>(reply, {
+  const outcome = await backendClient(request);
+  if (outcome.failure?.response?.status === 502) connectedStore().dispatch(showUnderMaintenance());
+  return settle<ApiResponse<Data>>(outcome, {
     ...commonCodes,
     failure: (failure) => rejection(request.verb, failure),
   });

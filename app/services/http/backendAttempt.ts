@@ -11,7 +11,7 @@ export const plainClient = httpClient(AppConfiguration.baseURL);
 export const tracedAttempt: HttpClient = async (request) => {
   // The query is left out of the trace, because it can hold a payment token.
   startManualNetworkTrace(request.path.replace(/\?.*/s, ''), request.verb);
-  const reply = await plainClient({
+  const outcome = await plainClient({
     ...request,
     setsClock: true,
     headers: {
@@ -24,6 +24,6 @@ export const tracedAttempt: HttpClient = async (request) => {
       'X-Request-ID': newUuid(),
     },
   });
-  stopManualNetworkTrace((reply.response ?? reply.failure.response)?.status ?? 0);
-  return reply;
+  stopManualNetworkTrace((outcome.response ?? outcome.failure.response)?.status ?? 0);
+  return outcome;
 };

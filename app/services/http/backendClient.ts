@@ -5,7 +5,7 @@ import { readSession, sessionPastGate, type Session } from '../session/storedSes
 import { expiresSoon } from '../session/token';
 import { APIPaths } from './APIPaths';
 import { tracedAttempt } from './backendAttempt';
-import type { RequestHeaders, HttpRequest, Reply } from './httpClient';
+import type { RequestHeaders, HttpRequest, HttpOutcome } from './httpClient';
 import { takePrefetched } from './prefetch';
 import { requestHeader } from './requestHeaders';
 
@@ -32,8 +32,8 @@ const passingTheGate: readonly string[] = [
   APIPaths.API_CHECK_APP_AVAILABLE_UPDATE,
 ];
 
-/** The reply to a request whose shopper has been signed out before the server acted on it. */
-export const SESSION_ENDED: Reply = {
+/** The response to a request whose shopper has been signed out before the server acted on it. */
+export const SESSION_ENDED: HttpOutcome = {
   failure: {
     message: AlertMessage.SignedOut,
     response: { status: 401, data: { message: AlertMessage.SignedOut } },
@@ -41,7 +41,10 @@ export const SESSION_ENDED: Reply = {
 };
 
 /** Refreshes an expiring token before sending, and refreshes and retries once after a 401. */
-export async function backendClient({ ownHeaders, ...request }: BackendRequest): Promise<Reply> {
+export async function backendClient({
+  ownHeaders,
+  ...request
+}: BackendRequest): Promise<HttpOutcome> {
   const attempt = (session: Session) =>
     tracedAttempt({ ...request, headers: (ownHeaders ?? requestHeader)(session) });
 
@@ -59,12 +62,12 @@ export async function backendClient({ ownHeaders, ...request }: BackendRequest):
   const session = expiresSoon(stored.authToken) ? await renew(stored) : stored;
   if (!session) return SESSION_ENDED;
 
-  const reply = await (takePrefetched(request, session) ?? attempt(session));
-  if (!isAuthorisationFailure(reply) || neverReplayed.includes(request.path)) return reply;
+  const outcome = await (takePrefetched(request, session) ?? attempt(session));
+  if (!isAuthorisationFailure(outcome) || neverReplayed.includes(request.path)) return outcome;
 
   const renewed = await renew(session);
   return renewed ? attempt(renewed) : SESSION_ENDED;
 }
 
-const isAuthorisationFailure = ({ failure }: Reply) =>
+const isAuthorisationFailure = ({ failure }: HttpOutcome) =>
   failure?.response?.status === 401 || failure?.response?.data?.errorCode === 'UNAUTHORIZED.401';

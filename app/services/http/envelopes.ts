@@ -6,11 +6,11 @@ import {
   type ResultStatus,
   type TransportFailure,
 } from '@/foundation/resultEnvelope';
-import type { Reply } from './httpClient';
+import type { HttpOutcome } from './httpClient';
 import { isRefused, problemOf } from './problemOf';
 import { fieldsOf } from './responseBody';
 
-/** How one service's replies become result codes. */
+/** How one service's responses become result codes. */
 export interface CodeTable {
   /** The code of each HTTP status that resolves the call. */
   resolved: Partial<Record<number, ResultStatus>>;
@@ -19,15 +19,15 @@ export interface CodeTable {
 }
 
 /** The only place where a response body is cast, unchecked, to its documented type `Body`. */
-export function settle<Body>(reply: Reply, codes: CodeTable) {
-  const { response, failure } = reply;
+export function settle<Body>(outcome: HttpOutcome, codes: CodeTable) {
+  const { response, failure } = outcome;
   const status = response && codes.resolved[response.status];
   if (status) {
-    const problem = isRefused(reply) ? problemOf(reply) : undefined;
+    const problem = isRefused(outcome) ? problemOf(outcome) : undefined;
     return Promise.resolve({ status, result: response, problem } as ResolvedEnvelope<Body>);
   }
   const rejection = response ? codes.otherResponse(response) : codes.failure(failure);
-  return Promise.reject({ ...rejection, problem: problemOf(reply) });
+  return Promise.reject({ ...rejection, problem: problemOf(outcome) });
 }
 
 /** The codes that the back end and the personalisation service have in common. */

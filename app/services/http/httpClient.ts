@@ -35,18 +35,18 @@ export interface HttpRequest {
 }
 
 /**
- * A 2xx response, or else a failure. Neither includes the request: replies end up in the
+ * A 2xx response, or else a failure. Neither includes the request: responses end up in the
  * store and in reports, and requests carry tokens, passwords and card numbers.
  */
-export type Reply =
+export type HttpOutcome =
   | { response: HttpResponse; failure?: undefined }
   | { response?: undefined; failure: TransportFailure };
 
 /** Such a 200 comes from a Wi-Fi login page or a proxy, so it counts as no response at all. */
-const NOT_JSON: Reply = { failure: { message: AlertMessage.ServiceOff } };
+const NOT_JSON: HttpOutcome = { failure: { message: AlertMessage.ServiceOff } };
 
 /** Never rejects. */
-export type HttpClient = (request: HttpRequest) => Promise<Reply>;
+export type HttpClient = (request: HttpRequest) => Promise<HttpOutcome>;
 
 export function httpClient(baseURL: string, fixedHeaders: RequestHeaders = {}): HttpClient {
   return async ({ verb, path, body, headers, isPurchase, allowsEmptyBody, setsClock }) => {
@@ -61,7 +61,7 @@ export function httpClient(baseURL: string, fixedHeaders: RequestHeaders = {}): 
         timeLimitMs: isPurchase ? PURCHASE_TIME_LIMIT_MS : TIME_LIMIT_MS,
       });
       if (setsClock) correctClock(response.date, sentAt);
-      return replyOf(response, allowsEmptyBody);
+      return outcomeOf(response, allowsEmptyBody);
     } catch (error) {
       return { failure: { message: error instanceof Error ? error.message : String(error) } };
     }
@@ -82,7 +82,7 @@ function sendable(headers: RequestHeaders, hasBody: boolean) {
   return Object.fromEntries(byName.values());
 }
 
-function replyOf({ status, text }: RawResponse, allowsEmptyBody = false): Reply {
+function outcomeOf({ status, text }: RawResponse, allowsEmptyBody = false): HttpOutcome {
   const data = parseBody(text);
   if (status < 200 || status >= 300) {
     const message = `Request failed with status code ${status}`;

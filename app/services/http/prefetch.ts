@@ -1,10 +1,10 @@
 /*
- * A GET can be sent before its screen exists. Nothing acts on the reply until the screen makes the
+ * A GET can be sent before its screen exists. Nothing acts on the response until the screen makes the
  * same request and receives it, so a failure is handled once, or never if the screen stays closed.
  */
 import { hasEnded, readSession, type Session } from '../session/storedSession';
 import { tracedAttempt } from './backendAttempt';
-import type { HttpRequest, Reply } from './httpClient';
+import type { HttpRequest, HttpOutcome } from './httpClient';
 import { requestHeader } from './requestHeaders';
 
 /** Longer than the splash ever waits. */
@@ -13,7 +13,7 @@ const FRESH_MS = 10_000;
 interface Prefetch {
   session: Session;
   sentAt: number;
-  reply: Promise<Reply>;
+  outcome: Promise<HttpOutcome>;
   body?: unknown;
 }
 
@@ -25,23 +25,23 @@ function freshPrefetch(path: string) {
   return isFresh ? found : undefined;
 }
 
-/** Resolves when the reply has arrived. Sends nothing without a session. */
+/** Resolves when the response has arrived. Sends nothing without a session. */
 export async function prefetch(path: string) {
   const session = await readSession();
   if (!session.authToken) return;
-  const reply = tracedAttempt({ verb: 'GET', path, headers: requestHeader(session) });
-  const sent: Prefetch = { session, sentAt: Date.now(), reply };
+  const outcome = tracedAttempt({ verb: 'GET', path, headers: requestHeader(session) });
+  const sent: Prefetch = { session, sentAt: Date.now(), outcome };
   prefetches.set(path, sent);
-  sent.body = (await reply).response?.data;
+  sent.body = (await outcome).response?.data;
 }
 
 /** The body of a successful prefetch that has not been taken yet. */
 export const prefetchedBody = (path: string) => freshPrefetch(path)?.body;
 
-/** The reply that stands in for this request. It is given once, and only to the same session. */
+/** The response that stands in for this request. It is given once, and only to the same session. */
 export function takePrefetched({ verb, path }: HttpRequest, { authToken }: Session) {
   if (verb !== 'GET') return undefined;
   const found = freshPrefetch(path);
   prefetches.delete(path);
-  return found?.session.authToken === authToken ? found?.reply : undefined;
+  return found?.session.authToken === authToken ? found?.outcome : undefined;
 }

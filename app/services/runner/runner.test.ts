@@ -1,3 +1,4 @@
+import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { getCustomerNumber } from '@/foundation/storage/accessors';
 import { load } from '@/state/actionRecords';
 import { ZABidNowAction } from '@/state/actions/auctions';
@@ -204,7 +205,7 @@ describe('a sign-out', () => {
 
     expect(await store.dispatch(HomeAPIAction())).toMatchObject({ kind: 'success' });
     expect(await getCustomerNumber()).toBeFalsy();
-    expect(messagesOnShow()).toEqual([]);
+    expect(messagesOnShow()).toEqual([`snackbar: ${AlertMessage.SignedOut}`]);
   });
 
   it('does not go round in circles when the guest is refused as well', async () => {

@@ -4,7 +4,7 @@ import type { RefreshData } from '@/foundation/records/session';
 import { getIsLogin } from '@/foundation/storage/accessors';
 import { APIPaths } from '../http/APIPaths';
 import { tracedAttempt } from '../http/backendAttempt';
-import type { HttpRequest, Reply } from '../http/httpClient';
+import type { HttpRequest, HttpOutcome } from '../http/httpClient';
 import { requestHeader } from '../http/requestHeaders';
 import { connectedStore } from '../storeReference';
 import { CheckLogsAutoLogout, readLogSender } from './remoteLog';
@@ -62,13 +62,13 @@ export async function refreshTokenAPI(session: Session) {
   const credentials = await credentialsOf(session);
   if (hasEnded(session)) return;
 
-  const reply = await tracedAttempt({
+  const outcome = await tracedAttempt({
     ...REFRESH_REQUEST,
     headers: { ...headers, ...credentials },
   });
-  const values = refreshedValues(reply);
+  const values = refreshedValues(outcome);
   if (values) return storeRefreshedValues(session, values);
-  if (!isRefusal(reply)) return;
+  if (!isRefusal(outcome)) return;
 
   // Read first, because the sign-out removes the cookie and the e-mail address.
   const sender = await readLogSender();
@@ -77,10 +77,10 @@ export async function refreshTokenAPI(session: Session) {
   }
 }
 
-export const refreshedValues = ({ response }: Reply) =>
+export const refreshedValues = ({ response }: HttpOutcome) =>
   (response?.data as { data?: Partial<RefreshData> | null } | null | undefined)?.data;
 
-export const isRefusal = ({ failure }: Reply) =>
+export const isRefusal = ({ failure }: HttpOutcome) =>
   failure?.response !== undefined && !PASSING_TROUBLES.includes(failure.response.status);
 
 /** Ends the refused session, unless it has been replaced. Returns whether it signed out. */

@@ -74,7 +74,7 @@ export const credentialsOf = (session: Session) =>
 /** Stores the session of a sign-in response. Never fails; one failed write stops no other. */
 export const storeValueInDataManager = (data: Partial<LoginData> | null | undefined) =>
   inTurn(async () => {
-    if (data) await storeAnswer(data);
+    if (data) await storeResponse(data);
   });
 
 /** Stores a customer's session, and any credentials to keep, in one step. Never fails. */
@@ -82,7 +82,7 @@ export const storeCustomerSignIn = (data: LoginData, signIn?: LoginPayload) =>
   inTurn(async () => {
     clearJournal();
     await Promise.all([disownCredentials(), removeGuestCheckoutValues()]);
-    await Promise.allSettled([storeAnswer(data), storage.setIsLogin(true)]);
+    await Promise.allSettled([storeResponse(data), storage.setIsLogin(true)]);
     if (signIn) await keepCredentials(signIn);
   });
 
@@ -128,7 +128,7 @@ export const storeVisitorIds = (sentAs: VisitorIds, { server, session }: Visitor
 const isStored = async (session: Session) =>
   !hasEnded(session) && (await storage.getAuthToken()) === session.authToken;
 
-async function storeAnswer(data: Partial<LoginData>) {
+async function storeResponse(data: Partial<LoginData>) {
   openings += 1;
   await Promise.allSettled([
     storeIdentity(data),

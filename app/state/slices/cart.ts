@@ -3,7 +3,7 @@ import type { Result } from '../requests';
 import { resultOf, empty, KEPT, noError, noStatus, tableSlice } from '../tableSlice';
 
 const everyStatus = { status: 'status', statusOn: ['FAIL', 'ERROR'] } as const;
-const answeredStatus = { status: 'status', statusOn: ['FAIL'], CLEAR: { status: null } } as const;
+const failStatus = { status: 'status', statusOn: ['FAIL'], CLEAR: { status: null } } as const;
 
 const placement = {
   result: 'cartPlaceOrderResult',
@@ -102,19 +102,19 @@ export const CartReducer = tableSlice(
 
     API_CART_ADDRESS: { ...everyStatus, flag: 'onLoadAddress', result: 'cartAddressResult' },
     API_GUEST_CHECKOUT_EMAIL: {
-      ...answeredStatus,
+      ...failStatus,
       flag: 'onLoadGuestEmail',
       result: 'guestCheckoutData',
       LOAD: { guestCheckoutData: KEPT },
     },
     API_SET_DEFAULT_PAYMENTMETHOD: {
-      ...answeredStatus,
+      ...failStatus,
       flag: 'onLoadPayMethod',
       result: 'defaultPayMethod',
       LOAD: { defaultPayMethod: KEPT },
     },
     API_EDIT_SAVED_PAYMENTMETHOD: {
-      ...answeredStatus,
+      ...failStatus,
       flag: 'onLoadEditSavePayMethod',
       result: 'editSavePayMethodData',
       LOAD: { editSavePayMethodData: KEPT },

@@ -48,8 +48,8 @@ export function useOrder({ id, code }: OrderDetailPayload, isChanging: boolean) 
     });
   }, [send, id, code, version]);
 
-  const answered = reading?.version === version ? reading.state : 'loading';
-  const state = id || code ? answered : 'missing';
+  const current = reading?.version === version ? reading.state : 'loading';
+  const state = id || code ? current : 'missing';
   return {
     /** The last record, also while a newer one is on its way or has failed to come. */
     order,

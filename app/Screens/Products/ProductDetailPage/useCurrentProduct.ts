@@ -10,7 +10,7 @@ import { useAppDispatch } from '@/state/hooks';
 import { useOnSignOut } from '@/state/listening';
 import { useRequest } from '@/state/useRequest';
 import {
-  answered,
+  received,
   notLoaded,
   opened,
   picked,
@@ -37,7 +37,7 @@ export function useCurrentProduct(sku: string, { onRecord }: { onRecord: () => v
   const [current, setCurrent] = useState(() => notLoaded(sku));
 
   const settle = useEffectEvent((request: DetailRequest, record?: ProductDetailRecord) => {
-    setCurrent((now) => answered(now, request, record));
+    setCurrent((now) => received(now, request, record));
     if (!record) return;
     void updateRecentlyViewedItems(record);
     onRecord();

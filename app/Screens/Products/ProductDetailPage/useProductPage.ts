@@ -54,7 +54,7 @@ export function useProductPage(sku: string, scroll: Scrolling) {
     onPriceRise: controls.reload,
   });
   const backInStock = useBackInStock({ onPromised: controls.markNotified });
-  const hearts = useHearts({ answer: current.record, login: { clickIcon: 'fromWishlist' } });
+  const hearts = useHearts({ response: current.record, login: { clickIcon: 'fromWishlist' } });
   const feedback = useProductFeedback({ sku: current.choice.sku, product: current.record });
   const wishable = { sku: current.choice.sku, wishlistInfo: current.record?.wishlistInfo };
 

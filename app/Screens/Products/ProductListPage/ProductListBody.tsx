@@ -40,7 +40,7 @@ export function ProductListBody(props: ProductListBodyProps) {
   const sheet = useSheet<'sort' | 'filter'>();
   const page = Math.max(list.pageCount - 1, 0);
   const hearts = useHearts({
-    answer: list.firstResponse,
+    response: list.firstResponse,
     isReloading: list.loading !== undefined && list.loading !== 'more',
     login: { clickfromPLP: 'fromPLP', productPLPCatg: { link, page, title, search, url } },
   });
@@ -51,7 +51,7 @@ export function ProductListBody(props: ProductListBodyProps) {
     push('ProductDetail', { sku, screenName: 'ProductList', isDeepLink: cameByLink, ...origin });
   }
 
-  /** A sheet that is asked for before the answer opens when it comes. */
+  /** A sheet that is asked for before the response opens when it comes. */
   function toggleSheet(name: 'sort' | 'filter') {
     if (sheet.subject === name) sheet.close();
     else sheet.open(name);

@@ -27,7 +27,7 @@ export function nameOf(source: ListSource, shown?: ShownList): ListName {
   return shown?.category ? { link: shown.category } : { search: source.search };
 }
 
-/** Except in answer to a sheet, a search that came by a link keeps its text. */
+/** Except in response to a sheet, a search that came by a link keeps its text. */
 const nameForPaging = (source: ListSource, shown?: ShownList) =>
   nameOf(source, source.kind === 'search' && source.isDeepLink ? undefined : shown);
 

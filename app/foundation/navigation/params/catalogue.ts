@@ -37,7 +37,7 @@ export type ReviewedProduct = {
 };
 
 export type ReviewScreenParams = {
-  /** `reviews` is absent while the opening page has had no answer, and empty if there are none. */
+  /** `reviews` is absent while the opening page has had no response, and empty if there are none. */
   ProductReviewRating: { sku?: string; product?: ReviewedProduct; reviews?: YotPoReview[] };
   ProductQuestionAnswer: {
     sku?: string;

@@ -14,7 +14,7 @@ import { isDigits, loginChecks } from './loginChecks';
 import { useRememberMe } from './useRememberMe';
 
 interface Props {
-  /** Answers whether the customer was signed in. */
+  /** Resolves with whether the customer was signed in. */
   onLoginFormSubmit: (request: PasswordLoginRequest) => Promise<boolean>;
 }
 

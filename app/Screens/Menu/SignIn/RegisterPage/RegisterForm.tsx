@@ -15,7 +15,7 @@ import { PhoneField } from './PhoneField';
 import { registerFields } from './registerFields';
 
 interface Props {
-  /** Answers with what the back end has against the e-mail address, if anything. */
+  /** Resolves with what the back end has against the e-mail address, if anything. */
   onRegisterFormSubmit: (request: RegisterRequest) => Promise<string | undefined>;
 }
 

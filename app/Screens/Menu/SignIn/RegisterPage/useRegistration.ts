@@ -21,7 +21,7 @@ export const EMAIL_TAKEN = 'An account already exists for this email address.';
 
 const HOME: Way = ['DrawerNavigation'];
 
-/** An answer without a customer number is no account, however friendly its message. */
+/** A response without a customer number is no account, however friendly its message. */
 const sayNobodyJoined = () => showSnackbar(AlertMessage.ServiceOff);
 
 /** Makes a guest a customer, by the form or by a provider, and finds the way on or back. */

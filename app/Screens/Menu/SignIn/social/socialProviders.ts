@@ -14,12 +14,13 @@ export const OFFERED_PROVIDERS: AuthProviderName[] = offersAppleSignIn
   : ['Google', 'Facebook'];
 
 /** Without an identity, `complaint` is what the shopper is told, if anything. */
-type ProviderAnswer = { identity?: SocialIdentity; complaint?: string };
+type ProviderResponse = { identity?: SocialIdentity; complaint?: string };
 
 const explained = <Failure extends string>(
   outcome: Outcome<Failure>,
   complaints: Record<Failure, string | undefined>,
-): ProviderAnswer => ('identity' in outcome ? outcome : { complaint: complaints[outcome.failure] });
+): ProviderResponse =>
+  'identity' in outcome ? outcome : { complaint: complaints[outcome.failure] };
 
 export async function askProvider(provider: AuthProviderName, { login }: Dictionary) {
   switch (provider) {

@@ -44,8 +44,8 @@ export function useBuyMore({ page, shown: { record } }: SectionProps) {
   async function askSizes(option: ProductVariantValue) {
     if (!optionGroup) return;
     const outcome = await detail.send(optionRequest(optionGroup, option));
-    const answer = outcome.kind === 'success' ? outcome.result.data : undefined;
-    if (answer?.sku) setPicks((now) => withSizes(now, option, answer));
+    const record = outcome.kind === 'success' ? outcome.result.data : undefined;
+    if (record?.sku) setPicks((now) => withSizes(now, option, record));
   }
 
   function pickOption(key: string, option: ProductVariantValue) {

@@ -4,7 +4,7 @@ import type {
   ProductVariantValue,
 } from '@/foundation/records/product';
 import {
-  answered,
+  received,
   markedPicks,
   notLoaded,
   opened,
@@ -38,7 +38,7 @@ const record = (rows?: ProductVariantOption[], fields: Partial<ProductDetailReco
   }) as ProductDetailRecord;
 
 const answer = (current: CurrentProduct, arrived?: ProductDetailRecord) =>
-  answered(current, current.request!, arrived) as ShownProduct;
+  received(current, current.request!, arrived) as ShownProduct;
 
 const showing = (rows?: ProductVariantOption[]) =>
   answer(reloaded(notLoaded('page')), record(rows));
@@ -97,8 +97,8 @@ test('quick taps in two rows both count, and only the last answer does', () => {
   const first = tap(showing(redIn7), 'color', 'Blue');
   const second = tap(first, 'size', '8');
   expect(asked(second)).toBe('Red8 color=Blue');
-  expect(answered(second, first.request!, record(blueIn7))).toBe(second);
-  expect(answered(second, first.request!)).toBe(second);
+  expect(received(second, first.request!, record(blueIn7))).toBe(second);
+  expect(received(second, first.request!)).toBe(second);
   expect(productIdOf(answer(second, record(blueIn8)))).toBe('Blue8');
 });
 

@@ -27,13 +27,13 @@ interface Choice {
 export interface DetailRequest {
   purpose: 'open' | 'pick' | 'reload';
   payload: ProductDetailPayload;
-  /** Holds once the answer is there. */
+  /** Holds once the response is there. */
   choice: Choice;
 }
 
 export interface CurrentProduct {
   record?: ProductDetailRecord;
-  /** Always that of `record`: a pick joins it together with its answer. */
+  /** Always that of `record`: a pick joins it together with its response. */
   choice: Choice;
   request?: DetailRequest;
   quantity: number;
@@ -132,7 +132,7 @@ export function picked(current: CurrentProduct, rowId: string, value: ProductVar
 }
 
 /** Without a `record` the request has failed or was cut off, and all is as it was before it. */
-export function answered(
+export function received(
   current: CurrentProduct,
   request: DetailRequest,
   record?: ProductDetailRecord,

@@ -8,7 +8,7 @@ import type { ProductDetailRecord } from '@/foundation/records/product';
 import { isChanging, productIdOf, titleOf, type ShownProduct } from './currentProduct';
 import { rowsOf, SIZE_ROW, sizesOf, variantRowsOf } from './variants';
 
-/** The product on show at one moment. Later picks and answers don't change it. */
+/** The product on show at one moment. Later picks and responses don't change it. */
 export interface Purchase {
   productId: string;
   quantity: number;

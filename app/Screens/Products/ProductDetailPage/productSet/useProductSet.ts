@@ -31,7 +31,7 @@ export function useProductSet({ page, shown }: SectionProps) {
     void send(tickedSkus(members));
   }, [send, members]);
   // A discount holds only for the combination that it was given for.
-  const isAnswered = !failure && resultFor === tickedSkus(members);
+  const isCurrent = !failure && resultFor === tickedSkus(members);
 
   function addToCart() {
     if (needsSize(shown) || members.some(lacksSize)) {
@@ -42,7 +42,7 @@ export function useProductSet({ page, shown }: SectionProps) {
 
   return {
     members,
-    percent: (isAnswered && Number(result?.data?.discount)) || 0,
+    percent: (isCurrent && Number(result?.data?.discount)) || 0,
     /** A purchase was stopped for want of a size. */
     wasTried: set.wasTried,
     toggle: (position: number) =>
