@@ -11,7 +11,14 @@ import { Icon } from '@/components/basics/Icon';
 import type { IconName } from '@/components/basics/iconPaths';
 import { Text } from '@/components/basics/Text';
 import { Touchable, type TouchableProps } from '@/components/basics/Touchable';
-import { color, radius, space, type TextVariant, type Tone } from '@/foundation/theme/tokens';
+import {
+  color,
+  radius,
+  size as sizes,
+  space,
+  type TextVariant,
+  type Tone,
+} from '@/foundation/theme/tokens';
 
 interface Look {
   box: ViewStyle;
@@ -30,16 +37,20 @@ const outlined = (borderColor: string, tone: Tone): Look => ({
 
 const bare = (tone: Tone): Look => ({ box: { paddingHorizontal: 0 }, tone });
 
-/** Each variant's look while it can be pressed, and while it can't. */
 const LOOKS = {
-  primary: [filled(color.ink), filled(color.muted)],
-  secondary: [outlined(color.ink, 'ink'), outlined(color.line, 'muted')],
-  quiet: [outlined(color.line, 'ink'), outlined(color.line, 'muted')],
-  soft: [filled(color.accentTint, 'link'), filled(color.fill, 'muted')],
-  accent: [filled(color.accent), filled(color.muted)],
-  danger: [filled(color.danger), filled(color.muted)],
-  link: [bare('link'), bare('muted')],
-} satisfies Record<string, [Look, Look]>;
+  primary: filled(color.ink),
+  secondary: outlined(color.ink, 'ink'),
+  quiet: outlined(color.line, 'ink'),
+  soft: filled(color.accentTint, 'link'),
+  accent: filled(color.accent),
+  danger: filled(color.danger),
+  link: bare('link'),
+} satisfies Record<string, Look>;
+
+const lookOf = (variant: keyof typeof LOOKS, disabled: boolean | null) => {
+  if (!disabled) return LOOKS[variant];
+  return variant === 'link' ? bare('secondary') : filled(color.fill, 'secondary');
+};
 
 const SIZES = {
   large: { minHeight: 48, paddingHorizontal: space.lg, text: 'bodyStrong', icon: 20 },
@@ -74,7 +85,7 @@ export function Button({
   children,
   ...props
 }: ButtonProps) {
-  const { box, tone } = LOOKS[variant][disabled ? 1 : 0];
+  const { box, tone } = lookOf(variant, disabled);
   const { text, icon: iconSize, ...metrics } = SIZES[size];
   const unseen = busy && styles.unseen;
   const iconOf = (name: IconName | undefined) =>
@@ -89,7 +100,7 @@ export function Button({
       feedback={variant === 'link' ? 'dim' : 'sink'}
       disabled={disabled || busy}
       aria-busy={busy}
-      hitSlop={size === 'small' ? 6 : undefined}
+      hitSlop={Math.max(0, (sizes.touch - metrics.minHeight) / 2)}
       style={[styles.button, metrics, box, style]}
       onPress={() => onPress?.()}
       {...props}

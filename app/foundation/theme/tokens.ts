@@ -3,7 +3,10 @@ import { ColorCode } from './colorCode';
 import { COLORS } from './colors';
 import { FONTS } from './typography';
 
-/** Colours by what they are for. Ink and white carry the page; the accent is used sparingly. */
+/**
+ * Colours by what they are for. Ink and white carry the page; the accent is used sparingly.
+ * Those of texts reach a contrast of 4.5 on white, except `muted`, which is for icons.
+ */
 export const color = {
   ink: COLORS.color1C1C1E,
   secondary: COLORS.color6B7075,
@@ -20,14 +23,14 @@ export const color = {
   veil: 'rgba(255, 255, 255, 0.28)',
   stage: ColorCode.secondary,
 
-  accent: COLORS.color6F76D0,
+  accent: '#5F66C4',
   accentSoft: COLORS.color868CE0,
   accentTint: COLORS.colorF3F3FC,
   link: ColorCode.info,
 
-  danger: COLORS.colorE23636,
+  danger: '#CC2222',
   dangerTint: COLORS.color2E23636,
-  success: COLORS.color08A20D,
+  success: '#087F0C',
   successTint: ColorCode.enabltChipBgColor,
   gold: COLORS.colorF9A90A,
   goldTint: 'rgba(249, 169, 10, 0.16)',
