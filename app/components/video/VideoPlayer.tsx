@@ -28,7 +28,10 @@ export function VideoPlayer({
   onMuteStatusChange,
   style,
 }: VideoPlayerProps) {
-  const { state, act, attempt, isAttached, videoProps } = usePlayback(playURL, isLive);
+  const { state, act, attempt, isAttached, videoProps } = usePlayback(playURL, {
+    isLive,
+    isAskedFor: isFullOrientation,
+  });
   const [muted, setMuted] = useState(startsMuted);
 
   function toggleSound() {

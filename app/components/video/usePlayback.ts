@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { useReducedMotion } from 'react-native-reanimated';
 import { useIsInFront } from '@/components/basics/useIsInFront';
 import { useAppState } from '@/foundation/hooks/useAppState';
 import type { VideoHandle } from '@/platform/video/videoProps';
@@ -7,13 +8,24 @@ export const LOADING_LIMIT_MS = 30_000;
 
 export type PlaybackState = 'loading' | 'playing' | 'paused' | 'ended' | 'failed';
 
+interface PlaybackOptions {
+  isLive?: boolean;
+  /** The shopper has opened it to watch. Any other video waits where reduced motion is on. */
+  isAskedFor?: boolean;
+}
+
 /**
  * What a video is doing. It rests while its screen is covered or the app is not active. A live
  * stream is joined anew after a longer rest: resumed, it would lag behind the show, or fail.
  */
-export function usePlayback(url: string | undefined, isLive = false) {
+export function usePlayback(
+  url: string | undefined,
+  { isLive = false, isAskedFor = false }: PlaybackOptions = {},
+) {
+  const waits = useReducedMotion() && !isAskedFor;
+  const initialState = waits ? 'paused' : 'loading';
   const video = useRef<VideoHandle>(null);
-  const [state, setState] = useState<PlaybackState | 'interrupted'>('loading');
+  const [state, setState] = useState<PlaybackState | 'interrupted'>(initialState);
   const [attempt, setAttempt] = useState(0);
   const isInFront = useIsInFront();
   const appState = useAppState() ?? 'active';
@@ -21,10 +33,10 @@ export function usePlayback(url: string | undefined, isLive = false) {
   // On iOS the app is "inactive" behind the Control Centre or an alert, mostly for seconds.
   const isAttached = !isLive || (isInFront && appState !== 'background');
 
-  if (!isAttached && state !== 'loading') setState('loading');
+  if (!isAttached && state !== initialState) setState(initialState);
   else if (!isWatched && state === 'interrupted') setState('playing');
   // Coming back to the screen resumes, also after a pause.
-  else if (!isInFront && state === 'paused') setState('playing');
+  else if (!isInFront && state === 'paused' && !waits) setState('playing');
 
   useEffect(() => {
     if (state !== 'loading' || !isWatched) return;

@@ -9,7 +9,9 @@ import { Video } from '@/platform/video/Video';
 
 /** The muted stream alone. It has controls only to start a stream that has stopped. */
 export function PipScreenLiveTV() {
-  const { state, act, attempt, isAttached, videoProps } = usePlayback(LIVE_STREAM_URL, true);
+  const { state, act, attempt, isAttached, videoProps } = usePlayback(LIVE_STREAM_URL, {
+    isLive: true,
+  });
   return (
     <SafeAreaView style={styles.stage}>
       <View style={styles.picture}>
