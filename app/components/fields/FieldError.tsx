@@ -5,7 +5,7 @@ import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { space } from '@/foundation/theme/tokens';
 
 /** What is wrong with the control above it; nothing while nothing is. */
-export function FieldError({ error }: { error?: string | null }) {
+export function FieldError({ error, id }: { error?: string | null; id?: string }) {
   useAnnouncement(error);
   if (!error) return null;
   return (
@@ -13,7 +13,7 @@ export function FieldError({ error }: { error?: string | null }) {
       <View style={styles.mark}>
         <Icon name="alert" size={14} tone="danger" />
       </View>
-      <Text role="alert" variant="caption" tone="danger" style={styles.text}>
+      <Text id={id} role="alert" variant="caption" tone="danger" style={styles.text}>
         {error}
       </Text>
     </View>

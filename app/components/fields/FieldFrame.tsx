@@ -33,10 +33,20 @@ interface FieldFrameProps extends FieldProps {
   greyed?: boolean;
   height?: number;
   boxRef?: Ref<ViewInstance>;
+  /** The id of the error, by which the control names it: see `describedByError`. */
+  errorId?: string;
   /** Hangs from the box, over whatever follows the field. */
   hanging?: ReactNode;
   children: ReactNode;
 }
+
+/** Tells screen readers that the control is wrong, and why. Phones know no "invalid" state. */
+export const describedByError = (id: string, { error, messageText }: FieldProps) => {
+  const problem = error || messageText;
+  return problem
+    ? { 'aria-invalid': true, 'aria-describedby': id, accessibilityHint: problem }
+    : undefined;
+};
 
 /** The look that all fields share: the box, its floating label and the lines under it. */
 export function FieldFrame({
@@ -53,6 +63,7 @@ export function FieldFrame({
   greyed = false,
   height = FIELD_HEIGHT,
   boxRef,
+  errorId,
   hanging,
   children,
 }: FieldFrameProps) {
@@ -84,9 +95,9 @@ export function FieldFrame({
         ) : null}
         {hanging ? <View style={styles.hanging}>{hanging}</View> : null}
       </View>
-      <FieldError error={error} />
+      <FieldError id={errorId} error={error} />
       {messageText ? (
-        <Text variant="caption" tone="danger">
+        <Text id={error ? undefined : errorId} variant="caption" tone="danger">
           {messageText}
         </Text>
       ) : null}

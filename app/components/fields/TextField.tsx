@@ -1,9 +1,9 @@
-import { useState, type ReactNode } from 'react';
+import { useId, useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Input, type InputProps } from '@/components/basics/Input';
 import { shadow } from '@/foundation/theme/tokens';
 import { ChoiceList, type AutoCompleteSerachItem } from './ChoiceList';
-import { FIELD_INSET, FieldFrame, type FieldProps } from './FieldFrame';
+import { describedByError, FIELD_INSET, FieldFrame, type FieldProps } from './FieldFrame';
 
 export interface TextFieldProps<Item = AutoCompleteSerachItem> extends FieldProps {
   /** Handed to the input, over the field's own settings. */
@@ -44,6 +44,7 @@ export function TextField<Item extends AutoCompleteSerachItem>({
   format,
   ...frame
 }: CoreProps<Item>) {
+  const errorId = useId();
   const [focused, setFocused] = useState(false);
   const [ownText, setOwnText] = useState(input.defaultValue ?? '');
   const text = input.value ?? ownText;
@@ -53,6 +54,7 @@ export function TextField<Item extends AutoCompleteSerachItem>({
   return (
     <FieldFrame
       {...frame}
+      errorId={errorId}
       focused={focused}
       filled={text !== ''}
       greyed={input.editable === false}
@@ -72,6 +74,7 @@ export function TextField<Item extends AutoCompleteSerachItem>({
         placeholder={blank ? undefined : placeholder}
         // Or the keyboard would drop for a moment on the way to the next field.
         submitBehavior={input.returnKeyType === 'next' ? 'submit' : undefined}
+        {...describedByError(errorId, frame)}
         {...input}
         style={[!leading && styles.insetLeft, !trailing && styles.insetRight, input.style]}
         editable={locked ? false : input.editable}

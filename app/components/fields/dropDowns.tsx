@@ -1,4 +1,4 @@
-import { useRef, useState, type Ref } from 'react';
+import { useId, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View, type ScrollViewProps, type ViewInstance } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
 import type { InputProps } from '@/components/basics/Input';
@@ -7,7 +7,7 @@ import { Touchable } from '@/components/basics/Touchable';
 import { Popover } from '@/components/overlays/Popover';
 import { size, space } from '@/foundation/theme/tokens';
 import { ChoiceList, type AutoCompleteSerachItem } from './ChoiceList';
-import { FIELD_INSET, FieldFrame, type FieldProps } from './FieldFrame';
+import { describedByError, FIELD_INSET, FieldFrame, type FieldProps } from './FieldFrame';
 
 interface DropDownFieldProps extends FieldProps {
   onPressDropDownTextInput: () => void;
@@ -29,15 +29,17 @@ function DropDownField(
   props: DropDownFieldProps & { expanded: boolean; boxRef?: Ref<ViewInstance> },
 ) {
   const { onPressDropDownTextInput, textInputConfiguration, onFocus, expanded, ...frame } = props;
+  const errorId = useId();
   const value = shownValue(props);
   const placeholder = textInputConfiguration?.placeholder ?? frame.placeholder;
   const name = frame.upperPlaceholder ?? placeholder ?? frame.title;
 
   return (
-    <FieldFrame {...frame} focused={expanded} filled={value !== ''}>
+    <FieldFrame {...frame} errorId={errorId} focused={expanded} filled={value !== ''}>
       <Touchable
         label={[name, value].filter(Boolean).join(', ')}
         aria-expanded={expanded}
+        {...describedByError(errorId, frame)}
         style={styles.value}
         onPress={() => {
           onFocus?.();

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
-import { useState } from 'react';
+import { cloneElement, useState } from 'react';
 import { Button } from '@/components/buttons/Button';
 import { pressBackKey } from '@/testing/backKey';
 import { isHiddenFromRecording } from '@/testing/journal';
@@ -53,6 +53,18 @@ describe('a text field', () => {
     expect(isHiddenFromRecording()).toBe(true);
     await unmount();
     expect(isHiddenFromRecording()).toBe(false);
+  });
+
+  test('names its error to screen readers', async () => {
+    const field = <PrimaryTextInput placeholder="City" textInputConfiguration={{}} />;
+    const { rerender } = await renderPart(field);
+    expect(input('City')).not.toHaveProp('aria-invalid', true);
+    await rerender(cloneElement(field, { error: 'Please Enter City' }));
+    expect(input('City')).toHaveProp('aria-invalid', true);
+    expect(input('City')).toHaveProp(
+      'aria-describedby',
+      screen.getByText('Please Enter City').props.id,
+    );
   });
 
   test('with an action takes no typing', async () => {
