@@ -1,3 +1,4 @@
+import { notable } from '../shop/catalogue/notable.ts';
 import { button } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
 
@@ -51,4 +52,20 @@ test('the form for joining needs no mouse', async ({ page, openApp }) => {
 
   await page.getByRole('link', { name: 'T&C' }).press('Enter');
   await expect(page.getByRole('heading', { name: 'TERMS AND CONDITIONS' })).toBeVisible();
+});
+
+test('a sheet takes the focus, and "Change" has it again after Escape', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
+  await openApp('/cart', { as: 'complete' });
+  await button(page, 'Secure Checkout').click();
+  await expect(button(page, 'Place Order')).toBeEnabled();
+
+  await button(page, 'Change, Shipping').click();
+  await expect(page.getByRole('dialog')).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(button(page, 'Change, Shipping')).toBeFocused();
 });

@@ -5,7 +5,8 @@ import type { ViewInstance } from 'react-native';
 export const pressControlsByKey = () => () => {};
 
 /**
- * For something that covers the page: moves the keyboard's focus into it, if it is given.
- * Returns the way to give the focus back to the control that had it.
+ * For something that covers the page: moves the keyboard's focus to its first control, or else to
+ * the sheet or dialog that has just opened. Returns the way to give the focus back to the control
+ * that had it.
  */
 export const borrowFocus: (cover?: ViewInstance | null) => () => void = () => () => {};

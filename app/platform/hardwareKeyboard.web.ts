@@ -18,21 +18,46 @@ export function pressControlsByKey() {
   return () => window.removeEventListener('keydown', listener, { capture: true });
 }
 
+/** The open sheet or dialog on top. */
+const topDialog = () =>
+  Array.from(document.querySelectorAll<HTMLElement>('[role=dialog]')).findLast(
+    (dialog) => !dialog.closest('[inert]'),
+  );
+
+function isLost(focus: Element | null) {
+  return !focus || focus === document.body || focus.closest('[inert], [aria-hidden=true]') !== null;
+}
+
+/** At once, or as soon as the control can be pressed again, unless something else has the focus. */
+function giveBack(lender: HTMLElement) {
+  const isBack = () => {
+    if (isLost(document.activeElement)) lender.focus({ preventScroll: true });
+    return !isLost(document.activeElement);
+  };
+  if (isBack()) return;
+  const watch = new MutationObserver(() => {
+    if (isBack()) watch.disconnect();
+  });
+  watch.observe(lender, { attributeFilter: ['disabled', 'tabindex'] });
+}
+
 export function borrowFocus(cover?: ViewInstance | null) {
+  const holder = document.activeElement;
   // Not from a field: getting the focus back would wipe its error and raise a touch keyboard.
-  const lender = document.querySelector<HTMLElement>(':focus-visible:not(input, textarea)');
-  if (!lender) return () => {};
+  const lender =
+    holder instanceof HTMLElement && !holder.matches('body, input, textarea') ? holder : undefined;
 
   if (cover instanceof HTMLElement) {
     cover.querySelector<HTMLElement>('[tabindex="0"]')?.focus({ preventScroll: true });
+  } else {
+    // A frame later, when it has been drawn. A field in it may have the focus by then.
+    requestAnimationFrame(() => {
+      const dialog = topDialog();
+      if (!dialog?.contains(document.activeElement)) dialog?.focus({ preventScroll: true });
+    });
   }
   // A frame later, when the page is within reach again.
   return () => {
-    requestAnimationFrame(() => {
-      const holder = document.activeElement;
-      if (holder === document.body || holder?.closest('[aria-hidden=true]')) {
-        lender.focus({ preventScroll: true });
-      }
-    });
+    if (lender) requestAnimationFrame(() => giveBack(lender));
   };
 }

@@ -33,6 +33,7 @@ export function Dialog({ open, onClose, actions, children, ...notice }: DialogPr
         <Backdrop onPress={close} />
         <Animated.View
           role="dialog"
+          tabIndex={-1}
           aria-label={notice.title ?? undefined}
           onAccessibilityEscape={close}
           style={[styles.card, { marginVertical: insets.top + space.xl }, entrance('pop')]}
@@ -61,6 +62,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.xl,
   },
   card: {
+    outlineWidth: 0,
     width: '100%',
     maxWidth: 360,
     flexShrink: 1,

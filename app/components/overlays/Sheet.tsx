@@ -82,6 +82,7 @@ function OpenSheet({
       <Backdrop onPress={pressMask} />
       <Animated.View
         role="dialog"
+        tabIndex={-1}
         aria-label={label}
         onAccessibilityEscape={close}
         style={[styles.sheet, { height }, entrance('slideUp')]}
@@ -150,7 +151,7 @@ function SheetHead({ title, action, handle }: SheetHeadProps) {
 
 const styles = StyleSheet.create({
   stage: { flex: 1, justifyContent: 'flex-end', alignItems: 'center' },
-  sheet: { width: '100%', maxWidth: size.column, flexShrink: 1 },
+  sheet: { outlineWidth: 0, width: '100%', maxWidth: size.column, flexShrink: 1 },
   moving: { flexGrow: 1, flexShrink: 1 },
   close: { alignSelf: 'center', marginBottom: space.sm },
   panel: {
