@@ -14,6 +14,7 @@ export type BrowserTwins = [
     typeof import('@/platform/hardwareKeyboard'),
     typeof import('@/platform/hardwareKeyboard.web')
   >,
+  Twins<typeof import('@/platform/HitArea'), typeof import('@/platform/HitArea.web')>,
   Twins<typeof import('@/platform/incomingLinks'), typeof import('@/platform/incomingLinks.web')>,
   Twins<
     typeof import('@/platform/firebase/firebase'),
@@ -27,6 +28,7 @@ export type BrowserTwins = [
   Twins<typeof import('@/platform/network'), typeof import('@/platform/network.web')>,
   Twins<typeof import('@/platform/notifications'), typeof import('@/platform/notifications.web')>,
   Twins<typeof import('@/platform/orientation'), typeof import('@/platform/orientation.web')>,
+  Twins<typeof import('@/platform/pageTitle'), typeof import('@/platform/pageTitle.web')>,
   Twins<
     typeof import('@/platform/payments/paymentSheets'),
     typeof import('@/platform/payments/paymentSheets.web')

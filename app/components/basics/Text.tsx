@@ -16,17 +16,29 @@ export interface TextProps extends NativeTextProps {
   struck?: boolean;
   /** Digits of equal width, so that a countdown or a live price doesn't jitter. */
   tabular?: boolean;
+  /** Of a heading: 1 is the page's title, which `PageTitle` is. */
+  level?: 1 | 2 | 3;
 }
 
 const InsideText = createContext(false);
 
 /** All text of the client. Inside another text it inherits whatever it doesn't set. */
-export function Text({ variant, tone, align, struck, tabular, style, ...props }: TextProps) {
+export function Text({
+  variant,
+  tone,
+  align,
+  struck,
+  tabular,
+  level = 2,
+  style,
+  ...props
+}: TextProps) {
   const nested = use(InsideText);
   return (
     <InsideText value>
       <NativeText
         allowFontScaling={false}
+        aria-level={props.role === 'heading' ? level : undefined}
         style={[
           styles.text,
           (variant || !nested) && textStyle[variant ?? 'body'],

@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { color } from '@/foundation/theme/tokens';
+import { HitArea } from '@/platform/HitArea';
 import { useTapRules, type TapRules } from './taps';
 
 export interface TouchableProps
@@ -30,6 +31,7 @@ export function Touchable({
   style,
   ref,
   onPress,
+  children,
   ...props
 }: TouchableProps) {
   const view = useRef<ViewInstance>(null);
@@ -44,7 +46,10 @@ export function Touchable({
       style={({ pressed }) => [style, pressed && pressedStyles[feedback]]}
       onPress={(event) => control.press(event, () => onPress?.(event))}
       {...props}
-    />
+    >
+      <HitArea slop={props.hitSlop} />
+      {children}
+    </Pressable>
   );
 }
 

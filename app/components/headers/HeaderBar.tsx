@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Logo from '@/assets/logo.svg';
-import { Text } from '@/components/basics/Text';
+import { PageTitle } from '@/components/basics/PageTitle';
 import { AppConstant } from '@/foundation/constants/retailer';
 import { color, size, space } from '@/foundation/theme/tokens';
 import { LeavesOnScroll, type ScrollProps } from './LeavesOnScroll';
@@ -39,14 +39,9 @@ export function HeaderBar({
 
 export function HeaderTitle({ title, tint = color.ink }: { title: string; tint?: string }) {
   return (
-    <Text
-      role="heading"
-      variant="subtitle"
-      numberOfLines={1}
-      style={[styles.title, { color: tint }]}
-    >
+    <PageTitle variant="subtitle" numberOfLines={1} style={[styles.title, { color: tint }]}>
       {title}
-    </Text>
+    </PageTitle>
   );
 }
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { PageTitle } from '@/components/basics/PageTitle';
 import { Screen } from '@/components/basics/Screen';
-import { Text } from '@/components/basics/Text';
 import { MenuSearchBarWidget } from '@/components/headers/MenuSearchBarWidget';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { PromotionalBarWidget } from '@/components/personalisation/PromotionalBarWidget';
@@ -34,9 +34,9 @@ export function FPCProductListPage({ params }: ScreenProps<'ProductList'>) {
           />
           <MenuSearchBarWidget />
           {opening.title ? (
-            <Text role="heading" variant="title" numberOfLines={1} style={styles.title}>
+            <PageTitle variant="title" numberOfLines={1} style={styles.title}>
               {opening.title}
-            </Text>
+            </PageTitle>
           ) : null}
         </>
       }

@@ -4,6 +4,7 @@ import { Card } from '@/components/basics/Card';
 import { Divider } from '@/components/basics/Divider';
 import { Icon } from '@/components/basics/Icon';
 import { IconButton } from '@/components/basics/IconButton';
+import { PageTitle } from '@/components/basics/PageTitle';
 import { Text } from '@/components/basics/Text';
 import { RatingLine } from '@/features/reviews/RatingLine';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -47,9 +48,7 @@ export function AuctionSummary({ shown, rating, children }: AuctionSummaryProps)
           <Text variant="overline" tone="secondary">
             {record.sku}
           </Text>
-          <Text role="heading" variant="section">
-            {name}
-          </Text>
+          <PageTitle variant="section">{name}</PageTitle>
           {size ? <Text tone="secondary">{`Size: ${size}`}</Text> : null}
           <RatingLine {...rating} words={{ one: 'Rating', many: texts.ratings }} />
         </View>

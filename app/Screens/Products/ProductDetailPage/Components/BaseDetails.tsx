@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { IconButton } from '@/components/basics/IconButton';
+import { PageTitle } from '@/components/basics/PageTitle';
 import { Text } from '@/components/basics/Text';
 import { PriceLines } from '@/features/product/PriceLines';
 import { glide } from '@/foundation/theme/motion';
@@ -31,9 +32,9 @@ export function BaseDetails({ shown, rating }: BaseDetailsProps) {
           <Text variant="overline" tone="secondary">
             {record.sku}
           </Text>
-          <Text role="heading" variant="title" style={isNameChanging && styles.twoLines}>
+          <PageTitle variant="title" style={isNameChanging && styles.twoLines}>
             {titleOf(shown)}
-          </Text>
+          </PageTitle>
           {rating}
         </View>
         <IconButton icon="share" label="Share" disc="fill" style={styles.share} onPress={share} />
