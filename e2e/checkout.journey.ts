@@ -6,6 +6,7 @@ import { choose, fillIn } from './support/forms.ts';
 import { hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 import type { OpenApp } from './support/openApp.ts';
+import { told } from './support/phone.ts';
 
 const ORDER = { path: '/api/v1/placeorder' };
 const PASSWORD = 'Glimmer42';
@@ -291,4 +292,33 @@ test('an order whose response is lost cannot be placed again', async ({
   await button(page, 'My Orders').click();
   expect(shop.newOrders()).toHaveLength(1);
   await expect(page.getByText(shop.newOrders()[0]!.orderNumber)).toBeVisible();
+});
+
+test('a second tab changes the order, which is shown, paid once and reported once', async ({
+  page,
+  context,
+  shop,
+  openApp,
+}) => {
+  await openCheckout(page, shop, openApp);
+  const total = await amountDue(page);
+  const secondTab = await context.newPage();
+  await secondTab.goto(`/p/${notable.withInstalments.sku}`);
+  await button(secondTab, 'Add To Cart').click();
+  await expect(button(secondTab, 'Cart, 2 items')).toBeVisible();
+  await secondTab.close();
+
+  await placeOrder(page).click();
+  await expect(page.getByText(/items and total have changed/)).toBeVisible();
+  expect(await amountDue(page)).toBeGreaterThan(total);
+  expect(shop.receivedCalls(ORDER)).toEqual([]);
+  await placeOrder(page).click();
+  await expectOrder(page, shop, { lines: [{}, {}] });
+
+  await page.goBack();
+  await expect(page).toHaveURL('/Cart');
+  await page.goForward();
+  await expect(page).toHaveURL('/OrderConfirmation');
+  await expect(words(page, shop.newOrders()[0]!.orderNumber)).toBeVisible();
+  expect(await told(page, 'analytics', 'recordPurchase')).toHaveLength(1);
 });

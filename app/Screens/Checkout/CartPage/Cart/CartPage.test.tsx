@@ -341,6 +341,19 @@ describe('the way to the checkout', () => {
     });
   });
 
+  test('has PayPal approve only the total on show', async () => {
+    const { shop } = await openCart('complete');
+    shop.putInCart({ customer: 'complete', sku });
+    await press('Express PayPal');
+    await shown('Your cart has changed. Please check it before you pay.');
+    expect(shop.payPalOrders()).toEqual([]);
+
+    await press('Express PayPal');
+    await until('the approval page', hasWebView);
+    const { totalPrice } = shop.cart({ customer: 'complete' }).orderSummary;
+    expect(shop.payPalOrders()).toMatchObject([{ amount: Number(totalPrice) }]);
+  });
+
   test('opens no approval page for a shopper who has left meanwhile', async () => {
     const { shop, callReceived, allAnswered } = await openCart('guest');
     shop.holdCall({ path: '*/createOrder' });

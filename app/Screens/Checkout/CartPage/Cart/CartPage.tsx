@@ -37,6 +37,11 @@ function ShoppersCart({ params }: ScreenProps<'Cart'>) {
 
   const scrollToEnd = () => scroller.current?.scrollToEnd();
 
+  async function payWithPayPal() {
+    const current = await fixedPrice.confirm();
+    if (current) await checkout.startWithPayPal(current);
+  }
+
   function chooseTab(next: CartType) {
     scroller.current?.scrollTo({ y: 0 });
     setTab(next);
@@ -86,6 +91,7 @@ function ShoppersCart({ params }: ScreenProps<'Cart'>) {
         fixedPrice.steps.flush();
         checkout.start(cart);
       }}
+      onPayPal={() => void payWithPayPal()}
       onReload={fixedPrice.load}
     />
   );

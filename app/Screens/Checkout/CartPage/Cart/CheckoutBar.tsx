@@ -21,6 +21,7 @@ interface CheckoutBarProps {
   hasFailed: boolean;
   onPressDetails: () => void;
   onCheckOut: () => void;
+  onPayPal: () => void;
   onReload: () => void;
 }
 
@@ -32,6 +33,7 @@ export function CheckoutBar({
   hasFailed,
   onPressDetails,
   onCheckOut,
+  onPayPal,
   onReload,
 }: CheckoutBarProps) {
   const texts = useLocalization().localize.fPCCart;
@@ -69,7 +71,7 @@ export function CheckoutBar({
           aria-busy={isPaying}
           disabled={isOutdated || isPaying}
           style={[styles.payPal, isOutdated && styles.off]}
-          onPress={() => void checkout.startWithPayPal(cart)}
+          onPress={onPayPal}
         >
           {isPaying ? <ActivityIndicator aria-hidden color={color.ink} /> : <PayPalMark />}
         </Touchable>

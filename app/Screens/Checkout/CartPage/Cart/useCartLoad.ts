@@ -26,11 +26,13 @@ export function useCartLoad<F extends CartRead>(
     onFailure: () => {},
   });
 
+  /** Resolves with the response if that has a cart. */
   async function load(...payload: PayloadArguments<F>) {
     setWaiting((count) => count + 1);
     await dispatch(whenSettled(CART_CHANGES));
     setWaiting((count) => count - 1);
-    await send(...payload);
+    const outcome = await send(...payload);
+    return outcome.kind === 'success' && hasCart(outcome.result) ? outcome.result : undefined;
   }
 
   const pending = waiting > 0 || request.pending;

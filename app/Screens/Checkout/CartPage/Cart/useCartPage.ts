@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
 import type { CartParams } from '@/foundation/navigation/params/cart';
+import { useOnWake } from '@/foundation/navigation/useOnWake';
 import type { CartData } from '@/foundation/records/cart';
 import { useAuth } from '@/state/signInFlag';
 import { isReturn, tabFor, traceNameFor, wholeNumber } from './cartRules';
@@ -20,7 +21,7 @@ function useTab(params: CartParams) {
   return [tab, setTab] as const;
 }
 
-/** Both carts. The one on show is loaded at every focus and every change of tab. */
+/** Both carts. The one on show is loaded at every focus, at every change of tab and on waking. */
 export function useCartPage(params: CartParams) {
   const { isLoggedIn } = useAuth();
   const isFocused = useIsFocused();
@@ -39,10 +40,12 @@ export function useCartPage(params: CartParams) {
   const auctions = useAuctionCart(onCart);
   const checkout = useSecureCheckout();
 
+  const load = () => (tab === 'auction' ? auctions.load() : fixedPrice.load());
+  useOnWake(load);
+
   const enter = useEffectEvent(() => {
     if (tab === 'auction' || isReturn(params)) fixedPrice.options.storeCredit.setTyped('');
-    if (tab === 'auction') auctions.load();
-    else fixedPrice.load();
+    load();
   });
   useEffect(() => {
     if (isFocused) enter();

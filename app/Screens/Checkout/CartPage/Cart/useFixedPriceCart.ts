@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useCampaigns } from '@/components/personalisation/useCampaigns';
 import { logViewCartEvent } from '@/foundation/analytics/firebaseEvents';
+import { showSnackbar } from '@/foundation/messages/messages';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { CartData, CartLine } from '@/foundation/records/cart';
 import {
@@ -10,6 +11,7 @@ import {
   CartUpdateAPIAction,
 } from '@/state/actions/cart';
 import { useAuth } from '@/state/signInFlag';
+import { contentsOf } from '../blocks/cartFacts';
 import { useCartChange } from '../blocks/useCartChange';
 import { useCartOptions } from '../blocks/useCartOptions';
 import { campaignRequestFor, fixedPriceEvent } from './cartEvents';
@@ -21,6 +23,8 @@ import { useSavedForLater } from './useSavedForLater';
 type Cart = CartData<CartLine>;
 
 export type FixedPriceCart = ReturnType<typeof useFixedPriceCart>;
+
+const CHANGED = 'Your cart has changed. Please check it before you pay.';
 
 /** The fixed-price cart and every change to it. Each response replaces the whole cart. */
 export function useFixedPriceCart(onCart: (cart: CartData) => void) {
@@ -60,6 +64,14 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
   const steps = useQuantitySteps(update.send);
   const isChanging = read.pending || remove.pending || options.pending || saved.isMoving;
 
+  /** Reads the cart for a payment, and resolves with it only if it is still the one on show. */
+  async function confirm() {
+    const current = (await read.load())?.data;
+    const [before, now] = [cart, current].map((each) => JSON.stringify(contentsOf(each)));
+    if (current && before !== now) showSnackbar(CHANGED, { maxLines: 2 });
+    return before === now ? current : undefined;
+  }
+
   function removeLine(line: CartLine, to?: 'savedForLater' | 'wishlist') {
     removeSheet.close();
     steps.forget(line);
@@ -77,6 +89,7 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
   return {
     cart,
     load,
+    confirm,
     hasFailed: read.hasFailed,
     isChanging,
     /** The totals on show are about to be replaced. */

@@ -21,7 +21,7 @@ export type SecureCheckout = ReturnType<typeof useSecureCheckout>;
 export function useSecureCheckout() {
   const texts = useLocalization().localize.fPCCart;
   const dispatch = useAppDispatch();
-  const { navigate } = useNavigate();
+  const { navigate, isInFront } = useNavigate();
   const { isLoggedIn } = useAuth();
   const payPal = usePayPal();
 
@@ -56,7 +56,7 @@ export function useSecureCheckout() {
   }
 
   async function startWithPayPal(cart: Cart) {
-    if (warnIfSoldOut(cart, 'short')) return;
+    if (!isInFront() || warnIfSoldOut(cart, 'short')) return;
     const approval = await payPal.requestApproval(cart.orderSummary?.totalPrice);
     if (!approval) return;
     const { authToken: paypaltoken, orderId: paypalorderId } = approval;

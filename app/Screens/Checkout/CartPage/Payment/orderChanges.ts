@@ -1,22 +1,18 @@
 /* What an order is about, compared between what the page shows and what the shop holds. */
 import { AlertMessage } from '@/foundation/constants/alertMessages';
-import { readCents } from '@/foundation/money';
 import type { AddressItem } from '@/foundation/records/address';
 import type { AnyCartLine } from '@/foundation/records/cart';
-import { amountDueOf, linesOf, totalOf } from '../blocks/cartFacts';
+import { contentsOf } from '../blocks/cartFacts';
 import { addressLine, nameLine } from './addresses/AddressText';
 import { billingAddressOf, type CheckoutState } from './checkoutState';
 import { cardFactsOf } from './methods/cardFacts';
-
-const lineFacts = ({ product, quantity, totalPrice, isSvEntry }: AnyCartLine) =>
-  [product?.sku, Number(quantity), readCents(totalPrice?.value), isSvEntry === true].join(' ');
 
 const addressFacts = (address: AddressItem | undefined) =>
   address && [nameLine(address), addressLine(address)];
 
 const FACTS = {
-  items: ({ cart }) => linesOf(cart).map(lineFacts).sort(),
-  total: ({ cart }) => [totalOf(cart), amountDueOf(cart)],
+  items: ({ cart }) => contentsOf(cart).items,
+  total: ({ cart }) => contentsOf(cart).total,
   'shipping address': (state) => addressFacts(state.selectedShippingAddress),
   'billing address': (state) => addressFacts(billingAddressOf(state)),
   'way to pay': ({ selectedCard, selectedPaymentMethod }) =>

@@ -18,6 +18,15 @@ export const totalOf = (cart: AnyCart) =>
 export const amountDueOf = (cart: AnyCart) =>
   hasStavioLine(cart) ? showAmount(cart?.orderSummary?.fullPayableAmount) : totalOf(cart);
 
+const lineFacts = ({ product, quantity, totalPrice, isSvEntry }: AnyCartLine) =>
+  [product?.sku, Number(quantity), readCents(totalPrice?.value), isSvEntry === true].join(' ');
+
+/** What an order of this cart would buy, and for how much: equal for equal orders. */
+export const contentsOf = (cart: AnyCart) => ({
+  items: linesOf(cart).map(lineFacts).sort().join(),
+  total: `${totalOf(cart)} ${amountDueOf(cart)}`,
+});
+
 /** Store credit can cover the whole total. */
 export const needsPayment = (cart: AnyCart) =>
   hasStavioLine(cart) || readCents(totalOf(cart)) !== 0;
