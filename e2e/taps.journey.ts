@@ -95,12 +95,12 @@ test('a double tap on a card or on Back leads one page on', async ({ page, shop,
   };
   // The second tap hits "Fast Buy".
   await tapTwice(270, 565, button(page, 'Fast Buy'));
-  await expect(page).toHaveURL('/ProductDetail');
+  await expect(page).toHaveURL(/\/p\//);
   expect(shop.receivedCalls(ORDER)).toEqual([]);
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
   await tapTwice(25, 25, card);
-  await expect(page).toHaveURL('/ProductList');
+  await expect(page).toHaveURL('/c/rings');
 });
 
 test('a double tap that closes a sheet opens nothing beneath it', async ({ page, openApp }) => {
