@@ -37,3 +37,7 @@ export const ignored: Dropped = { kind: 'dropped', wasIgnored: true };
 
 /** How a request ended, as its sender sees it. */
 export type Outcome<F extends Family> = Success<F> | Refused<F> | Failure<F> | Dropped;
+
+/** What a form shows under the field that caused a refusal. */
+export const refusalIn = <F extends Family>(outcome: Outcome<F>) =>
+  outcome.kind === 'refused' ? outcome.message : undefined;

@@ -34,11 +34,11 @@ const tableOf = <Name extends string, Value>(names: Name[], valueFor: (name: Nam
 /**
  * Runs a form that is described as data. The return key moves through the fields in the order of
  * the description. A failed check leads to its field, and its error goes when the shopper returns
- * to that field or changes it.
+ * to that field or changes it. What `onValid` resolves with are the errors of a refused form.
  */
 export function useForm<Name extends string>(
   fields: Record<Name, FieldRules<NoInfer<Name>>>,
-  onValid?: (values: FormValues<Name>) => void,
+  onValid?: (values: FormValues<Name>) => void | Promise<Texts<Name> | void>,
   options: { errors?: 'all' | 'first' } = {},
 ) {
   const [entered, setEntered] = useState<Texts<Name>>({});
@@ -93,7 +93,7 @@ export function useForm<Name extends string>(
   function submit() {
     Keyboard.dismiss();
     const isValid = validate();
-    if (isValid) onValid?.(values);
+    if (isValid) void onValid?.(values)?.then((refused) => refused && setErrors(refused));
     return isValid;
   }
 

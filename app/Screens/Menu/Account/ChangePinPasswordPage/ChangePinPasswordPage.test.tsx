@@ -103,8 +103,17 @@ it.each([{ status: 401 }, { status: 400, message: 'Redirect to Login page' }])(
   },
 );
 
+it('tells a refusal under the existing password', async () => {
+  const { shop } = await openPage();
+  const body = { data: { status: true }, message: 'Too soon.', errorCode: 'E1' };
+  shop.answerCall({ ...CHANGE, body });
+  await change();
+
+  expect(await screen.findByText('Too soon.')).toBeOnTheScreen();
+  expect(messagesOnShow()).toEqual([]);
+});
+
 it.each([
-  [{ data: { status: true }, message: 'Too soon.', errorCode: 'E1' }, 'Too soon.'],
   [{ data: { status: false }, message: 'Used before.' }, 'Used before.'],
   [{ data: null }, AlertMessage.ServiceOff],
 ])('stays after %j', async (body, message) => {

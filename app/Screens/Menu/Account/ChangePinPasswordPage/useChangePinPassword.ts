@@ -2,10 +2,11 @@ import { useState } from 'react';
 import { useForm } from '@/components/fields/useForm';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useLocalization } from '@/foundation/localization/useLocalization';
+import { showUnlessRefused } from '@/foundation/messages/failures';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { messageOf } from '@/foundation/refusal';
 import { ChangePinPasswordAction } from '@/state/actions/authentication';
-import type { Outcome, Refused } from '@/state/outcome';
+import { refusalIn, type Outcome, type Refused } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
 import { signOutToHome } from '../signOutToHome';
 import { changeFields, type Mode, modeOf } from './changeFields';
@@ -32,11 +33,14 @@ export function useChangePinPassword() {
   const texts = useLocalization().localize.changePinPassword;
   const [typedMode, setTypedMode] = useState<Mode>();
   const isPin = typedMode === 'Pin';
-  const { send, pending } = useRequest(ChangePinPasswordAction, { onSettled: finishChange });
+  const { send, pending } = useRequest(ChangePinPasswordAction, {
+    onSettled: finishChange,
+    onFailure: showUnlessRefused,
+  });
 
   const form = useForm(
     changeFields(texts, typedMode, (existing) => setTypedMode(modeOf(existing))),
-    (values) => void send({ ...values, isPin }),
+    async (values) => ({ oldPassword: refusalIn(await send({ ...values, isPin })) }),
   );
   const { newPassword, confirmPassword } = form.values;
 

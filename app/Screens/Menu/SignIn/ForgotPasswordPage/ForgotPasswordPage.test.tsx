@@ -1,6 +1,5 @@
 import { screen } from '@testing-library/react-native';
 import { currentRoute, openApp } from '@/testing/openApp';
-import { until } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
 import { fillIn, press } from '@/testing/shopper';
 
@@ -29,9 +28,9 @@ it('confirms nothing after a refusal', async () => {
   const body = { data: { email: 'ruth@example.com' }, message: 'Too soon.', errorCode: 'E1' };
   shop.answerCall({ ...FORGOT, body });
   await submit('ruth@example.com');
-  await until('the message', () => messagesOnShow().length > 0);
 
-  expect(messagesOnShow()).toEqual(['snackbar: Too soon.']);
+  expect(await screen.findByText('Too soon.')).toBeOnTheScreen();
+  expect(messagesOnShow()).toEqual([]);
   expect(screen.getByRole('button', { name: 'Submit' })).toBeEnabled();
 });
 

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
@@ -45,7 +44,6 @@ export function GuestCheckoutEmailSheet({ open, onCloseBottomSheet, ...form }: P
 /** It only warns of an odd address: the back end has the last word. */
 function EmailForm({ busy, onContinue }: Pick<Props, 'busy' | 'onContinue'>) {
   const { login, register } = useLocalization().localize;
-  const [refused, setRefused] = useState<{ email: string; reason?: string }>();
   const form = useForm(
     {
       email: {
@@ -55,14 +53,12 @@ function EmailForm({ busy, onContinue }: Pick<Props, 'busy' | 'onContinue'>) {
         submits: true,
       },
     },
-    async ({ email }) => setRefused({ email, reason: await onContinue(email) }),
+    async ({ email }) => ({ email: await onContinue(email) }),
   );
 
-  const field = form.field('email');
-  const refusal = refused?.email === form.values.email ? refused.reason : undefined;
   return (
     <>
-      <PrimaryTextInput {...field} error={refusal ?? field.error} />
+      <PrimaryTextInput {...form.field('email')} />
       <Button
         title={register.continue}
         disabled={!form.isFilled}

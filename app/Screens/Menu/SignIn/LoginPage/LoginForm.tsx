@@ -14,8 +14,9 @@ import { isDigits, loginChecks } from './loginChecks';
 import { useRememberMe } from './useRememberMe';
 
 interface Props {
-  /** Resolves with whether the customer was signed in. */
-  onLoginFormSubmit: (request: PasswordLoginRequest) => Promise<boolean>;
+  onLoginFormSubmit: (
+    request: PasswordLoginRequest,
+  ) => Promise<{ isSignedIn: boolean; refusal?: string }>;
 }
 
 export function LoginForm({ onLoginFormSubmit }: Props) {
@@ -49,7 +50,11 @@ export function LoginForm({ onLoginFormSubmit }: Props) {
         submits: true,
       },
     },
-    (request) => void rememberMe.keepChoice(onLoginFormSubmit(request)),
+    async (request) => {
+      const response = onLoginFormSubmit(request);
+      void rememberMe.keepChoice(response.then(({ isSignedIn }) => isSignedIn));
+      return { password: (await response).refusal };
+    },
   );
 
   return (

@@ -110,6 +110,8 @@ describe('Remember Me', () => {
 
     await logIn(olivia.email, 'wrong');
     await allAnswered();
+    expect(screen.getByRole('alert')).toHaveTextContent(/password you entered is incorrect/);
+    expect(messagesOnShow()).toEqual([]);
     expect(await storage.getRememberMe()).toBeUndefined();
 
     await logIn();

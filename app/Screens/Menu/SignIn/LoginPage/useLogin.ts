@@ -1,15 +1,16 @@
 import { useEffect } from 'react';
+import { showUnlessRefused } from '@/foundation/messages/failures';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { LoginParams } from '@/foundation/navigation/params/signIn';
 import { useHardwareBack } from '@/foundation/navigation/useHardwareBack';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
-import type { LoginPayload } from '@/foundation/payloads/account';
 import type { PasswordLoginRequest } from '@/foundation/records/session';
 import { setWishlistPage } from '@/foundation/storage/accessors';
 import { AuthenticationAction, ScreenTypeAction } from '@/state/actions/authentication';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useOnAnySuccess } from '@/state/listening';
+import { refusalIn, type Success } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
 import { identityEvent } from '../identityEvent';
 import { useSocialSignIn } from '../social/useSocialSignIn';
@@ -18,6 +19,10 @@ import { type Exit, wayOut } from '../waysOut';
 
 /** The next page has arrived by then. */
 const WELCOME_DELAY_MS = 1000;
+
+function welcome({ result: { data, message } }: Success<typeof AuthenticationAction.family>) {
+  if (data?.customerNo && message) setTimeout(() => showSnackbar(message), WELCOME_DELAY_MS);
+}
 
 /** Signs a guest in, and finds the way on or back. */
 export function useLogin(params: LoginParams) {
@@ -29,31 +34,32 @@ export function useLogin(params: LoginParams) {
     ({ HomeReducer }) => (HomeReducer.resourcesData?.data?.cart?.products?.length ?? 0) > 0,
   );
 
-  const { send, pending } = useRequest(AuthenticationAction, {
-    onSuccess: ({ result: { data, message } }) => {
-      if (data?.customerNo && message) setTimeout(() => showSnackbar(message), WELCOME_DELAY_MS);
-    },
+  const byProvider = useRequest(AuthenticationAction, { onSuccess: welcome });
+  const byForm = useRequest(AuthenticationAction, {
+    onSuccess: welcome,
+    onFailure: showUnlessRefused,
   });
+  const pending = byProvider.pending || byForm.pending;
 
   // A social sign-up on the page above this one counts as a sign-in too.
   useOnAnySuccess(AuthenticationAction, ({ result: { data } }) => {
     if (data?.email) void dispatch(identityEvent('Login', data.email));
   });
 
-  function signIn(request: LoginPayload) {
-    dispatch(ScreenTypeAction('login'));
-    return send(request);
-  }
-
   async function onPressLoginHandler(request: PasswordLoginRequest) {
     const hasCart = isSentWithCart || headerShowsCart;
-    const outcome = await signIn({ ...request, isGuestCartAvailable: hasCart || undefined });
-    return outcome.kind === 'success' && Boolean(outcome.result.data?.customerNo);
+    dispatch(ScreenTypeAction('login'));
+    const outcome = await byForm.send({ ...request, isGuestCartAvailable: hasCart || undefined });
+    return {
+      isSignedIn: outcome.kind === 'success' && Boolean(outcome.result.data?.customerNo),
+      refusal: refusalIn(outcome),
+    };
   }
 
-  const onPressProvider = useSocialSignIn((request) =>
-    signIn({ ...request, isGuestCartAvailable: isSentWithCart }),
-  );
+  const onPressProvider = useSocialSignIn((request) => {
+    dispatch(ScreenTypeAction('login'));
+    void byProvider.send({ ...request, isGuestCartAvailable: isSentWithCart });
+  });
 
   function onPressCreateAccountButtonHandler() {
     const { clickfromPLP, auctionCode } = params;

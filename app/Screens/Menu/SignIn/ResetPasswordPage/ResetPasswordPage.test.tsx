@@ -65,8 +65,8 @@ it('keeps the entries after a refusal', async () => {
   const { shop } = await openPage();
   shop.answerCall({ ...RESET, body: { message: 'Used before.', errorCode: 'E1' } });
   await reset('Sapphire9');
-  await until('the message', () => messagesOnShow().length > 0);
 
-  expect(messagesOnShow()).toEqual(['snackbar: Used before.']);
+  expect(await screen.findByText('Used before.')).toBeOnTheScreen();
+  expect(messagesOnShow()).toEqual([]);
   expect(screen.getByLabelText('New Password')).toHaveDisplayValue('Sapphire9');
 });

@@ -1,11 +1,13 @@
 import { sameAs } from '@/components/fields/checks';
 import { useForm } from '@/components/fields/useForm';
 import { useLocalization } from '@/foundation/localization/useLocalization';
+import { showUnlessRefused } from '@/foundation/messages/failures';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { ResetPasswordParams } from '@/foundation/navigation/params/signIn';
 import { messageOf } from '@/foundation/refusal';
 import { ResetPasswordAction, ResetPasswordResetAction } from '@/state/actions/authentication';
 import { useAppDispatch } from '@/state/hooks';
+import { refusalIn } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
 import { useBackToLogin } from '../useBackToLogin';
 import { resetModes } from './resetModes';
@@ -22,6 +24,7 @@ export function useResetPassword(params: ResetPasswordParams) {
   const mode = resetModes(localize)[link.isPin ? 'pin' : 'password'];
 
   const { send, pending } = useRequest(ResetPasswordAction, {
+    onFailure: showUnlessRefused,
     onSettled: (outcome) => {
       if (outcome.kind !== 'success') return;
       const message = messageOf(outcome.result);
@@ -47,6 +50,7 @@ export function useResetPassword(params: ResetPasswordParams) {
   async function submit() {
     if (!form.submit()) return;
     const outcome = await send({ ...form.values, ...link });
+    form.setError('password', refusalIn(outcome));
     if (outcome.kind !== 'success') return;
     form.reset();
     backToLogin();
