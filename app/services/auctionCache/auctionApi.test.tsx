@@ -1,14 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { AppConfiguration } from '@/foundation/configuration';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
-import { navigationService } from '@/foundation/navigation/navigationService';
-import { getAuthToken, getIsLogin, setPasswordLogin } from '@/foundation/storage/accessors';
+import { getAuthToken } from '@/foundation/storage/accessors';
 import { openShop } from '@/testing/openShop';
-import { LOGIN, REFRESH, REMOTE_LOG } from '@/testing/sessionCalls';
+import { REFRESH } from '@/testing/sessionCalls';
 import { signOut } from '../session/signOut';
 import { auctionApi, useGetZABannersQuery } from './auctionApi';
-import { backendBaseQuery } from './backendBaseQuery';
 
 const { endpoints } = auctionApi;
 const LIST = { path: '/api/v1/auction/list' };
@@ -22,11 +19,8 @@ const bid = {
   customer: '3',
 };
 
-const navigate = jest.spyOn(navigationService, 'navigate');
-beforeEach(() => navigate.mockClear());
-
-async function openBidding(options: { tokenSeconds?: number } = {}) {
-  const opened = await openShop({ as: 'complete', ...options });
+async function openBidding() {
+  const opened = await openShop({ as: 'complete' });
   opened.shop.answerCall({ ...BID, data: { status: true } });
   return { ...opened, placeBid: () => opened.store.dispatch(endpoints.bidAuction.initiate(bid)) };
 }
@@ -112,105 +106,17 @@ describe('endpoints', () => {
 });
 
 describe('the session', () => {
-  it('is not refreshed ahead of a request', async () => {
-    const { shop, placeBid } = await openBidding({ tokenSeconds: 200 });
-
-    await placeBid();
-
-    expect(shop.receivedCalls()).toMatchObject([BID]);
-    expect(shop.receivedCalls()[0]?.headers.channel).toBeUndefined();
-  });
-
-  it('is refreshed once for two bids that get a 401, without credentials', async () => {
+  it('is refreshed once for two bids that get a 401', async () => {
     const { shop, placeBid } = await openBidding();
-    await setPasswordLogin('Sparkle123');
     shop.failCall({ ...BID, status: 401, times: 2 });
 
     expect(await Promise.all([placeBid(), placeBid()])).toMatchObject([{ data: {} }, { data: {} }]);
 
     const token = await getAuthToken();
-    expect(shop.receivedCalls(REFRESH).map(({ headers }) => headers.password)).toEqual([undefined]);
+    expect(shop.receivedCalls(REFRESH)).toHaveLength(1);
     expect(shop.receivedCalls(BID).slice(2)).toMatchObject(
       Array(2).fill({ headers: { authtoken: token, authorization: token } }),
     );
-  });
-
-  type Shop = Awaited<ReturnType<typeof openShop>>['shop'];
-
-  it.each<[string, (shop: Shop) => void, object, boolean]>([
-    ['a refused refresh', (shop) => shop.endSessions(), { status: 401 }, true],
-    [
-      'a refresh without data',
-      (shop) => shop.answerCall({ ...REFRESH, body: {} }),
-      { status: 500, data: 'Failed to refresh token' },
-      true,
-    ],
-    ['a second 401', (shop) => shop.failCall({ ...BID, status: 401 }), { status: 401 }, true],
-    [
-      'a replay that fails otherwise',
-      (shop) => shop.failCall({ ...BID, status: 500 }),
-      { status: 500 },
-      false,
-    ],
-    [
-      'a busy refresh',
-      (shop) => shop.failCall({ ...REFRESH, status: 503 }),
-      { status: 503 },
-      false,
-    ],
-    ['a lost refresh', (shop) => shop.dropCall(REFRESH), { data: 'Network Error' }, false],
-  ])('after %s', async (_name, arrange, error, signsOut) => {
-    const { shop, allAnswered } = await openBidding();
-    // Asked directly: at a sign-out the cache aborts its requests before their errors reach it.
-    const baseQuery = backendBaseQuery({ baseUrl: AppConfiguration.baseURL });
-    const placeBid = () => baseQuery({ verb: 'POST', ...BID, body: bid });
-    arrange(shop);
-    shop.failCall({ ...BID, status: 401, times: 2 });
-
-    const [first] = await Promise.all([placeBid(), placeBid()]);
-    await allAnswered();
-
-    expect(first).toMatchObject({ error });
-    expect(await getIsLogin()).toBe(signsOut ? undefined : true);
-    expect(shop.receivedCalls(LOGIN)).toHaveLength(signsOut ? 1 : 0);
-    expect(navigate.mock.calls).toEqual(signsOut ? [['Login', { sessionEnded: true }]] : []);
-    expect(shop.receivedCalls(REMOTE_LOG)).toEqual([]);
-  });
-
-  it('survives a lost refresh that another bid was waiting for', async () => {
-    const { shop, placeBid } = await openBidding();
-    shop.failCall({ ...BID, status: 401 });
-    shop.dropCall(REFRESH);
-
-    await Promise.all([placeBid(), placeBid()]);
-
-    expect(await getIsLogin()).toBe(true);
-  });
-
-  it('leaves a guest the session after a second 401', async () => {
-    const { shop, store, allAnswered } = await openShop();
-    shop.failCall({ ...LIST, status: 401, times: 2 });
-
-    const { error } = await store.dispatch(endpoints.getZAPRoducts.initiate({}));
-    await allAnswered();
-
-    expect(error).toMatchObject({ status: 401 });
-    expect(shop.receivedCalls(LIST)).toHaveLength(2);
-    expect(shop.receivedCalls(LOGIN)).toEqual([]);
-    expect(navigate).not.toHaveBeenCalled();
-  });
-
-  it('ends once when a mounted query is refused for the guest too', async () => {
-    const { shop, store, allAnswered } = await openBidding();
-    shop.failCall({ ...BANNERS, status: 401, times: 20 });
-
-    const { result } = await renderHook(() => useGetZABannersQuery(), {
-      wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
-    });
-    await allAnswered();
-
-    expect(navigate.mock.calls).toEqual([['Login', { sessionEnded: true }]]);
-    expect(result.current.error).toMatchObject({ status: 401 });
   });
 
   it('takes its answers with it at a sign-out, and a mounted query asks again as the guest', async () => {

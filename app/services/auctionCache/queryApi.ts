@@ -1,13 +1,12 @@
 import { isAction, type Middleware } from '@reduxjs/toolkit';
 import { createApi } from '@reduxjs/toolkit/query/react';
-import { AppConfiguration } from '@/foundation/configuration';
 import { APIContants } from '@/state/actionTypes';
 import { backendBaseQuery } from './backendBaseQuery';
 
 /** The RTK Query cache. Its endpoints are injected when the screens that use them load. */
 export const queryApi = createApi({
   reducerPath: 'api',
-  baseQuery: backendBaseQuery({ baseUrl: AppConfiguration.baseURL }),
+  baseQuery: backendBaseQuery,
   endpoints: () => ({}),
 });
 

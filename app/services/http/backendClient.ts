@@ -1,5 +1,5 @@
 import { AlertMessage } from '@/foundation/constants/alertMessages';
-import { refreshTokenAPI, renewSession } from '../session/refresh';
+import { renewSession } from '../session/refresh';
 import { isGateClosed } from '../session/sessionGate';
 import { readSession, sessionPastGate, type Session } from '../session/storedSession';
 import { expiresSoon } from '../session/token';
@@ -49,7 +49,7 @@ export async function backendClient({
     tracedAttempt({ ...request, headers: (ownHeaders ?? requestHeader)(session) });
 
   async function renew(stale: Session) {
-    const renewed = await renewSession(stale, refreshTokenAPI);
+    const renewed = await renewSession(stale);
     // If the shopper has signed in meanwhile, a purchase would order another account's cart.
     return request.isPurchase && renewed?.opening !== stale.opening ? undefined : renewed;
   }

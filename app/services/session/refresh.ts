@@ -4,7 +4,7 @@ import type { RefreshData } from '@/foundation/records/session';
 import { getIsLogin } from '@/foundation/storage/accessors';
 import { APIPaths } from '../http/APIPaths';
 import { tracedAttempt } from '../http/backendAttempt';
-import type { HttpRequest, HttpOutcome } from '../http/httpClient';
+import type { HttpOutcome } from '../http/httpClient';
 import { requestHeader } from '../http/requestHeaders';
 import { connectedStore } from '../storeReference';
 import { CheckLogsAutoLogout, readLogSender } from './remoteLog';
@@ -17,15 +17,6 @@ import {
   type Session,
 } from './storedSession';
 
-export const REFRESH_REQUEST: HttpRequest = {
-  verb: 'POST',
-  path: APIPaths.REFRESH_TOKEN_API,
-  body: {},
-};
-
-/** Refreshes a session's token and handles the response. Each client has its own. */
-type Refresh = (session: Session) => Promise<unknown>;
-
 // A busy or unreachable back end does not mean that the session is invalid.
 const PASSING_TROUBLES = [429, 502, 503, 504];
 
@@ -35,35 +26,36 @@ const flights = new Map<Session['authToken'], Promise<unknown>>();
  * The session to continue with after a refresh, shared by all requests with the same token: the
  * old session if the back end was unreachable, and nothing if the shopper has been signed out.
  */
-export async function renewSession(stale: Session, refresh: Refresh): Promise<Session | undefined> {
+export async function renewSession(stale: Session): Promise<Session | undefined> {
   const token = stale.authToken;
   if (hasEnded(stale)) return undefined;
   if (!flights.has(token)) {
     flights.set(
       token,
-      renew(stale, refresh).finally(() => flights.delete(token)),
+      renew(stale).finally(() => flights.delete(token)),
     );
   }
   await flights.get(token);
   return hasEnded(stale) ? undefined : readSession();
 }
 
-async function renew(stale: Session, refresh: Refresh) {
+async function renew(stale: Session) {
   const isCustomer = await getIsLogin();
   if (!(await isCurrent(stale))) return;
   // The guest sign-in failed: there is no token to refresh, and nobody to sign out.
   if (!stale.authToken && !isCustomer) return startGuestSession();
-  return refresh(stale);
+  return refreshTokenAPI(stale);
 }
 
-/** The main client's refresh. */
 export async function refreshTokenAPI(session: Session) {
   const { authorization, webcookie, ...headers } = requestHeader(session);
   const credentials = await credentialsOf(session);
   if (hasEnded(session)) return;
 
   const outcome = await tracedAttempt({
-    ...REFRESH_REQUEST,
+    verb: 'POST',
+    path: APIPaths.REFRESH_TOKEN_API,
+    body: {},
     headers: { ...headers, ...credentials },
   });
   const values = refreshedValues(outcome);
@@ -77,14 +69,14 @@ export async function refreshTokenAPI(session: Session) {
   }
 }
 
-export const refreshedValues = ({ response }: HttpOutcome) =>
+const refreshedValues = ({ response }: HttpOutcome) =>
   (response?.data as { data?: Partial<RefreshData> | null } | null | undefined)?.data;
 
-export const isRefusal = ({ failure }: HttpOutcome) =>
+const isRefusal = ({ failure }: HttpOutcome) =>
   failure?.response !== undefined && !PASSING_TROUBLES.includes(failure.response.status);
 
 /** Ends the refused session, unless it has been replaced. Returns whether it signed out. */
-export async function endSession(refused: Session) {
+async function endSession(refused: Session) {
   const isCustomer = await getIsLogin();
   if (!(await isCurrent(refused))) return false;
 

@@ -1,6 +1,6 @@
 import { getIsLogin } from '@/foundation/storage/accessors';
 import { CheckUpdateAvailableAPIAction } from '@/state/actions/common';
-import { refreshTokenAPI, renewSession } from '../session/refresh';
+import { renewSession } from '../session/refresh';
 import { signOut, startGuestSession } from '../session/signOut';
 import { readSession } from '../session/storedSession';
 import { expiresSoon } from '../session/token';
@@ -21,5 +21,5 @@ export async function checkAndRefreshUser({ alongside }: { alongside?: () => unk
 }
 
 export async function refreshToken() {
-  await renewSession(await readSession(), refreshTokenAPI);
+  await renewSession(await readSession());
 }
