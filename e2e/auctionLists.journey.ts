@@ -32,6 +32,7 @@ const cardOf = (page: Page, shop: Control, auction: string) =>
 const within = (scope: Locator, name: string) => scope.getByRole('button', { name, exact: true });
 const sheet = (page: Page) => page.getByRole('dialog');
 const pager = (page: Page) => page.getByRole('navigation', { name: 'Pages' }).first();
+const position = (page: Page, text: string) => pager(page).getByText(text, { exact: true });
 const pill = (page: Page) => button(page, /^Back to top/);
 
 const scrollListTo = (page: Page, top: number) =>
@@ -134,21 +135,20 @@ test('filter on the second page, page on, sort and clear', async ({ page, shop, 
   const { sku } = shop.auction({ auction: FIRST });
   for (let lot = 0; lot < 60; lot++) shop.openAuction({ sku, seconds: 9000 });
   await openList();
-  await within(pager(page), 'Page 2').click();
-  await expect(within(pager(page), 'Page 2, current')).toBeVisible();
+  await within(pager(page), 'Next page').click();
+  await expect(position(page, '2 / 3')).toBeVisible();
 
   await button(page, 'Filter').click();
   await radio(page, 'Rings').click();
   await button(page, 'Apply Filter').click();
-  await expect(within(pager(page), 'Page 1, current')).toBeVisible();
-  await expect(within(pager(page), 'Page 3')).toBeHidden();
+  await expect(position(page, '1 / 2')).toBeVisible();
 
   await expect(async () => {
     await scrollListTo(page, 100_000);
     await expect(button(page, 'Report an Issue')).toBeInViewport({ timeout: 500 });
   }).toPass();
   await button(page, 'Next page').last().click();
-  await expect(within(pager(page), 'Page 2, current')).toBeInViewport();
+  await expect(position(page, '2 / 2')).toBeInViewport();
 
   await button(page, 'Sort').click();
   await radio(page, 'Ending Latest').click();
@@ -156,11 +156,11 @@ test('filter on the second page, page on, sort and clear', async ({ page, shop, 
   const sortBy = 'SORT_BY_CLOSING_DATE_DESCENDING';
   await expect
     .poll(() => lastQuery(shop))
-    .toEqual({ page: '1', filter: 'categoryname=Rings', sortBy });
+    .toEqual({ page: '0', filter: 'categoryname=Rings', sortBy });
 
   await button(page, 'Filter, applied').click();
   await button(page, 'Clear All').click();
-  await expect(within(pager(page), 'Page 3')).toBeVisible();
+  await expect(position(page, '1 / 3')).toBeVisible();
   expect(lastQuery(shop)).toEqual({ page: '0', sortBy });
 });
 
@@ -169,11 +169,11 @@ test('a page that fails leaves the one on show', async ({ page, shop, openList }
   shop.failCall({ ...LIST, status: 500, message: 'The auctions are resting.', times: 1 });
   await within(pager(page), 'Next page').click();
   await expect(words(page, 'The auctions are resting.')).toBeVisible();
-  await expect(within(pager(page), 'Page 1, current')).toBeVisible();
+  await expect(position(page, '1 / 2')).toBeVisible();
   await expect(cardOf(page, shop, FIRST)).toBeVisible();
 
   await within(pager(page), 'Next page').click();
-  await expect(within(pager(page), 'Page 2, current')).toBeVisible();
+  await expect(position(page, '2 / 2')).toBeVisible();
   await expect(cardOf(page, shop, FIRST)).toBeHidden();
 });
 

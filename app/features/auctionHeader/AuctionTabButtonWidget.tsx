@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { useIsInFront } from '@/components/basics/useIsInFront';
+import { SwipeRow } from '@/features/carousels/SwipeRow';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import { AutoPayGetBidCountAction } from '@/state/actions/auctions';
 import { useAppDispatch } from '@/state/hooks';
@@ -38,7 +39,7 @@ export function AuctionTabStrip({ data, style }: Omit<TabStripProps, 'isCountRef
 
   if (!isLoggedIn) return null;
   return (
-    <View style={[styles.strip, style]}>
+    <SwipeRow style={[styles.strip, style]} contentContainerStyle={styles.tabs}>
       {data.map((tab) => (
         <TabButton
           key={tab.id}
@@ -48,7 +49,7 @@ export function AuctionTabStrip({ data, style }: Omit<TabStripProps, 'isCountRef
           onPress={() => openTab(tab)}
         />
       ))}
-    </View>
+    </SwipeRow>
   );
 }
 
@@ -91,22 +92,17 @@ function Pill({ text, style }: { text: string } & Pick<ViewProps, 'style'>) {
 }
 
 const styles = StyleSheet.create({
-  strip: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    gap: space.sm,
-    paddingHorizontal: space.lg,
-    paddingTop: space.sm,
-    backgroundColor: color.surface,
-  },
+  strip: { flexGrow: 0, backgroundColor: color.surface },
+  // The badges stand out above the buttons.
+  tabs: { flexGrow: 1, gap: space.sm, paddingHorizontal: space.lg, paddingTop: space.sm },
   tab: {
     flexGrow: 1,
-    flexBasis: '30%',
     height: 36,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: space.xs,
+    paddingHorizontal: space.md,
     borderWidth: 1,
     borderColor: color.line,
     borderRadius: radius.md,

@@ -8,7 +8,7 @@ import { ProductReviewRatingWidget } from '@/features/reviews/ProductReviewRatin
 import { useProductFeedback } from '@/features/reviews/useProductFeedback';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
-import { AuctionSearchBarWidget } from '../search/searchBars';
+import { AuctionSearchBarWidget } from '../search/AuctionSearchBarWidget';
 import { AuctionContent } from './AuctionContent';
 import { BidBar, hasBidBar } from './BidBar';
 import { showCentredToast, useAuctionPage } from './useAuctionPage';

@@ -11,7 +11,6 @@ import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { EmptyState, FailedState } from '@/components/content/EmptyState';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
-import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
 import { AuctionTabButtonWidget } from '@/features/auctionHeader/AuctionTabButtonWidget';
 import { tabsWithout } from '@/features/auctionHeader/auctionTabs';
 import { useAuctionNavigation } from '@/features/auctionHeader/useAuctionNavigation';
@@ -20,7 +19,8 @@ import { showAmount } from '@/foundation/money';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { space } from '@/foundation/theme/tokens';
 import { AuctionPagination } from '../lists/AuctionPagination';
-import { AuctionSearchBarWidget } from '../search/searchBars';
+import { LogInState } from '../lists/LogInState';
+import { AuctionSearchBarWidget } from '../search/AuctionSearchBarWidget';
 import { BidHistoryProductCard } from './BidHistoryProductCard';
 import { isTicked, proceedLabel } from './bidHistoryRules';
 import { useBidHistory } from './useBidHistory';
@@ -73,7 +73,6 @@ export function ZelvaAuctionBidHistoryPage() {
         <AuctionTabButtonWidget data={TABS} />
         <HistoryRows history={history} />
       </ScrollView>
-      <PrimaryLoader visible={list.isChanging} />
     </Screen>
   );
 }
@@ -82,6 +81,7 @@ function HistoryRows({ history }: { history: ReturnType<typeof useBidHistory> })
   const { push, showAllAuctions } = useAuctionNavigation();
   const { list, selection } = history;
 
+  if (list.lacksCustomer) return <LogInState />;
   if (!list.content && list.hasFailed) return <FailedState onRetry={list.reload} />;
   if (!list.content) {
     return (
@@ -110,16 +110,20 @@ function HistoryRows({ history }: { history: ReturnType<typeof useBidHistory> })
   return (
     <>
       {pager}
-      <Text variant="bodyStrong" style={styles.count}>{`${selection.length} Items`}</Text>
-      {rows.map((row, place) => (
-        <BidHistoryProductCard
-          key={place}
-          product={row}
-          isActive={isTicked(selection, row)}
-          onPressProduct={({ auctionCode }) => push('ZAAuctionsPDP', { auctionZAId: auctionCode })}
-          onPressSelectProduct={history.toggleProductSelection}
-        />
-      ))}
+      <Text variant="bodyStrong" style={styles.count}>{`${selection.length} selected`}</Text>
+      <View style={list.isChanging && styles.outdated}>
+        {rows.map((row, place) => (
+          <BidHistoryProductCard
+            key={place}
+            product={row}
+            isActive={isTicked(selection, row)}
+            onPressProduct={({ auctionCode }) =>
+              push('ZAAuctionsPDP', { auctionZAId: auctionCode })
+            }
+            onPressSelectProduct={history.toggleProductSelection}
+          />
+        ))}
+      </View>
       {pager}
     </>
   );
@@ -130,5 +134,6 @@ const styles = StyleSheet.create({
   total: { flex: 1 },
   proceed: { flex: 2 },
   skeleton: { paddingTop: space.lg },
+  outdated: { opacity: 0.4, pointerEvents: 'none' },
   count: { paddingHorizontal: space.lg, paddingBottom: space.sm },
 });

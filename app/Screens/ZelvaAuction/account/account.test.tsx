@@ -88,7 +88,7 @@ describe('the bid history', () => {
       opened.shop.answerCall({ path: `${HISTORY.path}?page=${page}`, data });
     });
     await renderApp(opened, ['BidHistoryPage']);
-    await screen.findByText('0 Items');
+    await screen.findByText('0 selected');
     return opened;
   }
 
@@ -172,7 +172,7 @@ describe('the bid history', () => {
 
     await pullToRefresh();
     await screen.findByLabelText('Pay for Ring');
-    expect(screen.getByText('0 Items')).toBeOnTheScreen();
+    expect(screen.getByText('0 selected')).toBeOnTheScreen();
   });
 });
 

@@ -21,7 +21,7 @@ import {
   type PageContent,
   type Paged,
 } from '../lists/useNumberedPages';
-import { AuctionSearchBarWidget } from '../search/searchBars';
+import { AuctionSearchBarWidget } from '../search/AuctionSearchBarWidget';
 
 type Props = ScreenProps<'ZAAuctionsWatchList'>;
 
@@ -65,7 +65,6 @@ function AccountListPage({ name, params, fetchPage }: AccountListProps) {
     fetchPage,
     start: { page: 0 },
     listId: params.searchValue,
-    scrollsAtReload: true,
     isPersonal: true,
   });
   useOnWake(list.reload);
@@ -84,7 +83,6 @@ function AccountListPage({ name, params, fetchPage }: AccountListProps) {
       <AuctionList
         list={list}
         Card={Card}
-        transport="workers"
         tabs={tabsWithout(name)}
         empty={
           <EmptyState icon={icon} title={empty}>

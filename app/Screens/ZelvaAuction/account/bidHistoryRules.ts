@@ -8,8 +8,9 @@ const isWon = ({ bidStatus }: BidHistoryRow) => bidStatus === 'Won';
 /** An empty or null deadline still counts as one. */
 const hasDeadline = ({ expirationTime }: BidHistoryRow) => expirationTime !== undefined;
 
+/** Without a sku, nothing could be paid for. */
 export const isPayable = (row: BidHistoryRow) =>
-  row.orderStatus === 'PAY' && isWon(row) && hasDeadline(row);
+  Boolean(row.sku) && row.orderStatus === 'PAY' && isWon(row) && hasDeadline(row);
 
 export function outcomeOf(row: BidHistoryRow) {
   if (row.isBuyNow === true) return 'Buy Now';

@@ -28,7 +28,6 @@ export function useBidHistory() {
   const list = useNumberedPages({
     fetchPage,
     start: { page: 0 },
-    scrollsAtReload: true,
     isPersonal: true,
   });
   const rows = list.content?.rows;

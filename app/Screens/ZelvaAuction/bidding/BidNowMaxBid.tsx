@@ -6,13 +6,14 @@ import type { Standing } from '../live/standing';
 import { AmountStepper } from './AmountStepper';
 import type { BidMethod, Lot } from './bidRules';
 import { usePendingBid } from './pendingBids';
-import { useAmount } from './useAmount';
+import { useAmount, type KeptAmount } from './useAmount';
 import type { PlaceBid } from './useBidding';
 
 interface BidNowMaxBidProps {
   lot: Lot;
   standing: Standing;
   onBid: PlaceBid;
+  keptAmount?: KeptAmount;
 }
 
 /** The amount with "Max Bid" and "Bid Now". Another auction starts afresh, as lists recycle cards. */
@@ -26,10 +27,10 @@ function isOnScreen(view: ViewInstance | null) {
   return frame.bottom >= 0 && frame.top <= Dimensions.get('window').height;
 }
 
-function BidControls({ lot, standing, onBid }: BidNowMaxBidProps) {
+function BidControls({ lot, standing, onBid, keptAmount }: BidNowMaxBidProps) {
   const row = useRef<ViewInstance>(null);
   const pending = usePendingBid(lot.auctionId);
-  const { field, amountAtTouch, reset } = useAmount(standing.nextBid);
+  const { field, amountAtTouch, reset } = useAmount(standing.nextBid, keptAmount);
 
   async function bid(method: BidMethod) {
     const placed = { lot, standing, method, amount: amountAtTouch() };

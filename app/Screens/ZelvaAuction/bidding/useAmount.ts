@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useAtTouch } from '@/components/basics/taps';
 import { useLatest } from '@/foundation/hooks/useLatest';
@@ -9,12 +9,21 @@ const REACTION_MS = 150;
 /** What an amount that follows the rivals' bids was when the shopper decided to tap. */
 export const useAmountSeen = (amount: number) => useAtTouch(amount, REACTION_MS);
 
+/** Outlives a card, which its list removes when it is scrolled away. */
+export interface KeptAmount {
+  read: () => string | undefined;
+  write: (entered: string | undefined) => void;
+}
+
 /**
  * The amount of a bid: the next one, until the shopper enters another. That stays while it is being
- * edited, and for as long as it is above the next bid.
+ * edited, and for as long as it is above the next bid. `kept` brings it back to a card that was scrolled away.
  */
-export function useAmount(nextBid: number) {
-  const [entered, setEntered] = useState<string>();
+export function useAmount(nextBid: number, kept?: KeptAmount) {
+  const [entered, setEntered] = useState(() =>
+    Number(kept?.read()) > nextBid ? kept?.read() : undefined,
+  );
+  useEffect(() => kept?.write(entered), [kept, entered]);
   const [isEditing, setIsEditing] = useState(false);
   const [followed, setFollowed] = useState(nextBid);
   const enteredAtTouch = useAtTouch(entered);

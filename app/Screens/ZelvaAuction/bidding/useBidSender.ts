@@ -10,16 +10,15 @@ import {
   ZAMaxBidClearAction,
 } from '@/state/actions/auctions';
 import { useAppDispatch } from '@/state/hooks';
+import { useIsCachedPage } from '../usesRequestCache';
 import { bidRequest, maxBidRequest, verdictOf, verdictWithout, type Bid } from './bidRules';
 import type { Viewer } from './useViewer';
-
-/** Lists that load through the request cache bid through it too. */
-export type BidTransport = 'workers' | 'cache';
 
 const NO_STATE = { selectFromResult: () => ({}) };
 
 /** Sends a bid. Unlike `useRequest` it resolves with the verdict even after its screen has closed. */
-export function useBidSender(transport: BidTransport) {
+export function useBidSender() {
+  const isCached = useIsCachedPage();
   const dispatch = useAppDispatch();
   const [postBid] = useBidAuctionMutation(NO_STATE);
   const [postMaxBid] = useMaxBidAuctionMutation(NO_STATE);
@@ -42,5 +41,5 @@ export function useBidSender(transport: BidTransport) {
     return verdictOf(result, bid.amount);
   }
 
-  return transport === 'cache' ? throughCache : throughWorkers;
+  return isCached ? throughCache : throughWorkers;
 }

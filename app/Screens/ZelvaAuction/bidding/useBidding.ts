@@ -15,7 +15,7 @@ import {
   type TryAgain,
 } from './bidRules';
 import { unlessPending } from './pendingBids';
-import { useBidSender, type BidTransport } from './useBidSender';
+import { useBidSender } from './useBidSender';
 import { useViewer } from './useViewer';
 
 /**
@@ -34,7 +34,6 @@ interface Refusal {
 }
 
 export interface BiddingOptions {
-  transport?: BidTransport;
   isCanadaResident: boolean;
   /** Another sheet of the page lies over the bid controls. */
   isCovered?: boolean;
@@ -43,9 +42,9 @@ export interface BiddingOptions {
 }
 
 /** A page's bids, from the checks to the outcome. Draw its sheets with `BidSheets`. */
-export function useBidding({ transport, ...options }: BiddingOptions) {
+export function useBidding(options: BiddingOptions) {
   const viewer = useViewer();
-  const send = useBidSender(transport ?? 'workers');
+  const send = useBidSender();
   const reload = useAuctionReload();
   const { isInFront } = useNavigate();
   const latest = useLatest(options);

@@ -92,14 +92,17 @@ function TitleEstimateComponet(props: { item: AuctionItem; lines: number; onPres
 }
 
 function BottomStatus({ card: { state, standing, lot, isRunning } }: { card: LiveCard }) {
-  const { viewer, placeBid } = useCardActions();
+  const { viewer, placeBid, keptAmountOf } = useCardActions();
   const { navigate } = useNavigate();
   const { payFor } = useAuctionNavigation();
 
   if (isRunning && viewer === undefined) {
     return <LoginBidComponent onPressLogin={() => navigate('Login')} />;
   }
-  if (isRunning) return <BidNowMaxBid lot={lot} standing={standing} onBid={placeBid} />;
+  if (isRunning) {
+    const keptAmount = keptAmountOf(lot.auctionId);
+    return <BidNowMaxBid lot={lot} standing={standing} keptAmount={keptAmount} onBid={placeBid} />;
+  }
   if (state === 'won') return <PayNowButtonComponent onPressPayNow={() => payFor(lot.sku)} />;
   if (state === 'sold') return <ClosedLabel text="Auction Sold!" />;
   return <ClosedLabel text={state === 'closed' ? 'Auction Closed' : 'Auction Ended'} />;

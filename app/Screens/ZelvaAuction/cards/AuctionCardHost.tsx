@@ -1,16 +1,29 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { Sheet } from '@/components/overlays/Sheet';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useAuctionCounters } from '@/features/auctionHeader/useAuctionCounters';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { BidSheets } from '../bidding/BidSheets';
+import type { KeptAmount } from '../bidding/useAmount';
 import { useBidding } from '../bidding/useBidding';
-import type { BidTransport } from '../bidding/useBidSender';
 import { AuctionQuickView } from '../ZelvaAuctionProductDetailPage/AuctionQuickView';
-import { CardActionsContext } from './cardActions';
+import { CardActionsContext, type CardActions } from './cardActions';
+
+/** What was entered for each auction while the list is open. */
+function keepAmounts(): CardActions['keptAmountOf'] {
+  const amounts = new Map<string, string | undefined>();
+  const kept = new Map<string, KeptAmount>();
+  return (auctionId) => {
+    const amount = kept.get(auctionId) ?? {
+      read: () => amounts.get(auctionId),
+      write: (entered) => void amounts.set(auctionId, entered),
+    };
+    kept.set(auctionId, amount);
+    return amount;
+  };
+}
 
 interface AuctionCardHostProps {
-  transport?: BidTransport;
   /** The moment at which the cards' rows were requested. */
   requestedAt?: number;
   children: ReactNode;
@@ -20,14 +33,15 @@ interface AuctionCardHostProps {
  * Goes around a list of auction cards. It places their bids and holds their sheets, so keep it
  * mounted while the list loads or fails.
  */
-export function AuctionCardHost({ transport, requestedAt, children }: AuctionCardHostProps) {
+export function AuctionCardHost({ requestedAt, children }: AuctionCardHostProps) {
   const { navigate } = useNavigate();
   const { subject: quickViewId, open: openQuickView, close } = useSheet<string>();
   const { viewer, placeBid, sheets } = useBidding({
-    transport,
     isCanadaResident: useAuctionCounters()?.isCanadianResident === true,
     isCovered: quickViewId !== undefined,
   });
+
+  const [keptAmountOf] = useState(keepAmounts);
 
   function logIn() {
     close();
@@ -37,7 +51,7 @@ export function AuctionCardHost({ transport, requestedAt, children }: AuctionCar
   return (
     <>
       <CardActionsContext
-        value={{ viewer: viewer?.customerNo, requestedAt, placeBid, openQuickView }}
+        value={{ viewer: viewer?.customerNo, requestedAt, placeBid, keptAmountOf, openQuickView }}
       >
         {children}
       </CardActionsContext>

@@ -18,7 +18,6 @@ import { auctionItem } from '../../../../shop/answers/auctions.ts';
 import { auctionFor } from '../../../../shop/model/auctions.ts';
 import type { AccountName } from '../../../../shop/seed/accounts.ts';
 import { AUCTIONS } from '../../../../shop/seed/auctions.ts';
-import type { BidTransport } from '../bidding/useBidSender';
 import { usePubnubSubscribe } from '../live/useLiveAuctions';
 import { AuctionCardHost } from './AuctionCardHost';
 import { ProductItem } from './ProductItem';
@@ -33,12 +32,16 @@ const { withoutBids, withRivalMaximum, ledByRival, ledByCustomer } = AUCTIONS;
 
 interface Options {
   as?: AccountName | 'guest';
-  transport?: BidTransport;
+  /** The page decides how its bids are sent. */
+  at?: 'ZelvaAuction' | 'HomeAuctions';
   change?: (row: AuctionItem) => AuctionItem;
 }
 
 /** A list that recycles its cards: they are keyed by place. */
-async function openList(ids: string[], { as = 'complete', transport, change }: Options = {}) {
+async function openList(
+  ids: string[],
+  { as = 'complete', at = 'ZelvaAuction', change }: Options = {},
+) {
   const opened = await openShop({ as });
   const { shopState } = opened;
   const rowOf = (id: string) => auctionItem(shopState, auctionFor(shopState, id));
@@ -50,7 +53,7 @@ async function openList(ids: string[], { as = 'complete', transport, change }: O
     onRender(setRows);
     usePubnubSubscribe({ products });
     return (
-      <AuctionCardHost transport={transport}>
+      <AuctionCardHost>
         <AuctionTabButtonWidget data={TabButtData} />
         {rows.map((row, place) => (
           <ProductItem key={place} item={row} />
@@ -59,8 +62,8 @@ async function openList(ids: string[], { as = 'complete', transport, change }: O
     );
   }
 
-  putOnScreens({ ZelvaAuctionPage: <List /> });
-  await renderApp(opened, ['ZelvaAuction']);
+  putOnScreens({ ZelvaAuctionPage: <List />, ZAPage: <List /> });
+  await renderApp(opened, [at]);
   await until('the channels', () => ids.every((id) => subscribedChannels().includes(id)));
   await opened.allAnswered();
   return {
@@ -76,9 +79,9 @@ const amount = () => screen.getByLabelText('Bid amount');
 const sheet = async (name: string) => within(await screen.findByLabelText(name));
 const button = (name: string) => ['button', { name }] as const;
 
-describe.each(['workers', 'cache'] as const)('through the %s', (transport) => {
+describe.each(['ZelvaAuction', 'HomeAuctions'] as const)('on %s', (at) => {
   it('sends one bid for two taps, and shows the new lead', async () => {
-    const { shop, session, products, callReceived } = await openList([withoutBids], { transport });
+    const { shop, session, products, callReceived } = await openList([withoutBids], { at });
     shop.holdCall(BID);
     await press('Bid Now');
     await press('Max Bid');
@@ -106,7 +109,7 @@ describe.each(['workers', 'cache'] as const)('through the %s', (transport) => {
     [502, undefined, AlertMessage.BidUnconfirmed],
     [undefined, undefined, AlertMessage.BidUnconfirmed],
   ])('reports a failure with status %s and reloads', async (status, message, shown) => {
-    const { shop, callReceived } = await openList([withoutBids], { transport });
+    const { shop, callReceived } = await openList([withoutBids], { at });
     if (status) shop.answerCall({ ...BID, status, body: message ? { message } : '<html>' });
     else shop.dropCall(BID);
     await press('Bid Now');
@@ -122,6 +125,14 @@ it('shows the new lead on a card whose live message is lost', async () => {
   await press('Bid Now');
 
   expect(await screen.findByText('You are winning')).toBeOnTheScreen();
+});
+
+it('keeps an entered amount while the card is scrolled away', async () => {
+  const { products, show } = await openList([withoutBids]);
+  await fireEvent.changeText(amount(), '60');
+  await show([]);
+  await show(products);
+  expect(amount()).toHaveDisplayValue('60');
 });
 
 it('keeps live bids through a stale response and while the card is scrolled away', async () => {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '@/components/basics/Touchable';
+import { Bone, Skeleton } from '@/components/content/Skeleton';
 import { Picture } from '@/components/media/Picture';
 import { useAuctionNavigation } from '@/features/auctionHeader/useAuctionNavigation';
 import type { AuctionBannerLink } from '@/foundation/records/auction';
@@ -8,12 +9,19 @@ import { radius, space } from '@/foundation/theme/tokens';
 import type { ZABannersResult } from '@/services/auctionCache/auctionApi';
 import { listOf } from './listQuery';
 
+interface AuctionBannersProps {
+  slots?: ZABannersResult;
+  isLoading: boolean;
+}
+
 /** The banner and the category tiles above all auctions. Each leads to its category's results. */
-export function AuctionBanners({ banners, categories }: ZABannersResult) {
+export function AuctionBanners({ slots, isLoading }: AuctionBannersProps) {
   const { push } = useAuctionNavigation();
+  const { banners, categories } = slots ?? {};
   const open = ({ link, title }: AuctionBannerLink) =>
     push('auctionsCategory', { category: link, title });
 
+  if (isLoading) return <BannerBones />;
   return (
     <>
       {banners?.data?.image ? <AuctionBannerImage banner={banners} onPressBanner={open} /> : null}
@@ -27,7 +35,7 @@ interface BannerProps {
   onPressBanner: (link: AuctionBannerLink) => void;
 }
 
-function AuctionBannerImage({ banner: { data, aspectRatio }, onPressBanner }: BannerProps) {
+function AuctionBannerImage({ banner: { data }, onPressBanner }: BannerProps) {
   return (
     <Touchable
       label={data.title || 'Featured auctions'}
@@ -35,12 +43,7 @@ function AuctionBannerImage({ banner: { data, aspectRatio }, onPressBanner }: Ba
       style={styles.banner}
       onPress={() => onPressBanner(data)}
     >
-      <Picture
-        uri={asText(data.image)}
-        aspectRatio={Number(aspectRatio) || 1}
-        fit="contain"
-        radius={radius.lg}
-      />
+      <Picture uri={asText(data.image)} height={BANNER_HEIGHT} radius={radius.lg} />
     </Touchable>
   );
 }
@@ -68,6 +71,23 @@ function AuctionCategoryGrid({ categories, onPressCategoryCard }: GridProps) {
   );
 }
 
+/** As high as what follows, so that the rows stay where they are. */
+function BannerBones() {
+  return (
+    <Skeleton>
+      <Bone height={BANNER_HEIGHT} radius={radius.lg} style={styles.banner} />
+      <View style={styles.grid}>
+        {[0, 1, 2, 3, 4].map((place) => (
+          <View key={place} style={styles.tile}>
+            <Bone aspectRatio={1} radius={radius.md} />
+          </View>
+        ))}
+      </View>
+    </Skeleton>
+  );
+}
+
+const BANNER_HEIGHT = 72;
 const TILE_MARGIN = 3;
 
 const styles = StyleSheet.create({

@@ -13,74 +13,55 @@ import { useColumns } from '@/components/basics/Screen';
 import { FailedState } from '@/components/content/EmptyState';
 import { LongList } from '@/components/content/LongList';
 import { PositionPill } from '@/components/content/PositionPill';
-import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
 import { AuctionTabStrip } from '@/features/auctionHeader/AuctionTabButtonWidget';
 import type { AuctionTab } from '@/features/auctionHeader/auctionTabs';
 import type { AuctionItem } from '@/foundation/records/auction';
 import { shadow, space } from '@/foundation/theme/tokens';
 import { KeyboardAwareScrollView } from '@/platform/keyboard';
-import type { BidTransport } from '../bidding/useBidSender';
 import { AuctionCardHost } from '../cards/AuctionCardHost';
 import { AuctionListSkeleton } from './AuctionListSkeleton';
-import { AuctionPagination } from './AuctionPagination';
+import { AuctionPagination, PageStepper } from './AuctionPagination';
 import { LiveTabs } from './LiveTabs';
+import { LogInState } from './LogInState';
 import type { NumberedPages, PageContent, Paged } from './useNumberedPages';
 
 const SEEN = { itemVisiblePercentThreshold: 60, minimumViewTime: 250 };
+
+const NO_ROWS: never[] = [];
 
 export interface AuctionListProps {
   list: Omit<NumberedPages<Paged, PageContent<AuctionItem>>, 'show' | 'refresh'>;
   onRefresh: () => void;
   Card: ComponentType<{ item: AuctionItem }>;
-  transport: BidTransport;
   tabs: readonly AuctionTab[];
   /** These stay at the top once the strip has scrolled away. */
   pinnedTabs?: readonly AuctionTab[];
   /** Above the tabs. */
   banners?: ReactNode;
-  /** The rows wait for the first banners, which would push them down. */
-  awaitsBanners?: boolean;
-  /** Between the tabs and the pager. */
+  /** Between the tabs and the rows. */
   controls?: ReactNode;
   empty: ReactElement;
-  /** Under the last pager. */
+  /** Under the pager. */
   footer?: ReactNode;
   /** The position pill, shown from this scroll offset on. It leads back to the tabs. */
   pill?: { fromOffset: number; rowsBefore: number; total: number };
 }
 
-/** One page of live auction cards, between two pagers and under the customer's tabs. */
+/**
+ * One page of live auction cards under the customer's tabs. What is around the rows stays in use
+ * while they load, change or fail.
+ */
 export function AuctionList(props: AuctionListProps) {
-  const { list, transport, awaitsBanners } = props;
+  const { list, Card, tabs, pinnedTabs, banners, controls, pill } = props;
   const { content } = list;
-
-  function body() {
-    if (!content && list.hasFailed) return <FailedState onRetry={list.reload} />;
-    if (!content || awaitsBanners) return <AuctionListSkeleton />;
-    return <LoadedList {...props} content={content} />;
-  }
-
-  return (
-    <AuctionCardHost transport={transport} requestedAt={list.requestedAt}>
-      <View style={styles.area}>{body()}</View>
-      <PrimaryLoader visible={list.isChanging} />
-    </AuctionCardHost>
-  );
-}
-
-function AboveKeyboard(props: ScrollViewProps) {
-  return <KeyboardAwareScrollView bottomOffset={space.xl} {...props} />;
-}
-
-function LoadedList(props: AuctionListProps & { content: PageContent<AuctionItem> }) {
-  const { list, content, Card, transport, tabs, pinnedTabs, banners, controls, pill } = props;
-  const { rows, totalPages } = content;
+  const rows = content?.rows ?? NO_ROWS;
   const scroller = useRef<FlashListRef<AuctionItem>>(null);
   const columns = useColumns(1);
   const tabsOffset = useRef(0);
   const [isPastTabs, setIsPastTabs] = useState(false);
   const [showsPill, setShowsPill] = useState(false);
   const [seen, setSeen] = useState(0);
+  const pages = { currentPage: list.query.page, onPageChange: list.showPage };
   const pillOffset = pill?.fromOffset ?? Infinity;
 
   function backToTabs(animated: boolean) {
@@ -90,73 +71,96 @@ function LoadedList(props: AuctionListProps & { content: PageContent<AuctionItem
   const onNewEdition = useEffectEvent(() => backToTabs(false));
   useEffect(() => onNewEdition(), [list.edition]);
 
-  const pager = rows.length > 0 && (
-    <AuctionPagination
-      currentPage={list.query.page}
-      totalPages={totalPages}
-      onPageChange={list.showPage}
-    />
-  );
+  function inPlaceOfRows() {
+    if (list.lacksCustomer) return <LogInState />;
+    if (content) return props.empty;
+    return list.hasFailed ? <FailedState onRetry={list.reload} /> : <AuctionListSkeleton />;
+  }
 
   return (
-    <>
-      <LongList
-        ref={scroller}
-        testID="auction-list"
-        data={rows}
-        numColumns={columns}
-        renderItem={({ item }) => <Card item={item} />}
-        renderScrollComponent={AboveKeyboard}
-        ListHeaderComponent={
-          <>
-            <View onLayout={({ nativeEvent }) => (tabsOffset.current = nativeEvent.layout.height)}>
-              {banners}
+    <AuctionCardHost requestedAt={list.requestedAt}>
+      <View style={styles.area}>
+        <LongList
+          ref={scroller}
+          testID="auction-list"
+          data={rows}
+          extraData={list.isChanging}
+          numColumns={columns}
+          renderItem={({ item }) => (
+            <View style={list.isChanging ? styles.outdated : styles.current}>
+              <Card item={item} />
             </View>
-            <LiveTabs
-              tabs={tabs}
-              rows={rows}
-              refreshesFor={transport === 'workers' ? 'anyone' : 'viewer'}
-            />
-            {controls}
-            {pager}
-          </>
-        }
-        ListEmptyComponent={props.empty}
-        ListFooterComponent={
-          <View style={pill && styles.underPill}>
-            {pager}
-            {props.footer}
-          </View>
-        }
-        refreshing={list.isRefreshing}
-        onRefresh={props.onRefresh}
-        keyboardShouldPersistTaps="always"
-        keyboardDismissMode="on-drag"
-        showsVerticalScrollIndicator={false}
-        onScroll={({ nativeEvent: { contentOffset } }) => {
-          setIsPastTabs(contentOffset.y > tabsOffset.current + 1);
-          setShowsPill(contentOffset.y >= pillOffset);
-        }}
-        viewabilityConfig={SEEN}
-        onViewableItemsChanged={({ viewableItems }) => {
-          const last = viewableItems.at(-1)?.index;
-          if (typeof last === 'number') setSeen(last + 1);
-        }}
-      />
-      {pinnedTabs && isPastTabs && <AuctionTabStrip data={pinnedTabs} style={styles.pinned} />}
-      {pill && showsPill && isPastTabs && rows.length > 0 && (
-        <PositionPill
-          seen={pill.rowsBefore + Math.min(seen, rows.length)}
-          total={pill.total}
-          onPress={() => backToTabs(true)}
+          )}
+          renderScrollComponent={AboveKeyboard}
+          ListHeaderComponent={
+            <>
+              <View
+                onLayout={({ nativeEvent }) => (tabsOffset.current = nativeEvent.layout.height)}
+              >
+                {banners}
+              </View>
+              <LiveTabs tabs={tabs} rows={rows} />
+              <View style={styles.controls}>
+                {controls}
+                {content && <PageStepper {...pages} totalPages={content.totalPages} />}
+              </View>
+            </>
+          }
+          ListEmptyComponent={inPlaceOfRows()}
+          ListFooterComponent={
+            content && (
+              <View style={pill && styles.underPill}>
+                {rows.length > 0 && (
+                  <AuctionPagination {...pages} totalPages={content.totalPages} />
+                )}
+                {props.footer}
+              </View>
+            )
+          }
+          refreshing={list.isRefreshing}
+          onRefresh={props.onRefresh}
+          keyboardShouldPersistTaps="always"
+          keyboardDismissMode="on-drag"
+          showsVerticalScrollIndicator={false}
+          onScroll={({ nativeEvent: { contentOffset } }) => {
+            setIsPastTabs(contentOffset.y > tabsOffset.current + 1);
+            setShowsPill(contentOffset.y >= pillOffset);
+          }}
+          viewabilityConfig={SEEN}
+          onViewableItemsChanged={({ viewableItems }) => {
+            const last = viewableItems.at(-1)?.index;
+            if (typeof last === 'number') setSeen(last + 1);
+          }}
         />
-      )}
-    </>
+        {pinnedTabs && isPastTabs && <AuctionTabStrip data={pinnedTabs} style={styles.pinned} />}
+        {pill && showsPill && isPastTabs && rows.length > 0 && (
+          <PositionPill
+            seen={pill.rowsBefore + Math.min(seen, rows.length)}
+            total={pill.total}
+            onPress={() => backToTabs(true)}
+          />
+        )}
+      </View>
+    </AuctionCardHost>
   );
+}
+
+function AboveKeyboard(props: ScrollViewProps) {
+  return <KeyboardAwareScrollView bottomOffset={space.xl} {...props} />;
 }
 
 const styles = StyleSheet.create({
   area: { flex: 1, overflow: 'hidden' },
+  controls: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.md,
+    paddingHorizontal: space.lg,
+    paddingTop: space.sm,
+  },
+  current: { flexGrow: 1 },
+  /** The rows of the earlier page, sort or filter, until the new ones are there. */
+  outdated: { flexGrow: 1, opacity: 0.4, pointerEvents: 'none' },
   pinned: {
     position: 'absolute',
     top: 0,

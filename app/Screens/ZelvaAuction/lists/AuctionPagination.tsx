@@ -20,18 +20,32 @@ interface AuctionPaginationProps {
   onPageChange: (page: number) => void;
 }
 
-/** It reports only a press that leads to another page. */
-export function AuctionPagination({
-  currentPage,
-  totalPages,
-  onPageChange,
-}: AuctionPaginationProps) {
-  if (totalPages < 1) return null;
-
-  const leadingTo = (page: number) => ({
+const linksOf =
+  ({ currentPage, totalPages, onPageChange }: AuctionPaginationProps) =>
+  (page: number) => ({
     disabled: page === currentPage || page < 0 || page >= totalPages,
     onPress: () => onPageChange(page),
   });
+
+/** "2 / 5" between two arrows, for the end of a narrow bar. */
+export function PageStepper(props: AuctionPaginationProps) {
+  const { currentPage, totalPages } = props;
+  if (totalPages < 2) return null;
+  const leadingTo = linksOf(props);
+  return (
+    <View role="navigation" aria-label="Pages" style={styles.stepper}>
+      <PagerButton label="Previous page" icon="chevronLeft" {...leadingTo(currentPage - 1)} />
+      <Text variant="captionStrong" tabular>{`${currentPage + 1} / ${totalPages}`}</Text>
+      <PagerButton label="Next page" icon="chevronRight" {...leadingTo(currentPage + 1)} />
+    </View>
+  );
+}
+
+/** It reports only a press that leads to another page. */
+export function AuctionPagination(props: AuctionPaginationProps) {
+  const { currentPage, totalPages } = props;
+  if (totalPages < 2) return null;
+  const leadingTo = linksOf(props);
 
   return (
     <View role="navigation" aria-label="Pages" style={styles.pager}>
@@ -89,6 +103,7 @@ const styles = StyleSheet.create({
     gap: space.sm,
     paddingVertical: space.md,
   },
+  stepper: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   button: {
     minWidth: 36,
     height: 36,

@@ -11,20 +11,18 @@ const COUNT_REFRESH_MS = 1000;
 interface LiveTabsProps {
   tabs: readonly AuctionTab[];
   rows: AuctionItem[];
-  /** Whose live bids and wins refresh the counters, at most once a second. */
-  refreshesFor: 'anyone' | 'viewer';
 }
 
 /** A list's tab strip. It holds the rows' subscription, so that no message renders the list. */
-export function LiveTabs({ tabs, rows, refreshesFor }: LiveTabsProps) {
+export function LiveTabs({ tabs, rows }: LiveTabsProps) {
   const { viewer } = useCardActions();
   const [refreshes, setRefreshes] = useState(0);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
+  /** Only the customer's own bids and wins change the counters. */
   function refreshSoon({ leader }: News) {
-    const isRelevant = refreshesFor === 'anyone' || leader === viewer;
-    if (!isRelevant || timer.current !== undefined) return;
+    if (leader !== viewer || timer.current !== undefined) return;
     timer.current = setTimeout(() => {
       timer.current = undefined;
       setRefreshes((count) => count + 1);

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Screen } from '@/components/basics/Screen';
 import { Button } from '@/components/buttons/Button';
@@ -14,6 +13,7 @@ import { AppConfiguration } from '@/foundation/configuration';
 import type { AuctionListParams } from '@/foundation/navigation/params/auctions';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { color, radius, space } from '@/foundation/theme/tokens';
+import { AuctionSearchBarWidget } from '../search/AuctionSearchBarWidget';
 import { AuctionList, type AuctionListProps } from './AuctionList';
 import { rowsBefore, type ListContent, type ListQuery } from './listQuery';
 import { SortFilterButtonComponent } from './SortFilterButtonComponent';
@@ -21,13 +21,11 @@ import type { NumberedPages } from './useNumberedPages';
 
 const PINNED_TABS = TabButtData.slice(0, 3);
 
-interface ResultsPageProps extends Pick<
-  AuctionListProps,
-  'Card' | 'transport' | 'banners' | 'awaitsBanners'
-> {
+interface ResultsPageProps extends Pick<AuctionListProps, 'Card' | 'banners'> {
   list: NumberedPages<ListQuery, ListContent>;
   title: string;
-  searchBar: ReactNode;
+  /** Receives the text of a search. Without it, the search opens a page of its own. */
+  onSearch?: (text: string) => void;
   /** Where the page was opened from. */
   origin?: Pick<AuctionListParams, 'screen' | 'cartType'>;
   /** The scroll offset from which the position pill shows. */
@@ -40,7 +38,7 @@ interface ResultsPageProps extends Pick<
 export function ResultsPage({
   list,
   title,
-  searchBar,
+  onSearch,
   origin,
   pillFrom = 370,
   onRefresh,
@@ -68,7 +66,7 @@ export function ResultsPage({
         <>
           <PromotionalBarWidget />
           <ProductHeaderWidget title={title} wishlist cart onPressBack={leave} />
-          {searchBar}
+          <AuctionSearchBarWidget getSearchSelectedParams={onSearch} />
         </>
       }
     >
@@ -78,9 +76,7 @@ export function ResultsPage({
         tabs={TabButtData}
         pinnedTabs={PINNED_TABS}
         controls={
-          content && (
-            <SortFilterButtonComponent query={query} content={content} onChange={list.show} />
-          )
+          <SortFilterButtonComponent query={query} content={content} onChange={list.show} />
         }
         empty={<NoData />}
         footer={<HotjarAuctionBanner onPressHotjar={onReportIssue} />}

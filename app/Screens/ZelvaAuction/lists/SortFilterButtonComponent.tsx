@@ -16,7 +16,8 @@ import { isFiltered, withFilters, type ListContent, type ListQuery } from './lis
 
 interface SortFilterProps {
   query: ListQuery;
-  content: ListContent;
+  /** Until it is there, the bar keeps its place. */
+  content?: ListContent;
   onChange: (query: ListQuery) => void;
 }
 
@@ -27,13 +28,13 @@ export function SortFilterButtonComponent({ query, content, onChange }: SortFilt
   const filterSheet = useSheet();
   // Ticks outlast a closed sheet, but not the query that they started from.
   const [draft, setDraft] = useState<{ query: ListQuery; filters: FiltersSelected }>();
-  const { rows, sorts, groups } = content;
+  const { rows = [], sorts = [], groups = [] } = content ?? {};
   const ticked =
     draft?.query === query ? draft.filters : filtersInForce(query.filters ?? NO_FILTERS, groups);
 
   function sortBy(sort: string) {
     sortSheet.close();
-    onChange({ ...query, sort });
+    onChange({ ...query, page: 0, sort });
   }
 
   function filterBy(filters: FiltersSelected) {
@@ -42,6 +43,7 @@ export function SortFilterButtonComponent({ query, content, onChange }: SortFilt
     onChange(withFilters(query, filters));
   }
 
+  if (!content) return <View style={styles.bar} />;
   if (!isFiltered(query) && (rows.length === 0 || groups.length === 0)) return null;
   return (
     <View style={styles.bar}>
@@ -95,11 +97,10 @@ function ZAPLPSort({ onPressDone, ...sheet }: SortSheetProps) {
 
 const styles = StyleSheet.create({
   bar: {
+    flex: 1,
     height: size.touch,
     flexDirection: 'row',
     alignItems: 'center',
-    marginTop: space.md,
-    marginHorizontal: space.lg,
     borderWidth: 1,
     borderColor: color.line,
     borderRadius: radius.md,

@@ -5,17 +5,16 @@ import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { useOnWake } from '@/foundation/navigation/useOnWake';
 import { useGetZABannersQuery, usePrefetch } from '@/services/auctionCache/auctionApi';
 import { ProductItem } from '../cards/ProductItem';
-import { ZASearchBarComponent } from '../search/searchBars';
 import { AuctionBanners } from './AuctionBanners';
 import { filterOfLink, type ListContent, type ListQuery } from './listQuery';
-import { useCachedSource } from './listSources';
+import { useListSource } from './listSources';
 import { ResultsPage } from './ResultsPage';
 import { useNumberedPages } from './useNumberedPages';
 
 /** The first page of the Auctions tab. Navigating to it again starts its list over. */
 export function ZAPage({ params }: ScreenProps<'HomeAuctions'>) {
   const list = useNumberedPages<ListQuery, ListContent>({
-    fetchPage: useCachedSource(),
+    fetchPage: useListSource(),
     start: { page: 0, scope: filterOfLink(params.link) },
     listId: params,
   });
@@ -27,11 +26,8 @@ export function ZAPage({ params }: ScreenProps<'HomeAuctions'>) {
     <ResultsPage
       list={list}
       title={params.title || '$1 Auctions'}
-      searchBar={<ZASearchBarComponent />}
-      banners={<AuctionBanners {...slots} />}
-      awaitsBanners={isFirstLoad}
+      banners={<AuctionBanners slots={slots} isLoading={isFirstLoad} />}
       Card={ProductItem}
-      transport="cache"
     />
   );
 }

@@ -7,10 +7,9 @@ import { useOnWake } from '@/foundation/navigation/useOnWake';
 import { ZAPLPBannerAction } from '@/state/actions/auctions';
 import { useRequest } from '@/state/useRequest';
 import { AuctionSearchResultCard } from '../cards/listCards';
-import { AuctionSearchBarWidget } from '../search/searchBars';
 import { AuctionBanners } from './AuctionBanners';
 import { listOf, type ListContent, type ListQuery } from './listQuery';
-import { useWorkerSource } from './listSources';
+import { useListSource } from './listSources';
 import { ResultsPage } from './ResultsPage';
 import { useNumberedPages } from './useNumberedPages';
 
@@ -18,10 +17,9 @@ import { useNumberedPages } from './useNumberedPages';
 export function ZelvaAuctionPage({ params }: ScreenProps<'ZelvaAuction'>) {
   const endTrace = useScreenTrace('ZAProductListPage');
   const list = useNumberedPages<ListQuery, ListContent>({
-    fetchPage: useWorkerSource(),
+    fetchPage: useListSource(),
     start: { page: 0, preset: params.link },
     listId: params,
-    scrollsAtReload: true,
     onLoaded: endTrace,
   });
   const { slots, isFirstLoad, reload: reloadBanners } = useBanners();
@@ -31,12 +29,9 @@ export function ZelvaAuctionPage({ params }: ScreenProps<'ZelvaAuction'>) {
     <ResultsPage
       list={list}
       title={params.title || '$1 Auction'}
-      searchBar={<AuctionSearchBarWidget />}
       origin={params}
-      banners={<AuctionBanners {...slots} />}
-      awaitsBanners={isFirstLoad}
+      banners={<AuctionBanners slots={slots} isLoading={isFirstLoad} />}
       Card={AuctionSearchResultCard}
-      transport="workers"
       onRefresh={reloadBanners}
       onReportIssue={() => uxCamLogEvent('hotjar_survey', { visited_screen: 'ZAPLP' })}
     />

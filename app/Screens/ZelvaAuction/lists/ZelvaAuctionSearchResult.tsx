@@ -2,7 +2,6 @@ import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useOnWake } from '@/foundation/navigation/useOnWake';
 import { AuctionSearchResultCard } from '../cards/listCards';
-import { AuctionSearchBarWidget } from '../search/searchBars';
 import type { ListContent, ListQuery } from './listQuery';
 import { useSearchSource } from './listSources';
 import { ResultsPage } from './ResultsPage';
@@ -14,7 +13,6 @@ export function ZelvaAuctionSearchResult({ params }: ScreenProps<'auctionsSearch
     fetchPage: useSearchSource(),
     start: { page: 0, search: params.search, preset: params.filter },
     listId: params,
-    scrollsAtReload: true,
     onLoaded: endTrace,
   });
   useOnWake(list.reload);
@@ -23,11 +21,9 @@ export function ZelvaAuctionSearchResult({ params }: ScreenProps<'auctionsSearch
     <ResultsPage
       list={list}
       title={params.search || '$1 Auction'}
-      searchBar={<AuctionSearchBarWidget />}
       origin={params}
       pillFrom={200}
       Card={AuctionSearchResultCard}
-      transport="workers"
     />
   );
 }

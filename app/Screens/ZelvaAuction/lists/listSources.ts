@@ -1,4 +1,3 @@
-/* The two ways in which a list is requested: through the request cache, or through a worker. */
 import { useRef } from 'react';
 import { showFailure } from '@/foundation/messages/failures';
 import type { ApiResponse } from '@/foundation/records/common';
@@ -6,6 +5,7 @@ import { messageOf } from '@/foundation/refusal';
 import { useLazyGetZAPRoductsQuery } from '@/services/auctionCache/auctionApi';
 import { ZAProductListAction, ZAProductSearchListAction } from '@/state/actions/auctions';
 import { useRequest } from '@/state/useRequest';
+import { useIsCachedPage } from '../usesRequestCache';
 import { listContentOf, payloadOf, type ListContent, type ListQuery } from './listQuery';
 import type { FetchPage } from './useNumberedPages';
 
@@ -24,10 +24,14 @@ export function dataOf<Data>(outcome: ListOutcome<Data>) {
 
 const NO_STATE = { selectFromResult: () => ({}) };
 
-export function useCachedSource(): ListSource {
+/** All auctions, or those of a category. */
+export function useListSource(): ListSource {
+  const isCached = useIsCachedPage();
   const [request] = useLazyGetZAPRoductsQuery(NO_STATE);
+  const { send } = useRequest(ZAProductListAction);
   const latestQuery = useRef<ListQuery>(undefined);
-  return async (query, shown) => {
+
+  const throughCache: ListSource = async (query, shown) => {
     latestQuery.current = query;
     const { sort: sortBy, ...rest } = payloadOf(query);
     const { data, error } = await request({ ...rest, sortBy });
@@ -35,14 +39,13 @@ export function useCachedSource(): ListSource {
     if (error || !data) return undefined;
     return listContentOf({ ...data, totalProduct: data.totalProducts }, query, shown);
   };
-}
 
-export function useWorkerSource(): ListSource {
-  const { send } = useRequest(ZAProductListAction);
-  return async (query, shown) => {
+  const throughWorker: ListSource = async (query, shown) => {
     const data = dataOf(await send(payloadOf(query)));
     return data && listContentOf(data, query, shown);
   };
+
+  return isCached ? throughCache : throughWorker;
 }
 
 /** Without a text there is nothing to find, and the back end refuses some searches with a reason. */

@@ -65,9 +65,9 @@ describe.each(['HomeAuctions', 'ZelvaAuction'] as const)('%s', (route) => {
     expect(shop.receivedCalls(LIST)).toHaveLength(1);
 
     expect(await sentBy(() => pressFirst('Last page'))).toMatchObject({ page: '1' });
-    const sorted = { page: '1', sortBy: 'SORT_BY_PRICE_DESCENDING' };
+    const sorted = { page: '0', sortBy: 'SORT_BY_PRICE_DESCENDING' };
     expect(await sentBy(() => sortBy('Price: High to Low'))).toMatchObject(sorted);
-    const filtered = { ...sorted, page: '0', filter: 'buyItNow=Yes' };
+    const filtered = { ...sorted, filter: 'buyItNow=Yes' };
     expect(await sentBy(() => filterBy('Buy Now', 'Yes'))).toMatchObject(filtered);
 
     expect(await sentBy(pullToRefresh)).toMatchObject(filtered);
@@ -203,8 +203,8 @@ test('a page that has ceased to exist gives way to the last one', async () => {
   running.forEach(({ id }) => shop.endAuction({ auction: id }));
 
   await pullToRefresh();
-  await expectPage(1);
-  expect(screen.getByText(/^Isolde/)).toBeOnTheScreen();
+  expect(await screen.findByText(/^Isolde/)).toBeOnTheScreen();
+  expect(screen.queryByRole('navigation', { name: 'Pages' })).toBeNull();
 });
 
 test('a reload that fails offline leaves the explaining to the offline sheet', async () => {
@@ -228,7 +228,7 @@ test("the landing page's counters follow the customer's own win", async () => {
   expect(await screen.findByLabelText(`Pay Now, ${due + 1}`)).toBeOnTheScreen();
 });
 
-test('a burst of live bids redraws one card, and refreshes the counters once', async () => {
+test('a burst of live bids redraws one card, and only the own bids refresh the counters, once', async () => {
   const { shop, callReceived, allAnswered } = await openList(SEARCH, 'complete');
   const auction = AUCTIONS.endingSoon;
   await until('the channel', () => subscribedChannels().includes(auction));
@@ -239,10 +239,13 @@ test('a burst of live bids redraws one card, and refreshes the counters once', a
   try {
     for (let bid = 0; bid < 5; bid++) {
       await act(async () => void shop.bid({ auction }));
-      await act(() => jest.advanceTimersByTimeAsync(150));
+      await act(() => jest.advanceTimersByTimeAsync(300));
     }
     expect(shop.receivedCalls(COUNTS)).toEqual([]);
-    await act(() => jest.advanceTimersByTimeAsync(300));
+    for (const customer of ['complete', undefined, 'complete'] as const) {
+      await act(async () => void shop.bid({ auction, customer }));
+    }
+    await act(() => jest.advanceTimersByTimeAsync(1050));
   } finally {
     jest.runOnlyPendingTimers();
     jest.useRealTimers();

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { useOnSignOut } from '@/state/listening';
+import { useAuth } from '@/state/signInFlag';
 import { nextMoment } from '../live/moments';
 
 export interface Paged {
@@ -24,14 +25,13 @@ export interface NumberedPagesOptions<Query, Content> {
   start: Query;
   /** When it changes, the list starts over with `start`. */
   listId?: unknown;
-  /** Whether a reload leads back to the first row, as a changed query always does. */
-  scrollsAtReload?: boolean;
   /** The rows belong to the customer, and go at a sign-out. */
   isPersonal?: boolean;
   onLoaded?: () => void;
 }
 
-type Cause = 'change' | 'refresh' | 'reload' | 'reloadInPlace';
+/** Only a change of the query leads back to the first row. */
+type Cause = 'change' | 'refresh' | 'reload';
 
 interface PageRequest<Query> {
   listId: unknown;
@@ -51,7 +51,7 @@ interface Shown<Query, Content> extends PageRequest<Query> {
 export function useNumberedPages<Query extends Paged, Content extends PageContent>(
   options: NumberedPagesOptions<Query, Content>,
 ) {
-  const { fetchPage, start, listId, scrollsAtReload, isPersonal, onLoaded } = options;
+  const { fetchPage, start, listId, isPersonal, onLoaded } = options;
   const [loaded, setLoaded] = useState<Shown<Query, Content>>();
   const [status, setStatus] = useState<Cause | 'failed'>();
   const [edition, setEdition] = useState(0);
@@ -81,18 +81,22 @@ export function useNumberedPages<Query extends Paged, Content extends PageConten
     setStatus(arrived ? undefined : 'failed');
     if (!arrived) return;
     setLoaded({ ...request, ...arrived });
-    if (cause === 'change' || (cause === 'reload' && scrollsAtReload)) setEdition((n) => n + 1);
+    if (cause === 'change' || !shown) setEdition((n) => n + 1);
     onLoaded?.();
   }
 
   /** A change that is still under way is repeated, not undone. */
-  function repeat(cause: Cause) {
+  function reload() {
     const open = inFlight.current;
     if (open?.cause === 'change' && open.listId === listId) void load(open.query, 'change');
-    else void load(query, cause);
+    else void load(query, 'reload');
   }
 
-  useOnFocus(() => repeat('reload'));
+  const { isLoggedIn } = useAuth();
+  const lacksCustomer = isPersonal === true && !isLoggedIn;
+  useOnFocus(() => {
+    if (!lacksCustomer) reload();
+  });
 
   const startedFor = useRef(listId);
   const startOver = useEffectEvent(() => void load(start, 'reload'));
@@ -106,7 +110,7 @@ export function useNumberedPages<Query extends Paged, Content extends PageConten
     if (!isPersonal) return;
     inFlight.current = undefined;
     setLoaded(undefined);
-    setStatus('failed');
+    setStatus(undefined);
   });
 
   return {
@@ -115,14 +119,14 @@ export function useNumberedPages<Query extends Paged, Content extends PageConten
     requestedAt: shown?.requestedAt,
     /** Changes whenever the list should return to its first row. */
     edition,
+    lacksCustomer,
     hasFailed: status === 'failed',
     isChanging: status === 'change',
     isRefreshing: status === 'refresh',
     show: (wanted: Query) => void load(wanted, 'change'),
     showPage: (page: number) => void load({ ...query, page }, 'change'),
     refresh: (wanted = query) => void load(wanted, 'refresh'),
-    reload: () => repeat('reload'),
-    reloadInPlace: () => repeat('reloadInPlace'),
+    reload,
   };
 }
 

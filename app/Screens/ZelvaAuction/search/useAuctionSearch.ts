@@ -79,5 +79,3 @@ export function useAuctionSearch(onChosen?: (text: string) => void) {
 
   return { text, isOpen, recent, voice: { ...voice, start: listen }, open, type, choose, close };
 }
-
-export type AuctionSearch = ReturnType<typeof useAuctionSearch>;

@@ -1,11 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
 import { getAuctionRecentSearch, setAuctionRecentSearch } from '@/foundation/storage/accessors';
 import { putOnScreens } from '@/testing/blankScreens';
 import { say } from '@/testing/facilities/speech';
 import { currentRoute, goTo, openApp } from '@/testing/openApp';
+import { messagesOnShow } from '@/testing/recorders';
 import { press } from '@/testing/shopper';
 import { freezeTimers } from '@/testing/timers';
-import { AuctionSearchBarWidget, ZASearchBarComponent } from './searchBars';
+import { AuctionSearchBarWidget } from './AuctionSearchBarWidget';
 
 jest.mock(
   '@/navigation/routes/screens',
@@ -14,33 +16,41 @@ jest.mock(
 
 const field = () => screen.getByLabelText('Search on $1 Auctions');
 
-describe.each([
-  ['ZASearchBarComponent', ZASearchBarComponent, 'opal'],
-  ['AuctionSearchBarWidget', AuctionSearchBarWidget, ' opal '],
-])('%s', (_name, Bar, submitted) => {
-  it('suggests while typing, and opens the results in its own stack', async () => {
-    putOnScreens({ ZAPage: <Bar /> });
-    await openApp({ at: ['HomeAuctions'] });
+describe.each(['HomeAuctions', 'ZelvaAuction'] as const)('on %s', (page) => {
+  const openWith = async (bar: ReactNode) => {
+    putOnScreens({ ZAPage: bar, ZelvaAuctionPage: bar });
+    return openApp({ at: [page] });
+  };
+
+  it('suggests while typing, and opens the results', async () => {
+    await openWith(<AuctionSearchBarWidget />);
     await fireEvent.changeText(field(), 'rub');
     await press('Ruby Rings');
 
-    expect(currentRoute()).toEqual({ name: 'auctionsSearch', params: { search: 'Ruby Rings' } });
-    await goTo('HomeAuctions');
+    expect(currentRoute().params).toEqual({ search: 'Ruby Rings' });
+    await goTo(page);
     expect(field()).toHaveDisplayValue('');
     expect(await getAuctionRecentSearch()).toEqual(['Ruby Rings']);
   });
 
   it('hands a submitted text to a page that asks for it', async () => {
     const onSearch = jest.fn();
-    putOnScreens({ ZAPage: <Bar getSearchSelectedParams={onSearch} /> });
-    await openApp({ at: ['HomeAuctions'] });
+    await openWith(<AuctionSearchBarWidget getSearchSelectedParams={onSearch} />);
     for (const text of ['', ' opal ']) {
       await fireEvent.changeText(field(), text);
       await fireEvent(field(), 'submitEditing');
     }
 
-    expect(onSearch.mock.calls).toEqual([[submitted]]);
-    expect(currentRoute().name).toBe('HomeAuctions');
+    expect(onSearch.mock.calls).toEqual([['opal']]);
+    expect(currentRoute().name).toBe(page);
+  });
+
+  it('goes on without a word when the suggestions fail', async () => {
+    const { shop, allAnswered } = await openWith(<AuctionSearchBarWidget />);
+    shop.failCall({ path: '/api/v1/search/suggestions', status: 500, message: 'Oops.' });
+    await fireEvent.changeText(field(), 'rub');
+    await allAnswered();
+    expect(messagesOnShow()).toEqual([]);
   });
 });
 

@@ -8,62 +8,43 @@ import { color, radius, size, space } from '@/foundation/theme/tokens';
 import { useAuctionSuggestSearchQuery } from '@/services/auctionCache/auctionApi';
 import { AuctionSuggestSearchAPIAction } from '@/state/actions/search';
 import { useRequest } from '@/state/useRequest';
-import { useAuctionSearch, type AuctionSearch } from './useAuctionSearch';
+import { useIsCachedPage } from '../usesRequestCache';
+import { useAuctionSearch } from './useAuctionSearch';
 
 interface SearchBarProps {
   /** Receives the chosen text. Without it, the bar opens the search results. */
   getSearchSelectedParams?: (text: string) => void;
 }
 
-/** The bar of the lists that load through the request cache. Put it last in the page's header. */
-export function ZASearchBarComponent({ getSearchSelectedParams }: SearchBarProps) {
-  const search = useAuctionSearch(getSearchSelectedParams);
-  const { text } = search;
-  const { data: response } = useAuctionSuggestSearchQuery({ keyword: text }, { skip: text === '' });
-  return (
-    <SearchBar
-      search={search}
-      suggestions={response?.data?.suggestions}
-      onSubmit={() => search.choose(text.trim())}
-    />
+/** A failed request shows nothing: the shopper goes on typing. */
+function useSuggestions(text: string) {
+  const isCached = useIsCachedPage();
+  const { data: cached } = useAuctionSuggestSearchQuery(
+    { keyword: text },
+    { skip: !isCached || text === '' },
   );
-}
-
-/** The bar of the other auction pages. Put it last in the page's header. */
-export function AuctionSearchBarWidget({ getSearchSelectedParams }: SearchBarProps) {
-  const search = useAuctionSearch(getSearchSelectedParams);
-  const { text } = search;
   const { send, reset, result, failure } = useRequest(AuctionSuggestSearchAPIAction);
-
   useEffect(() => {
-    if (text === '') reset();
+    if (isCached || text === '') reset();
     else void send(text);
-  }, [text, send, reset]);
+  }, [isCached, text, send, reset]);
 
-  return (
-    <SearchBar
-      search={search}
-      suggestions={failure ? undefined : result?.data?.suggestions}
-      onSubmit={() => search.choose(text)}
-    />
-  );
+  const response = isCached ? cached : !failure && result;
+  return response ? textsOf(response.data?.suggestions) : [];
 }
 
-interface BarProps {
-  search: AuctionSearch;
-  suggestions?: (SearchSuggestion | string)[] | null;
-  onSubmit: () => void;
-}
-
-const textsOf = (suggestions: BarProps['suggestions']) =>
+const textsOf = (suggestions: (SearchSuggestion | string)[] | null | undefined) =>
   (suggestions ?? []).flatMap(
     (entry) => (typeof entry === 'string' ? entry : entry.suggestion) || [],
   );
 
-function SearchBar({ search, suggestions, onSubmit }: BarProps) {
+/** Put it last in the page's header. */
+export function AuctionSearchBarWidget({ getSearchSelectedParams }: SearchBarProps) {
+  const search = useAuctionSearch(getSearchSelectedParams);
+  const suggestions = useSuggestions(search.text);
   const { height } = useWindowDimensions();
   const isEmpty = search.text === '';
-  const entries = isEmpty ? search.recent : textsOf(suggestions);
+  const entries = isEmpty ? search.recent : suggestions;
 
   return (
     <View style={styles.bar}>
@@ -75,7 +56,7 @@ function SearchBar({ search, suggestions, onSubmit }: BarProps) {
         voice={search.voice}
         onFocus={search.open}
         onChangeText={search.type}
-        onSubmitEditing={onSubmit}
+        onSubmitEditing={() => search.choose(search.text.trim())}
         onPressClear={() => search.type('')}
       />
       {search.isOpen && (
