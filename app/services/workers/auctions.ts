@@ -32,7 +32,11 @@ export const auctionWorkers = {
   ZA_PRODUCT_LIST_METHOD: { ...listing, request: APIService.ZAProductListAPI },
   ZA_PRODUCT_SEARCH_LIST_METHOD: { ...listing, request: APIService.ZAProductListAPI },
   ZA_PLP_BANNER_METHOD: { ...listing, request: APIService.getAutoPayBannerSlotAPI },
-  AUCTION_SUGGEST_SEARCH: { ...catalogue, request: APIService.auctionSuggestSearchAPI },
+  AUCTION_SUGGEST_SEARCH: {
+    ...catalogue,
+    request: APIService.auctionSuggestSearchAPI,
+    isSilent: true,
+  },
   ZA_PRODUCT_DETAIL_METHOD: {
     ...detail,
     before: [({ result }) => reportViewedItem('ZA', result.data.data)],

@@ -42,7 +42,7 @@ export const productWorkers = {
     ...catalogue,
     request: APIService.productList,
   },
-  SUGGEST_SEARCH: { ...catalogue, request: APIService.suggestSearchAPI },
+  SUGGEST_SEARCH: { ...catalogue, request: APIService.suggestSearchAPI, isSilent: true },
   API_PRODUCT_DETAIL: {
     ...catalogue,
     request: APIService.productDetail,
