@@ -39,9 +39,12 @@ export function Video({
   // The player also reports pauses that it was told to make, a moment later.
   const isPausing = useRef(false);
   const hearPlaying = useEffectEvent(({ isPlaying }: { isPlaying: boolean }) => {
-    const isInterrupted = !isPlaying && !isPausing.current && player.status === 'readyToPlay';
+    if (isPlaying) return;
+    const isTold = isPausing.current;
     isPausing.current = false;
-    if (isInterrupted) onInterruption?.();
+    // A stall stops it too, and may be over by now.
+    const isStopped = !player.playing && player.status === 'readyToPlay';
+    if (isStopped && !isTold) onInterruption?.();
   });
   const hearEnd = useEffectEvent(() => onEnd());
 

@@ -34,6 +34,12 @@ class Player {
   end = () => this.emit('playToEnd', 'idle');
   /** The system pauses it, as for a call. */
   interrupt = () => act(async () => this.setPlaying(false));
+  /** It waits for data, for so short a time that the app hears of it afterwards. */
+  stall = () =>
+    act(async () => {
+      this.setPlaying(false);
+      this.setPlaying(true);
+    });
 
   private setPlaying(isPlaying: boolean) {
     if (isPlaying === this.playing) return;

@@ -45,6 +45,14 @@ test('after a call it goes on at a tap, or when the shopper comes back to the ap
   expect(screen.getByRole('button', { name: 'Pause' })).toBeVisible();
 });
 
+test('a short stall does not stop it', async () => {
+  await openVideo();
+  await videoPlayer().load();
+  await videoPlayer().stall();
+  expect(videoPlayer().playing).toBe(true);
+  expect(screen.getByRole('button', { name: 'Pause' })).toBeVisible();
+});
+
 test('a tap on faded controls only brings them back', async () => {
   await openVideo();
   freezeTimers();
