@@ -1,6 +1,9 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppLinks } from '@/foundation/constants/retailer';
+import { navigationService } from '@/foundation/navigation/navigationService';
+import { logoutHandler } from '@/services/session/signOut';
 import { hasWebView, webView } from '@/testing/facilities/webView';
+import { untilShown } from '@/testing/landmarks';
 import { currentRoute, goTo, openApp } from '@/testing/openApp';
 
 const faq = { title: 'FAQs', link: AppLinks.faq };
@@ -21,12 +24,29 @@ test("names a stranger's host in place of its title, until the shop's page is ba
   await webView().followLink('https://partner.example@evil.example/login?next=partner.example');
   expect(header('evil.example')).toBeOnTheScreen();
   expect(header('Partner')).toBeNull();
+  await webView().followLink('about:blank');
+  expect(header('evil.example')).toBeOnTheScreen();
 
   for (const ours of ['https://partner.example/b', AppLinks.faq]) {
     await webView().followLink('https://evil.example');
     await webView().followLink(ours);
     expect(header('Partner')).toBeOnTheScreen();
   }
+
+  await webView().followLink('blob:https://evil.example/1');
+  expect(header('evil.example')).toBeOnTheScreen();
+});
+
+test('loads again after a sign-out, which also ends the visit inside the page', async () => {
+  await openApp({ as: 'complete', at: ['StaticWeb', faq] });
+  await webView().followLink(AppLinks.faq);
+  expect(screen.queryByRole('progressbar')).toBeNull();
+
+  await act(logoutHandler);
+  await untilShown('Remember Me');
+  await act(async () => navigationService.goBack());
+  expect(currentRoute().name).toBe('StaticWeb');
+  expect(screen.getByRole('progressbar')).toBeOnTheScreen();
 });
 
 test('keeps its title when it gets none, and loads nothing without a link', async () => {

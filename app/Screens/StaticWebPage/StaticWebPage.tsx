@@ -6,6 +6,7 @@ import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { useLastKnown } from '@/foundation/hooks/useLastKnown';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { useOnSignOut } from '@/state/listening';
 import { foreignHost, isPageLink, WEB_SHOP_SCRIPT } from './webShopPage';
 
 /**
@@ -17,6 +18,9 @@ export function StaticWebPage({ params }: ScreenProps<'StaticWeb'>) {
   const [title] = useLastKnown(params.title || undefined);
   const [stranger, setStranger] = useState<{ link: string; host?: string }>();
   const { navigate, goBack } = useNavigate();
+  // Whoever signed in inside the page would stay signed in there.
+  const [session, setSession] = useState(0);
+  useOnSignOut(() => setSession((ended) => ended + 1));
 
   function leave() {
     if (fromScreen === 'LIVETV') navigate('LiveTVShow', { openPopup: 'open', email });
@@ -35,11 +39,14 @@ export function StaticWebPage({ params }: ScreenProps<'StaticWeb'>) {
     >
       {link ? (
         <WebPage
+          key={session}
           url={link}
           title={title ?? 'Web page'}
           script={WEB_SHOP_SCRIPT}
           shouldLoad={({ url }) => isPageLink(url)}
-          onAddressChange={(address) => setStranger({ link, host: foreignHost(address, link) })}
+          onAddressChange={(address) =>
+            setStranger((former) => ({ link, host: foreignHost(address, link, former?.host) }))
+          }
         />
       ) : (
         <NotFoundState />

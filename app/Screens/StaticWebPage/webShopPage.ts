@@ -18,9 +18,14 @@ export const WEB_SHOP_SCRIPT = hidingScript({
 /** Links that would start a call or an e-mail are not followed. */
 export const isPageLink = (address: string) => !/^(tel|mailto):/i.test(address);
 
-/** The host of a page that is neither the web shop's nor on the host that the app has opened. */
-export function foreignHost(address: string, opened: string) {
-  const host = parseUrl(address)?.host;
-  const own = [AppConfiguration.deepLinkBseUrl, opened].map((url) => parseUrl(url)?.host);
-  return host && !own.includes(host) ? host : undefined;
+const hostOf = (address: string) => parseUrl(parseUrl(address)?.origin ?? '')?.host;
+
+/**
+ * The host of a page that is neither the web shop's nor on the host that the app has opened. Behind
+ * an address without a host, such as "about:blank", is still the page that led there.
+ */
+export function foreignHost(address: string, opened: string, former?: string) {
+  const host = hostOf(address);
+  if (!host) return former;
+  return [AppConfiguration.deepLinkBseUrl, opened].map(hostOf).includes(host) ? undefined : host;
 }
