@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { color } from '@/foundation/theme/tokens';
 import { openLink } from '@/platform/links';
+import { useHiddenFromRecording } from '@/platform/sessionRecording/useHiddenFromRecording';
 import { WebView } from '@/platform/webView/WebView';
 import {
   LOADING_LIMIT_MS,
@@ -30,6 +31,9 @@ function Browsing({ url, shouldLoad, onAddressChange, onLoadingChange, ...view }
   const [step, setStep] = useState<LoadStep>('requested');
   const [hasShown, setHasShown] = useState(false);
   if (step === 'loaded' && !hasShown) setHasShown(true);
+
+  // Nobody knows what a page asks for: some take passwords or card numbers.
+  useHiddenFromRecording(true);
 
   const isLoading = step === 'requested' || step === 'responding';
   const tellLoading = useEffectEvent(() => onLoadingChange?.(isLoading));

@@ -9,7 +9,6 @@ import { Overlay } from '@/components/overlays/Overlay';
 import { PayPalMark } from '@/features/paymentCards/PayPalMark';
 import { entrance } from '@/foundation/theme/motion';
 import { color, space } from '@/foundation/theme/tokens';
-import { useHiddenFromRecording } from '@/platform/sessionRecording/useHiddenFromRecording';
 import type { PayPal } from './usePayPal';
 
 /** PayPal's approval page, over the whole screen while an order waits for the shopper. */
@@ -19,7 +18,6 @@ export function PayPalApprovalView({
   close,
 }: Pick<PayPal, 'approvalUrl' | 'onUrlChange' | 'close'>) {
   const [isLoading, setIsLoading] = useState(false);
-  useHiddenFromRecording(Boolean(approvalUrl));
   if (!approvalUrl) return null;
 
   const header = (
