@@ -52,7 +52,7 @@ test("a triple tap removes one line from a guest's cart", async ({ page, shop, o
   const products = [notable.plain, notable.withVideo, notable.withInstalments];
   await openApp();
   await expect(() => products.forEach(({ sku }) => shop.putInCart({ sku }))).toPass();
-  await openApp('/cart');
+  await button(page, /^Cart/).click();
   const bins = page.getByRole('button', { name: 'Remove' });
   await expect(bins).toHaveCount(3);
   const place = await placeOf(bins.first());
@@ -69,7 +69,7 @@ test("a triple tap removes one line from a guest's cart", async ({ page, shop, o
   await expect(bins).toHaveCount(2);
 });
 
-test('ten quick taps on a stepper are ten steps', async ({ page, openApp }) => {
+test('five quick taps on a stepper are five steps', async ({ page, openApp }) => {
   await openApp(`/p/${notable.plain.sku}`);
   const place = await placeOf(button(page, 'Increase quantity'));
   await pauseClock(page);
@@ -99,7 +99,8 @@ test('a double tap on a card or on Back leads one page on', async ({ page, shop,
   expect(shop.receivedCalls(ORDER)).toEqual([]);
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
-  await tapTwice(25, 25, card);
+  const back = (await button(page, 'Back').boundingBox())!;
+  await tapTwice(back.x + 10, back.y + 10, card);
   await expect(page).toHaveURL('/c/rings');
 });
 
