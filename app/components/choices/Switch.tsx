@@ -24,6 +24,8 @@ export function Switch({ label, value, onChange, disabled = false }: SwitchProps
       role="switch"
       label={label}
       aria-checked={value}
+      // A response may turn it under the finger, and the tap would then undo that.
+      actsOn={{ id: String(value) }}
       disabled={disabled}
       feedback="sink"
       hitSlop={space.sm}
