@@ -57,7 +57,7 @@ test.each<[string, ProductListParams, Step[], object | undefined]>([
   ['no sort and no filter are left out', rings, [focus, unsorted], { ...rings, page: 0 }],
   ['but not on a later page', rings, [focus, unsorted, end], { ...rings, page: 1, filter: '' }],
   ['a search holds over a link', { ...rings, ...ruby }, [focus], { ...ruby, ...plain }],
-  ['a search is returned to', ruby, [focus, gold, newest, end, focus], { ...ruby, ...plain }],
+  ['a search is returned to', ruby, [focus, gold, newest, end, focus], { ...ruby, ...chosen }],
   [
     'a search goes on as its category',
     watches,

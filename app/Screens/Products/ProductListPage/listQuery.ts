@@ -55,10 +55,7 @@ export function queryFor(
   switch (trigger.on) {
     case 'focus':
       if (source.kind === 'category' && shown) return undefined;
-      return startOver(
-        source.kind === 'search' ? NO_CHOICES : current,
-        nameForPaging(source, shown),
-      );
+      return startOver(current, nameForPaging(source, shown));
     case 'sort':
       return startOver({ ...current, sort: trigger.sort }, nameOf(source, shown));
     case 'filter': {

@@ -57,7 +57,8 @@ export function useProductList(source: ListSource, title?: string) {
     const query = queryFor(trigger, source, shown);
     if (!query || !isInFront()) return;
 
-    const loaded = list.load(query);
+    // A list that is returned to keeps its choices and the shopper's place.
+    const loaded = trigger.on === 'focus' && shown ? list.refresh() : list.load(query);
     const { link } = query.firstPage;
     if (source.kind === 'address' && link) reportViewedCategory(link);
     if (source.kind === 'search' && trigger.on === 'focus') {
