@@ -1,4 +1,5 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
+import { readText } from '@/foundation/text';
 import { CachedImage, type CachedImageProps } from './CachedImage';
 import { pictureAddress } from './pictureAddress';
 
@@ -36,7 +37,8 @@ export function Picture({
   ...image
 }: PictureProps) {
   const isSmall = small ?? (width !== undefined && width <= SMALL_UP_TO);
-  const address = uri ? pictureAddress(uri, isSmall ? 'small' : 'large') : undefined;
+  const url = readText(uri);
+  const address = url ? pictureAddress(url, isSmall ? 'small' : 'large') : undefined;
   const shape = height === undefined ? { aspectRatio } : { height };
 
   return (

@@ -67,16 +67,17 @@ test.each([
 });
 
 describe('the bid history', () => {
-  const win = (name: string, bidPrice: string | null) =>
-    ({
+  const win = (name: string, bidPrice: string | null): BidHistoryRow =>
+    Object({
       name,
       bidPrice,
+      image: {},
       sku: name,
       auctionCode: name,
       bidStatus: 'Won',
       orderStatus: 'PAY',
       expirationTime: '2001-01-01T00:00:00Z',
-    }) as BidHistoryRow;
+    });
   const pages = [[win('Ring', '$1,250'), win('Pin', null)], [win('Watch', '$12.5')]];
 
   async function openHistory() {
