@@ -1,5 +1,6 @@
 /* Fields that rows and the detail record share, read past the back end's ways of saying "none". */
 import type { AuctionItem } from '@/foundation/records/auction';
+import { readFlag } from '@/foundation/text';
 import type { Lot } from './bidding/bidRules';
 
 type Described = Pick<AuctionItem, 'sku' | 'name' | 'isLSP' | 'availableSize' | 'price'>;
@@ -8,7 +9,7 @@ export const lotOf = (auctionId: string | number, { sku, name, isLSP }: Describe
   auctionId: String(auctionId),
   sku,
   name,
-  isLSP: isLSP === true,
+  isLSP: readFlag(isLSP) === true,
 });
 
 export const sizeOf = ({ availableSize }: Described) =>

@@ -3,6 +3,7 @@ import { showFailure } from '@/foundation/messages/failures';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { useOnWake } from '@/foundation/navigation/useOnWake';
+import { readFlag } from '@/foundation/text';
 import { ZAProductDetailAction } from '@/state/actions/auctions';
 import { useRequest } from '@/state/useRequest';
 import { takeRecord } from '../live/liveFeeds';
@@ -42,7 +43,7 @@ export function useAuctionRecord(productId: string) {
   return {
     record: loaded?.data,
     requestedAt: loaded?.requestedAt,
-    isCanadaResident: loaded?.isCanadianResident === true,
+    isCanadaResident: readFlag(loaded?.isCanadianResident) === true,
     hasFailed: !visit.pending && (visit.failure ?? visit.result) !== undefined,
     failureMessage: visit.failure?.message,
     isRefreshing,

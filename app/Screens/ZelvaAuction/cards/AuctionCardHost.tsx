@@ -3,6 +3,7 @@ import { Sheet } from '@/components/overlays/Sheet';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useAuctionCounters } from '@/features/auctionHeader/useAuctionCounters';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { readFlag } from '@/foundation/text';
 import { BidSheets } from '../bidding/BidSheets';
 import type { KeptAmount } from '../bidding/useAmount';
 import { useBidding } from '../bidding/useBidding';
@@ -37,7 +38,7 @@ export function AuctionCardHost({ requestedAt, children }: AuctionCardHostProps)
   const { navigate } = useNavigate();
   const { subject: quickViewId, open: openQuickView, close } = useSheet<string>();
   const { viewer, placeBid, sheets } = useBidding({
-    isCanadaResident: useAuctionCounters()?.isCanadianResident === true,
+    isCanadaResident: readFlag(useAuctionCounters()?.isCanadianResident) === true,
     isCovered: quickViewId !== undefined,
   });
 
