@@ -135,5 +135,5 @@ const styles = StyleSheet.create({
   proceed: { flex: 2 },
   skeleton: { paddingTop: space.lg },
   outdated: { opacity: 0.4, pointerEvents: 'none' },
-  count: { paddingHorizontal: space.lg, paddingBottom: space.sm },
+  count: { paddingHorizontal: space.lg, paddingVertical: space.sm },
 });

@@ -22,7 +22,6 @@ interface AuctionCardProps {
   card: LiveCard;
   /** How the picture and the title open the auction's page. */
   opensBy?: 'push' | 'navigate';
-  titleLines?: number;
   /** Beside the picture, under the title. */
   children: ReactNode;
   /** Across the whole card, above its bottom control. */
@@ -33,13 +32,7 @@ const pictureOf = ({ images }: AuctionItem) =>
   Array.isArray(images) ? images[0] : images?.swatch?.[0]?.url;
 
 /** What every auction card has: picture, "Quick View", title, and the control that its state calls for. */
-export function AuctionCard({
-  card,
-  opensBy = 'push',
-  titleLines = 3,
-  children,
-  summary,
-}: AuctionCardProps) {
+export function AuctionCard({ card, opensBy = 'push', children, summary }: AuctionCardProps) {
   const { item, lot } = card;
   const { openQuickView } = useCardActions();
   const open = useAuctionNavigation()[opensBy];
@@ -58,11 +51,12 @@ export function AuctionCard({
             title="Quick View"
             variant="quiet"
             size="small"
+            style={styles.quickView}
             onPress={() => openQuickView(lot.auctionId)}
           />
         </View>
         <View style={styles.textColumn}>
-          <TitleEstimateComponet item={item} lines={titleLines} onPress={openDetail} />
+          <TitleEstimateComponet item={item} onPress={openDetail} />
           {children}
         </View>
       </View>
@@ -72,14 +66,14 @@ export function AuctionCard({
   );
 }
 
-function TitleEstimateComponet(props: { item: AuctionItem; lines: number; onPress: () => void }) {
-  const { item, lines, onPress } = props;
+function TitleEstimateComponet(props: { item: AuctionItem; onPress: () => void }) {
+  const { item, onPress } = props;
   const estimate = showAmount(item.price?.original);
   const size = sizeOf(item)?.slice(0, 4).trim();
   return (
-    <View style={styles.title}>
+    <View>
       <Touchable role="link" onPress={onPress}>
-        <Text numberOfLines={lines}>{item.name}</Text>
+        <Text numberOfLines={2}>{item.name}</Text>
       </Touchable>
       <View style={styles.estimate}>
         {estimate ? (
@@ -112,15 +106,17 @@ const styles = StyleSheet.create({
   // Cards side by side grow to one height, so that their controls line up.
   card: {
     flexGrow: 1,
-    gap: space.md,
-    padding: space.lg,
+    gap: space.sm,
+    paddingHorizontal: space.lg,
+    paddingVertical: space.md,
     borderBottomWidth: 1,
     borderBottomColor: color.line,
     backgroundColor: color.surface,
   },
   top: { flexGrow: 1, flexDirection: 'row', gap: space.md },
-  pictureColumn: { width: PICTURE_WIDTH, gap: space.sm },
-  textColumn: { flex: 1, gap: space.sm },
-  title: { gap: space.xxs },
+  pictureColumn: { alignSelf: 'flex-start', width: PICTURE_WIDTH },
+  // On the picture, so that the first card's bid controls fit on a small screen.
+  quickView: { position: 'absolute', bottom: space.sm, left: space.sm, right: space.sm },
+  textColumn: { flex: 1, gap: space.xs },
   estimate: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.sm },
 });

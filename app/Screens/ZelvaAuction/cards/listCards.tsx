@@ -26,7 +26,6 @@ export function AuctionWatchListCard({ item }: { item: AuctionWatchListEntry }) 
   return (
     <AuctionCard
       card={card}
-      titleLines={2}
       summary={isRunning && <CurrentMaxMinBadgeWatchListComponent {...standing} />}
     >
       {state === 'otherLeading' ? <OutBidWatchListComponent /> : <StatusBadge {...card} />}

@@ -29,7 +29,7 @@ export function AuctionListSkeleton() {
 
 const styles = StyleSheet.create({
   list: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', overflow: 'hidden' },
-  card: { gap: space.md, padding: space.lg },
+  card: { gap: space.sm, paddingHorizontal: space.lg, paddingVertical: space.md },
   top: { flexDirection: 'row', gap: space.md },
   lines: { flex: 1, gap: space.md, paddingVertical: space.xs },
 });
