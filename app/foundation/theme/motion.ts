@@ -12,6 +12,7 @@ const ENTRANCES = {
   rise: { from: { opacity: 0, transform: [{ translateY: 16 }] } },
   drop: { from: { opacity: 0, transform: [{ translateY: -16 }] } },
   slideUp: { from: { transform: [{ translateY: '100%' }] } },
+  beat: { '50%': { transform: [{ scale: 1.08 }] } },
 } satisfies Record<string, CSSAnimationKeyframes>;
 
 /** Plays once, when the view appears. */

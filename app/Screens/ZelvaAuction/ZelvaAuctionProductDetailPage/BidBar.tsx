@@ -1,11 +1,14 @@
 import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 import { Text } from '@/components/basics/Text';
+import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { showAmount } from '@/foundation/money';
+import { duration, entrance } from '@/foundation/theme/motion';
 import { space } from '@/foundation/theme/tokens';
 import { readDate } from '@/foundation/time';
 import { BidNowMaxBid } from '../bidding/BidNowMaxBid';
 import { ClosedLabel, LoginBidComponent, PayNowButtonComponent } from '../bidding/bottomControls';
-import { StatusBadge } from '../cards/cardWidgets';
+import { OUTBID, OutBidWatchListComponent, StatusBadge } from '../cards/cardWidgets';
 import { useIsTimeUp } from '../live/timeLeft';
 import { TimeLeft, ZATimer } from '../live/ZATimer';
 import type { SectionProps, ShownAuction } from './useAuctionPage';
@@ -21,7 +24,7 @@ export const hasBidBar = (shown?: ShownAuction): shown is ShownAuction =>
 
 export function BidBar({ page, shown }: SectionProps) {
   const { state, standing, lot } = shown;
-  if (state === 'sold') return <ClosedLabel text="Auction Sold!" tone="danger" />;
+  if (state === 'sold') return <ClosedLabel text="Auction Sold!" />;
   if (state === 'won') {
     return <PayBar deadline={payDeadlineOf(shown) ?? 0} onPay={() => page.payNow(lot.sku)} />;
   }
@@ -31,13 +34,24 @@ export function BidBar({ page, shown }: SectionProps) {
   return (
     <>
       <View style={styles.glance}>
-        <Text variant="price" tabular>
-          {showAmount(standing.currentBid)}
-        </Text>
-        <View style={styles.badge}>
-          <StatusBadge {...shown} />
+        <View accessible>
+          <Text variant="caption" tone="secondary">
+            Current bid
+          </Text>
+          <Text variant="price" tabular>
+            {showAmount(standing.currentBid)}
+          </Text>
         </View>
-        <ZATimer endDate={standing.endDate} variant="captionStrong" />
+        <View style={styles.status}>
+          {standing.outBid ? (
+            <OutBid />
+          ) : (
+            <View>
+              <StatusBadge {...shown} />
+            </View>
+          )}
+          <ZATimer endDate={standing.endDate} variant="captionStrong" />
+        </View>
       </View>
       {page.bidding.viewer ? (
         <BidNowMaxBid lot={lot} standing={standing} onBid={page.bidding.placeBid} />
@@ -45,6 +59,15 @@ export function BidBar({ page, shown }: SectionProps) {
         <LoginBidComponent onPressLogin={page.logIn} />
       )}
     </>
+  );
+}
+
+function OutBid() {
+  useAnnouncement(OUTBID);
+  return (
+    <Animated.View style={entrance('beat', duration.stately)}>
+      <OutBidWatchListComponent />
+    </Animated.View>
   );
 }
 
@@ -65,6 +88,6 @@ function PayBar({ deadline, onPay }: { deadline: number; onPay: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  glance: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
-  badge: { flex: 1 },
+  glance: { flexDirection: 'row', alignItems: 'center', gap: space.md },
+  status: { flex: 1, alignItems: 'flex-end', gap: space.xxs },
 });

@@ -238,6 +238,21 @@ it('follows live bids through a slow reload, and leaves the reviews alone', asyn
   expect(screen.getAllByRole('row')).toHaveLength(1 + 6);
 });
 
+it('keeps telling an outbid shopper, though the reloaded record knows nothing of it', async () => {
+  const auction = AUCTIONS.ledByCustomer;
+  const { shop, callReceived, allAnswered } = await openAuction(auction);
+  await screen.findByText('You are winning');
+  shop.forgetCalls();
+  shop.bid({ auction, amount: 90 });
+  await callReceived(DETAIL);
+  await allAnswered();
+
+  expect(screen.getByText('You’ve been outbid')).toBeOnTheScreen();
+  await press('Bid Now');
+  expect(await screen.findByText('You are winning')).toBeOnTheScreen();
+  expect(screen.queryByText('You’ve been outbid')).toBeNull();
+});
+
 it('starts afresh with another auction, and lets go of the former channel', async () => {
   const { shop, callReceived } = await openAuction(AUCTIONS.withRivalMaximum);
   shop.holdCall(BID);

@@ -1,31 +1,46 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { IconButton } from '@/components/basics/IconButton';
 import { Input, type InputProps } from '@/components/basics/Input';
-import { color, radius, size, textStyle } from '@/foundation/theme/tokens';
+import { Text } from '@/components/basics/Text';
+import { color, radius, size, space, textStyle } from '@/foundation/theme/tokens';
 import { digitsOf, MAX_DIGITS, steppedDown, steppedUp, type Steps } from './bidRules';
 
-interface AmountFieldProps extends InputProps {
+interface AmountFieldProps extends Omit<InputProps, 'style'> {
   value: string;
   onChangeText: (digits: string) => void;
 }
 
 /** Whole dollars. */
-export function AmountField({ onChangeText, style, ...input }: AmountFieldProps) {
+export function AmountField({ onChangeText, ...input }: AmountFieldProps) {
   return (
-    <Input
-      aria-label="Bid amount"
-      inputMode="numeric"
-      returnKeyType="done"
-      maxLength={MAX_DIGITS}
-      selectTextOnFocus
-      style={[styles.field, style]}
-      onChangeText={(text) => onChangeText(digitsOf(text))}
-      {...input}
-    />
+    <View style={styles.amount}>
+      <Input
+        aria-label="Bid amount"
+        inputMode="numeric"
+        returnKeyType="done"
+        maxLength={MAX_DIGITS}
+        selectTextOnFocus
+        style={styles.field}
+        onChangeText={(text) => onChangeText(digitsOf(text))}
+        {...input}
+      />
+      {input.value !== '' && <DollarSign digits={input.value} />}
+    </View>
   );
 }
 
-interface AmountStepperProps extends AmountFieldProps {
+/** Just before the centred digits of the field, whose room it takes up unseen. */
+function DollarSign({ digits }: { digits: string }) {
+  return (
+    <View aria-hidden style={styles.sign}>
+      <Text variant="subtitle" align="center" numberOfLines={1}>
+        $<Text style={styles.unseen}>{`${digits}$`}</Text>
+      </Text>
+    </View>
+  );
+}
+
+interface AmountStepperProps extends AmountFieldProps, Pick<ViewProps, 'style'> {
   steps: Steps;
   /** Minus or plus was pressed. */
   onStep: (digits: string) => void;
@@ -66,5 +81,15 @@ const styles = StyleSheet.create({
     backgroundColor: color.fill,
   },
   step: { width: 40 },
+  amount: { flex: 1, alignSelf: 'stretch' },
+  // It may reach into the free edges of the buttons beside it.
+  sign: {
+    ...StyleSheet.absoluteFill,
+    left: -space.md,
+    right: -space.md,
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  unseen: { color: 'transparent' },
   field: { ...textStyle.subtitle, lineHeight: undefined, textAlign: 'center' },
 });

@@ -2,7 +2,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
-import { color, radius, size, type Tone } from '@/foundation/theme/tokens';
+import { color, radius, size } from '@/foundation/theme/tokens';
 
 export function LoginBidComponent({ onPressLogin }: { onPressLogin: () => void }) {
   return (
@@ -14,10 +14,10 @@ export function PayNowButtonComponent({ onPressPayNow }: { onPressPayNow: () => 
   return <Button title="Pay Now" style={[styles.button, styles.pay]} onPress={onPressPayNow} />;
 }
 
-export function ClosedLabel({ text, tone = 'secondary' }: { text: string; tone?: Tone }) {
+export function ClosedLabel({ text }: { text: string }) {
   return (
     <View style={styles.label}>
-      <Text variant="bodyStrong" tone={tone}>
+      <Text variant="bodyStrong" tone="secondary">
         {text}
       </Text>
     </View>

@@ -45,11 +45,13 @@ export function UserWinningComponent() {
 }
 
 export function OtherWinningComponent({ userName }: { userName: string }) {
-  return userName ? <Pill text={`${userName} is winning`} tone="danger" icon="trophy" /> : null;
+  return userName ? <Pill text={`${userName} is winning`} tone="secondary" icon="trophy" /> : null;
 }
 
+export const OUTBID = 'You’ve been outbid';
+
 export function OutBidWatchListComponent() {
-  return <Pill text="You’ve been outbid" tone="danger" />;
+  return <Pill text={OUTBID} tone="danger" />;
 }
 
 export function NoBidComponent() {
@@ -62,7 +64,7 @@ export function NoBidComponent() {
 
 interface WinProps extends Price {
   title: string;
-  tone: 'success' | 'danger';
+  tone: 'success' | 'secondary';
   priceLabel?: string;
 }
 
@@ -92,7 +94,7 @@ export function UserBidWinComponent(price: Price) {
 
 export function OtherUserBidWinComponent(standing: Price & Pick<Standing, 'leaderName'>) {
   const title = `${standing.leaderName || 'Another bidder'} Won!`;
-  return <Win {...standing} title={title} tone="danger" priceLabel="Sold for: " />;
+  return <Win {...standing} title={title} tone="secondary" priceLabel="Sold for: " />;
 }
 
 /** Who leads or has won. Nothing while the winner of an ended auction is still unknown. */

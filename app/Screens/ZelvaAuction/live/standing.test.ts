@@ -72,7 +72,7 @@ describe('live updates', () => {
     ],
     ['yield to a newer response', {}, [update(1, ME)], { currentBid: 25, leader: RIVAL }],
     ['never reopen a decided auction', { winner: RIVAL }, [update(2, RIVAL)], { winner: RIVAL }],
-    ['name the winner', {}, [update(2, RIVAL, { winner: true })], { winner: RIVAL }],
+    ['name the winner', {}, [update(2, RIVAL, { winner: 'true' })], { winner: RIVAL }],
     [
       "keep the viewer's last bid when another takes over",
       {},
@@ -114,6 +114,14 @@ describe('live updates', () => {
     const fresh = row({ count: 0, bidCount: 0, currentBid: 0 });
     expect(withNews(fresh, [bidOf(1)])).toMatchObject({ bidCount: 1, nextBid: 6 });
   });
+});
+
+it('knows a former lead once a record has overtaken it', () => {
+  const news = [newsOfMessage(update(3, ME), 1)];
+  const record = { auction: TWO_BIDS, maxBid: { maxbidAmount: 40, customerNo: RIVAL } } as unknown;
+  const loaded = { ...standingOfDetail(record as AuctionItemDetail), requestedAt: 2 };
+  expect(withNews(loaded, news, ME)).toMatchObject({ currentBid: 40, outBid: true });
+  expect(withNews(loaded, news, '300')).toMatchObject({ outBid: false });
 });
 
 describe('after the back end has taken a bid back', () => {

@@ -6,6 +6,7 @@ import type {
   AuctionLiveUpdate,
 } from '@/foundation/records/auction';
 import type { Amount } from '@/foundation/records/common';
+import { readFlag } from '@/foundation/text';
 import { readDate } from '@/foundation/time';
 
 /** What decides which of two reports is the newer one. */
@@ -65,7 +66,7 @@ const termsOf = (auction: Progress) => ({
 
 /** The watch list gives the leader's ceiling, the favourites give the viewer's. */
 function ownCeiling({ auction, maxBid }: AuctionItem, viewer?: string) {
-  if (!viewer || auction?.maxbid !== true) return undefined;
+  if (!viewer || !readFlag(auction?.maxbid)) return undefined;
   if (auction.maxbidAmount != null) {
     const leads = customerOf(auction.bestBidCustomer) === viewer;
     return leads ? positive(auction.maxbidAmount) : undefined;
@@ -85,7 +86,7 @@ export function standingOfRow(row: AuctionItem, viewer?: string): Standing {
     leaderName: auction.name || row.maxBid?.customer || '',
     yourBid: positive(auction.yourBid),
     yourMaxBid: ownCeiling(row, viewer),
-    outBid: auction.outBid === true,
+    outBid: readFlag(auction.outBid) === true,
   };
 }
 
@@ -120,14 +121,14 @@ export function newsOfMessage(update: AuctionLiveUpdate, receivedAt: number): Ne
   return {
     receivedAt,
     bidCount: bidsCount == null ? undefined : countOf(bidsCount),
-    winner: bestBid?.winner === true ? leader : undefined,
+    winner: readFlag(bestBid?.winner) ? leader : undefined,
     hasFailed: status === 'FAILED',
     ...(hasAmount && {
       currentBid: toDollars(bestBid.amount),
       increment: positive(incrementAmount),
       leader,
       leaderName: bestBid.customerName ?? '',
-      isMaximum: bestBid.maxBid === true,
+      isMaximum: readFlag(bestBid.maxBid) === true,
       // Every subscriber gets the message, so the back end may leave the ceiling out.
       ceiling: positive(bestBid.maxBidAmount),
     }),
@@ -194,11 +195,16 @@ function merged(standing: Standing, news: News, viewer?: string): Standing {
 }
 
 /** Applies news, oldest first, to a response. What the response has overtaken is skipped. */
-export const withNews = (loaded: Standing, news: readonly News[], viewer?: string) =>
-  news.reduce(
-    (standing, each) => (isBehind(each, standing) ? standing : merged(standing, each, viewer)),
+export function withNews(loaded: Standing, news: readonly News[], viewer?: string): Standing {
+  const standing = news.reduce(
+    (known, each) => (isBehind(each, known) ? known : merged(known, each, viewer)),
     loaded,
   );
+  // A detail record doesn't tell whether the viewer has bid, but a former lead does.
+  const hasLed = viewer !== undefined && news.some(({ leader }) => leader === viewer);
+  const isLost = hasLed && standing.leader !== undefined && standing.leader !== viewer;
+  return isLost ? { ...standing, outBid: true } : standing;
+}
 
 /** A verdict of the back end ends an auction even if the phone's clock is behind. */
 export function auctionState(
