@@ -30,6 +30,11 @@ test("a release build names every setting that is missing, the local shop's or n
   );
 });
 
+test('no build for the stores falls back to the local shop because its switch says "true"', () => {
+  const local = { ...localSettings(), MARVIX_RELEASE: 'true' };
+  expect(() => readSettings({}, local)).toThrow("MARVIX_API_KEY (the local shop's)");
+});
+
 test('a release build leaves optional settings empty instead of pointing at the local shop', () => {
   const settings = readSettings(
     {},

@@ -35,7 +35,8 @@ export const localEnvironment = () => ({ ...localSettings(), EXPO_NO_DOTENV: '1'
 export const readDotEnv = (environment: Environment): Environment =>
   !environment.EXPO_NO_DOTENV && existsSync(projectFile('.env')) ? readEnvFile('.env') : {};
 
-export const isRelease = (variables: Environment) => variables.MARVIX_RELEASE === '1';
+/** Any value counts: "true" must not build the local shop's settings into an app for the stores. */
+export const isRelease = (variables: Environment) => Boolean(variables.MARVIX_RELEASE);
 
 function faultOf(name: string, value: string, local: string) {
   if (value.trim() === '') return optionalSettings.includes(name) ? undefined : 'missing';
