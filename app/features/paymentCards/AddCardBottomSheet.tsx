@@ -3,8 +3,6 @@ import { AddedCardSheet } from './AddedCardSheet';
 import { EditCardSheet } from './EditCardSheet';
 import type { SavedCards } from './useSavedCards';
 
-const NAME_LABEL = 'Name or Card';
-
 interface AddCardBottomSheetProps {
   wallet: Pick<SavedCards, 'add' | 'edit'>;
   openAddCardSheet: boolean;
@@ -24,18 +22,11 @@ export function AddCardBottomSheet({
   return selectedCard ? (
     <EditCardSheet
       card={selectedCard}
-      nameLabel={NAME_LABEL}
       nameEditable
       onSave={wallet.edit}
       onClose={onCloseBottomSheet}
     />
   ) : (
-    <AddedCardSheet
-      nameLabel={NAME_LABEL}
-      numberPlaceholder="Card Number 1223"
-      grouped={false}
-      onSave={wallet.add}
-      onClose={onCloseBottomSheet}
-    />
+    <AddedCardSheet onSave={wallet.add} onClose={onCloseBottomSheet} />
   );
 }

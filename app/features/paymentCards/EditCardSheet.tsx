@@ -11,7 +11,6 @@ import { CardSheet, type CardField } from './CardSheet';
 
 interface EditCardSheetProps {
   card: SavedCard;
-  nameLabel?: string;
   nameEditable?: boolean;
   /** In place of the brand's icon. */
   badge?: ReactNode;
@@ -23,7 +22,6 @@ interface EditCardSheetProps {
 /** Changes a saved card's expiry date. Mount it for one opening. */
 export function EditCardSheet({
   card,
-  nameLabel = 'Name on Card',
   nameEditable = false,
   badge,
   onSave,
@@ -33,7 +31,7 @@ export function EditCardSheet({
   const { submission, submit } = useSubmission(onSave, onClose);
   const form = useForm<CardField>({
     cardName: {
-      label: nameLabel,
+      label: 'Name on Card',
       initial: asText(card.nameOnCard),
       input: { editable: nameEditable, autoCapitalize: 'none', autoCorrect: false, maxLength: 50 },
     },

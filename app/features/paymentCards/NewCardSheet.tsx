@@ -18,30 +18,15 @@ import { CardSheet, type CardField } from './CardSheet';
 const MOST_DIGITS = 16;
 
 export interface NewCardSheetProps extends Submission {
-  nameLabel?: string;
-  numberPlaceholder?: string;
-  /** Whether the number is shown in groups of four. */
-  grouped?: boolean;
   /** "Done" was pressed and the form is valid. The host saves the card and closes the sheet. */
   onDone: (card: CardEntry) => void;
   onClose: () => void;
 }
 
 /** Mount it for one opening: what was typed exists nowhere else, and goes with it. */
-export function NewCardSheet({
-  nameLabel = 'Name on Card',
-  numberPlaceholder,
-  grouped = true,
-  onDone,
-  ...sheet
-}: NewCardSheetProps) {
+export function NewCardSheet({ onDone, ...sheet }: NewCardSheetProps) {
   const { savedPayment } = useLocalization().localize;
   const [brand, setBrand] = useState<AcceptedBrand>();
-
-  function formatNumber(text: string) {
-    const digits = digitsOnly(text).slice(0, MOST_DIGITS);
-    return grouped ? formatCreditCardNumber(digits) : digits;
-  }
 
   function followNumber(number: string) {
     const newBrand = brandOfNumber(number);
@@ -51,13 +36,12 @@ export function NewCardSheet({
 
   const form = useForm<CardField>({
     cardName: {
-      label: nameLabel,
+      label: 'Name on Card',
       input: { autoCapitalize: 'none', autoCorrect: false, autoComplete: 'cc-name', maxLength: 50 },
       checks: [notEmpty('Please enter name')],
     },
     cardNumber: {
       label: 'Card Number',
-      placeholder: numberPlaceholder,
       input: {
         secret: true,
         keyboardType: 'numeric',
@@ -65,7 +49,7 @@ export function NewCardSheet({
         autoComplete: 'cc-number',
         onChangeText: followNumber,
       },
-      format: formatNumber,
+      format: (text) => formatCreditCardNumber(digitsOnly(text).slice(0, MOST_DIGITS)),
       liveChecks: [acceptedBrand],
       checks: [notEmpty('Please enter card number'), acceptedBrand],
     },

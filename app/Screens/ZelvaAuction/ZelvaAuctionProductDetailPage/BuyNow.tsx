@@ -7,7 +7,9 @@ import { Popover } from '@/components/overlays/Popover';
 import { ProductMessageWidget } from '@/components/overlays/ProductMessageWidget';
 import { Sheet } from '@/components/overlays/Sheet';
 import { useSheet } from '@/components/overlays/useSheet';
+import { AppLinks } from '@/foundation/constants/retailer';
 import { showAmount } from '@/foundation/money';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import type { AuctionPage, SectionProps } from './useAuctionPage';
 import { buyNowPriceOf } from './useBuyNow';
@@ -37,6 +39,13 @@ export function BuyNowRow({ page: { bidding, buyNow, logIn }, shown }: SectionPr
 function BuyNowHelp() {
   const anchor = useRef<ViewInstance>(null);
   const help = useSheet();
+  const { navigate } = useNavigate();
+
+  function learnMore() {
+    help.close();
+    navigate('StaticWeb', { title: 'Buy Now', link: AppLinks.auctionHelp });
+  }
+
   return (
     <>
       <IconButton
@@ -55,7 +64,13 @@ function BuyNowHelp() {
           process, eliminating the need to wait for the auction to close.
         </Text>
         <View style={styles.row}>
-          <Text variant="captionStrong" tone="inverse" style={styles.grows}>
+          <Text
+            role="link"
+            variant="captionStrong"
+            tone="inverse"
+            style={styles.grows}
+            onPress={learnMore}
+          >
             Learn More →
           </Text>
           <Button

@@ -8,6 +8,7 @@ import { useSheet } from '@/components/overlays/useSheet';
 import { AppConfiguration } from '@/foundation/configuration';
 import { AppLinks } from '@/foundation/constants/retailer';
 import { useLocalization } from '@/foundation/localization/useLocalization';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { hidingScript } from '@/platform/webView/hidingScript';
 import { AccountHeader } from '../AccountHeader';
 import { DeletionForm } from './DeletionForm';
@@ -32,14 +33,20 @@ const WITHOUT_WEB_SHOP_FRAME = hidingScript({
 export function DeleteMarvixAccount() {
   const { deleteMarvixAccount: texts, drawerMenu } = useLocalization().localize;
   const title = drawerMenu.loggedIn.about.deleteMarvixAccount;
+  const { navigate } = useNavigate();
   const sheet = useSheet();
   const deletion = useAccountDeletion();
+
+  const openCustomerService = () =>
+    navigate('StaticWeb', { title: texts.customerService, link: AppLinks.customerService });
 
   const footer = (
     <>
       <Text variant="caption" tone="secondary" align="center">
         {`${texts.queriesContact}  `}
-        <Text style={styles.underlined}>{texts.customerService}</Text>
+        <Text role="link" style={styles.underlined} onPress={openCustomerService}>
+          {texts.customerService}
+        </Text>
       </Text>
       <Button title={texts.continue} busy={deletion.pending} onPress={() => sheet.open()} />
     </>

@@ -52,7 +52,7 @@ function CustomerPage() {
 }
 
 function BottomButtonAutoPay({ featureSwitch }: { featureSwitch: FeatureSwitch }) {
-  const { canToggle, busy, toggle } = featureSwitch;
+  const { busy, toggle } = featureSwitch;
   const isOn = featureSwitch.isOn === true;
 
   return (
@@ -60,7 +60,6 @@ function BottomButtonAutoPay({ featureSwitch }: { featureSwitch: FeatureSwitch }
       title={isOn ? 'Disable AutoPay' : 'Enable AutoPay'}
       variant={isOn ? 'secondary' : 'primary'}
       busy={busy}
-      disabled={!canToggle}
       onPress={toggle}
     />
   );

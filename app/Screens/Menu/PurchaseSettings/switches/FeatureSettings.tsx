@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/basics/Card';
 import { Icon } from '@/components/basics/Icon';
+import { Text } from '@/components/basics/Text';
 import { Switch } from '@/components/choices/Switch';
 import { FailedState } from '@/components/content/EmptyState';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
@@ -9,7 +10,7 @@ import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { readFlag } from '@/foundation/text';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import type { PurchaseFeature } from '../purchaseFeatures';
-import { DetailCardView, ErrorMessage, UnlockFastBuyContent } from './settingsCards';
+import { DetailCardView, StepNote, UnlockFastBuyContent } from './settingsCards';
 import type { FeatureSwitch } from './useFeatureSwitch';
 import { useUnlockTexts } from './useUnlockTexts';
 
@@ -28,7 +29,7 @@ interface FeatureSettingsProps {
 export function FeatureSettings({ feature, featureSwitch }: FeatureSettingsProps) {
   const { navigate } = useNavigate();
   const unlockTexts = useUnlockTexts(feature);
-  const { status, isOn, failed, reload } = featureSwitch;
+  const { status, isOn, wasTriedInVain, failed, reload } = featureSwitch;
 
   if (failed) return <FailedState onRetry={reload} />;
   if (!status) return <SettingsSkeleton />;
@@ -36,7 +37,10 @@ export function FeatureSettings({ feature, featureSwitch }: FeatureSettingsProps
     <>
       <StatusRow feature={feature} featureSwitch={featureSwitch} />
       {PREREQUISITES.every(({ flag }) => readFlag(status[flag]) === false) && (
-        <ErrorMessage text={`To enable ${feature.name}, fill the below details.`} />
+        <StepNote
+          text={`To enable ${feature.name}, fill the below details.`}
+          isUrgent={wasTriedInVain}
+        />
       )}
       {isOn === false && <UnlockFastBuyContent {...unlockTexts} />}
       <View style={styles.cards}>
@@ -45,6 +49,7 @@ export function FeatureSettings({ feature, featureSwitch }: FeatureSettingsProps
             key={page}
             title={title}
             notFilled={readFlag(status[flag]) !== true}
+            isUrgent={wasTriedInVain}
             textMessage={`Fill ${title} to proceed further`}
             onPress={() => navigate(feature.routes[page])}
           />
@@ -55,7 +60,7 @@ export function FeatureSettings({ feature, featureSwitch }: FeatureSettingsProps
 }
 
 function StatusRow({ feature, featureSwitch }: FeatureSettingsProps) {
-  const { canToggle, busy, toggle } = featureSwitch;
+  const { busy, toggle } = featureSwitch;
   const isOn = featureSwitch.isOn === true;
 
   return (
@@ -63,10 +68,11 @@ function StatusRow({ feature, featureSwitch }: FeatureSettingsProps) {
       <View style={styles.emblem}>
         <Icon name={feature.icon} size={22} tone="accent" />
       </View>
-      <View style={styles.fill}>
-        <Tag title={isOn ? 'Enabled' : 'Disabled'} look={isOn ? 'success' : 'danger'} />
+      <View style={styles.name}>
+        <Text variant="bodyStrong">{feature.name}</Text>
+        <Tag title={isOn ? 'Enabled' : 'Disabled'} look={isOn ? 'success' : 'neutral'} />
       </View>
-      <Switch label={feature.name} value={isOn} disabled={busy || !canToggle} onChange={toggle} />
+      <Switch label={feature.name} value={isOn} disabled={busy} onChange={toggle} />
     </Card>
   );
 }
@@ -83,7 +89,7 @@ function SettingsSkeleton() {
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
+  name: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.sm },
   status: { flexDirection: 'row', alignItems: 'center' },
   emblem: { padding: space.sm, borderRadius: radius.pill, backgroundColor: color.accentTint },
   cards: { gap: space.md },

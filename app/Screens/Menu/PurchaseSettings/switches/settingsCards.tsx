@@ -6,11 +6,18 @@ import { Touchable } from '@/components/basics/Touchable';
 import { HtmlText } from '@/components/content/HtmlText';
 import { space } from '@/foundation/theme/tokens';
 
-export function ErrorMessage({ text }: { text: string }) {
+interface StepNoteProps {
+  text: string;
+  /** The customer has tried to switch the feature on without it. */
+  isUrgent: boolean;
+}
+
+export function StepNote({ text, isUrgent }: StepNoteProps) {
+  const tone = isUrgent ? 'danger' : 'secondary';
   return (
-    <View style={styles.error}>
-      <Icon name="alert" size={16} tone="danger" />
-      <Text variant="caption" tone="danger" style={styles.fill}>
+    <View style={styles.note}>
+      {isUrgent && <Icon name="alert" size={16} tone={tone} />}
+      <Text variant="caption" tone={tone} style={styles.fill}>
         {text}
       </Text>
     </View>
@@ -35,13 +42,15 @@ export function UnlockFastBuyContent({ title, desc }: { title?: string; desc?: s
 interface DetailCardProps {
   title: string;
   notFilled: boolean;
+  isUrgent: boolean;
   /** Shown while the prerequisite is not filled. */
   textMessage: string;
   onPress: () => void;
 }
 
 /** One prerequisite, which leads to the page that sets it. */
-export function DetailCardView({ title, notFilled, textMessage, onPress }: DetailCardProps) {
+export function DetailCardView(props: DetailCardProps) {
+  const { title, notFilled, isUrgent, textMessage, onPress } = props;
   return (
     <Touchable
       label={`${title}, ${notFilled ? textMessage : 'complete'}`}
@@ -51,7 +60,7 @@ export function DetailCardView({ title, notFilled, textMessage, onPress }: Detai
     >
       <Card style={styles.row}>
         <Icon
-          name={notFilled ? 'closeCircle' : 'checkCircle'}
+          name={notFilled ? 'info' : 'checkCircle'}
           size={22}
           tone={notFilled ? 'muted' : 'success'}
         />
@@ -60,7 +69,7 @@ export function DetailCardView({ title, notFilled, textMessage, onPress }: Detai
         </Text>
         <Icon name="chevronRight" size={18} tone="muted" />
       </Card>
-      {notFilled && <ErrorMessage text={textMessage} />}
+      {notFilled && <StepNote text={textMessage} isUrgent={isUrgent} />}
     </Touchable>
   );
 }
@@ -69,5 +78,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   compact: { gap: space.xs },
   row: { flexDirection: 'row', alignItems: 'center' },
-  error: { flexDirection: 'row', gap: space.xs, paddingHorizontal: space.xs },
+  note: { flexDirection: 'row', gap: space.xs, paddingHorizontal: space.xs },
 });

@@ -3,6 +3,7 @@ import { AppConfiguration } from '@/foundation/configuration';
 import { recentlyOnAirFilterData } from '@/foundation/constants/recentlyOnAir';
 import { AppLinks } from '@/foundation/constants/retailer';
 import type { Destination } from '@/foundation/navigation/routes';
+import { color } from '@/foundation/theme/tokens';
 import { signOut } from '@/services/session/signOut';
 import { FastBuyStatusGetClearAction } from '@/state/actions/product';
 import { currentRoute, goTo, openPages, renderApp } from '@/testing/openApp';
@@ -73,10 +74,12 @@ describe.each([FAST_BUY, AUTO_PAY])('$name', ({ name, route, STATUS, CHANGE, ...
     expect(await screen.findByText('Disabled')).toBeOnTheScreen();
   });
 
-  it('lists all that is missing, and does not switch on', async () => {
+  it('lists all that is missing, warns only who tries to switch on, and stays off', async () => {
     const { shop, allAnswered } = await openLoaded(undefined, 'empty');
+    expect(screen.getByText(notice)).toHaveStyle({ color: color.secondary });
     await toggle();
     await allAnswered();
+    expect(screen.getByText(notice)).toHaveStyle({ color: color.danger });
 
     expect(screen.getByText(notice)).toBeOnTheScreen();
     expect(missing()).toHaveLength(3);

@@ -29,6 +29,7 @@ export function useFeatureSwitch<Data, ChangeData>(requests: SwitchRequests<Data
   const [status, setStatus] = useState<Status>();
   const [requested, setRequested] = useState<boolean>();
   const [hasLoadFailed, setHasLoadFailed] = useState(false);
+  const [wasTried, setWasTried] = useState(false);
   const { run, busy } = useOneAtATime(requests.status.pending);
 
   async function reload() {
@@ -68,9 +69,13 @@ export function useFeatureSwitch<Data, ChangeData>(requests: SwitchRequests<Data
     /** The first load has failed. */
     failed: hasLoadFailed && !status,
     reload: () => void reload(),
-    canToggle,
     /** A request is under way, and no change is accepted. */
     busy,
-    toggle: () => canToggle && run('switch', () => change(status?.isOn !== true)),
+    /** The customer wanted to switch it on, but something is missing. */
+    wasTriedInVain: wasTried && !canToggle,
+    toggle() {
+      setWasTried(true);
+      if (canToggle) run('switch', () => change(status?.isOn !== true));
+    },
   };
 }
