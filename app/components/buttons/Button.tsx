@@ -23,6 +23,8 @@ import {
 interface Look {
   box: ViewStyle;
   tone: Tone;
+  /** Without a box around the title. */
+  isBare?: boolean;
 }
 
 const filled = (backgroundColor: string, tone: Tone = 'inverse'): Look => ({
@@ -35,7 +37,7 @@ const outlined = (borderColor: string, tone: Tone): Look => ({
   tone,
 });
 
-const bare = (tone: Tone): Look => ({ box: { paddingHorizontal: 0 }, tone });
+const bare = (tone: Tone): Look => ({ box: { paddingHorizontal: 0 }, tone, isBare: true });
 
 const LOOKS = {
   primary: filled(color.ink),
@@ -45,11 +47,12 @@ const LOOKS = {
   accent: filled(color.accent),
   danger: filled(color.danger),
   link: bare('link'),
+  removal: bare('danger'),
 } satisfies Record<string, Look>;
 
-const lookOf = (variant: keyof typeof LOOKS, disabled: boolean | null) => {
-  if (!disabled) return LOOKS[variant];
-  return variant === 'link' ? bare('secondary') : filled(color.fill, 'secondary');
+const lookOf = (look: Look, disabled: boolean | null) => {
+  if (!disabled) return look;
+  return look.isBare ? bare('secondary') : filled(color.fill, 'secondary');
 };
 
 const SIZES = {
@@ -85,7 +88,8 @@ export function Button({
   children,
   ...props
 }: ButtonProps) {
-  const { box, tone } = lookOf(variant, disabled);
+  const look = lookOf(LOOKS[variant], disabled);
+  const { box, tone } = look;
   const { text, icon: iconSize, ...metrics } = SIZES[size];
   const unseen = busy && styles.unseen;
   const iconOf = (name: IconName | undefined) =>
@@ -97,7 +101,7 @@ export function Button({
 
   return (
     <Touchable
-      feedback={variant === 'link' ? 'dim' : 'sink'}
+      feedback={look.isBare ? 'dim' : 'sink'}
       disabled={disabled || busy}
       aria-busy={busy}
       hitSlop={Math.max(0, (sizes.touch - metrics.minHeight) / 2)}

@@ -3,7 +3,6 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Card } from '@/components/basics/Card';
 import { Touchable } from '@/components/basics/Touchable';
 import { Button } from '@/components/buttons/Button';
-import { ButtonRow } from '@/components/buttons/ButtonRow';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
 import { color, space } from '@/foundation/theme/tokens';
 import { ChoiceMark } from './ChoiceMark';
@@ -44,7 +43,6 @@ export function SavedEntryCard({
   children,
 }: SavedEntryCardProps) {
   const actsOn = { id: label, place };
-  const button = { variant: 'quiet', size: 'medium', disabled } as const;
 
   return (
     <Card flush style={isDefault && styles.chosen}>
@@ -66,18 +64,26 @@ export function SavedEntryCard({
         )}
       </Touchable>
       <View style={styles.buttons}>
-        <ButtonRow>
-          <Button {...button} title={editTitle} label={`${editTitle} ${label}`} onPress={onEdit} />
-          {isDefault === false && (
-            <Button
-              {...button}
-              title={removeTitle}
-              label={`${removeTitle} ${label}`}
-              actsOn={actsOn}
-              onPress={onRemove}
-            />
-          )}
-        </ButtonRow>
+        <Button
+          variant="quiet"
+          size="medium"
+          title={editTitle}
+          label={`${editTitle} ${label}`}
+          disabled={disabled}
+          style={styles.edit}
+          onPress={onEdit}
+        />
+        {isDefault === false && (
+          <Button
+            variant="removal"
+            size="small"
+            title={removeTitle}
+            label={`${removeTitle} ${label}`}
+            actsOn={actsOn}
+            disabled={disabled}
+            onPress={onRemove}
+          />
+        )}
       </View>
     </Card>
   );
@@ -100,5 +106,12 @@ const styles = StyleSheet.create({
   chosen: { borderColor: color.ink },
   choice: { flexDirection: 'row', alignItems: 'flex-start', gap: space.md, padding: space.lg },
   content: { flex: 1, gap: space.xxs },
-  buttons: { paddingHorizontal: space.lg, paddingBottom: space.lg },
+  buttons: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: space.lg,
+    paddingBottom: space.lg,
+  },
+  edit: { minWidth: 96 },
 });

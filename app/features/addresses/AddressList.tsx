@@ -1,10 +1,8 @@
 import { SavedEntrySkeleton } from '@/components/choices/SavedEntryCard';
 import type { AddressItem } from '@/foundation/records/address';
-import { addressCardProps, AddressCardWithButton, BillingDetailAddressCard } from './addressCards';
+import { addressCardProps, AddressCardWithButton } from './addressCards';
 import type { AddressType } from './addressRules';
 import type { AddressBook } from './useAddressBook';
-
-const CARDS = { Shipping: AddressCardWithButton, Billing: BillingDetailAddressCard };
 
 interface AddressListProps {
   book: AddressBook;
@@ -15,11 +13,10 @@ interface AddressListProps {
 /** The cards of one kind of address, or a skeleton until they have come. */
 export function AddressList({ book, type, onEdit }: AddressListProps) {
   const addresses = book.addresses(type);
-  const AddressCard = CARDS[type];
 
   if (!addresses) return <SavedEntrySkeleton />;
   return addresses.map((address, index) => (
-    <AddressCard
+    <AddressCardWithButton
       key={address.id ?? index}
       {...addressCardProps(address)}
       busy={book.busy && book.changing === address.id}

@@ -28,8 +28,21 @@ export interface AddressFormTexts {
 
 const SEARCH_FROM = 3;
 
+const withoutNull = (text: string | null | undefined) => (text === 'null' ? '' : asText(text));
+
 export const secondLineOf = (address: Partial<AddressItem> | undefined) =>
-  address?.line2 === 'null' ? '' : asText(address?.line2);
+  withoutNull(address?.line2);
+
+/** The street, then "Austin, TX 78704", and the country where it isn't the United States. */
+export function addressLines(address: AddressItem) {
+  const { line1, town, region, state, postalCode, country } = address;
+  const area = joinPresent([withoutNull(region?.isocode) || withoutNull(state), postalCode]);
+  return [
+    joinPresent([line1, secondLineOf(address)]),
+    joinPresent([withoutNull(town), area], ', '),
+    country?.isoCode === 'US' ? '' : asText(country?.name),
+  ].filter(Boolean);
+}
 
 export const countryOf = (address: AddressItem | undefined): AddressCountry =>
   address?.country?.isoCode === 'US' ? 'USA' : 'Canada';

@@ -4,7 +4,7 @@ import { SavedEntryCard, type SavedEntryState } from '@/components/choices/Saved
 import { asText, joinPresent } from '@/foundation/text';
 import { space } from '@/foundation/theme/tokens';
 import { BrandIcon } from './BrandIcon';
-import { brandOfCode } from './cardRules';
+import { brandOfCode, type expiryOf } from './cardRules';
 
 const NO_NUMBER = '0000000000000000';
 
@@ -12,6 +12,7 @@ export interface PaymentCardProps extends SavedEntryState {
   /** The card's `cardTypeCode`. */
   cardType?: string;
   cardNumber?: string;
+  expiry?: ReturnType<typeof expiryOf>;
   /** In place of the brand's label. */
   title?: string;
   editTitle?: string;
@@ -24,6 +25,7 @@ export interface PaymentCardProps extends SavedEntryState {
 export function PaymentCard({
   cardType,
   cardNumber,
+  expiry,
   title,
   onPressRadioButton,
   onPressEditButton,
@@ -46,6 +48,7 @@ export function PaymentCard({
         <View style={styles.words}>
           <Text variant="subtitle">{brandLabel}</Text>
           <Text tone="secondary">{number}</Text>
+          {expiry && <Text tone={expiry.hasPassed ? 'danger' : 'secondary'}>{expiry.text}</Text>}
         </View>
       </View>
     </SavedEntryCard>

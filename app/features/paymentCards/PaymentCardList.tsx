@@ -1,6 +1,7 @@
 import { SavedEntrySkeleton } from '@/components/choices/SavedEntryCard';
 import type { SavedCard } from '@/foundation/records/wallet';
 import { readFlag } from '@/foundation/text';
+import { expiryOf } from './cardRules';
 import { PaymentCard, type PaymentCardProps } from './PaymentCard';
 import type { SavedCards } from './useSavedCards';
 
@@ -21,6 +22,7 @@ export function PaymentCardList({ wallet, onEdit, onChoose, textsFor }: PaymentC
       {...textsFor?.(card)}
       cardType={card.cardTypeCode}
       cardNumber={card.cardNumber}
+      expiry={expiryOf(card)}
       isDefault={readFlag(card.isDefault)}
       busy={wallet.busy && wallet.changing === card.cardId}
       disabled={wallet.busy}

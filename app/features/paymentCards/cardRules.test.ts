@@ -1,5 +1,5 @@
 import { firstFailure } from '@/components/fields/checks';
-import { acceptedBrand, brandOfNumber, expiryFields, yearsFrom } from './cardRules';
+import { acceptedBrand, brandOfNumber, expiryFields, expiryOf, yearsFrom } from './cardRules';
 
 beforeAll(() => jest.useFakeTimers({ now: new Date(2027, 5, 15) }));
 afterAll(() => jest.useRealTimers());
@@ -25,4 +25,13 @@ it.each([
   ['05', '', 'Year is not allowed to be empty'],
 ])('finds in the expiry date %s/%s: %s', (month, year, problem) => {
   expect(firstFailure(expiryFields().year.checks, year, { month, year })).toBe(problem);
+});
+
+it.each([
+  ['06', '2027', 'Expires 06/2027', false],
+  [5, 27, 'Expired 05/2027', true],
+  ['', null, undefined, undefined],
+])('reads a saved expiry date of %p/%p as "%s"', (expiryMonth, expiryYear, text, hasPassed) => {
+  const card = { expiryMonth, expiryYear } as Parameters<typeof expiryOf>[0];
+  expect(expiryOf(card)).toEqual(text && { text, hasPassed });
 });

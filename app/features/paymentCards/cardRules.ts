@@ -74,6 +74,17 @@ export const expiryFields = ({ month, year }: Partial<Expiry> = {}) => ({
   },
 });
 
+/** "Expires 04/2029", or nothing if the record doesn't say. */
+export function expiryOf({ expiryMonth, expiryYear }: Partial<SavedCard>) {
+  const [month, year] = [Number(expiryMonth), Number(expiryYear)];
+  if (!month || !year) return undefined;
+  const fullYear = year < 100 ? 2000 + year : year;
+  // A card is good until its month ends. Months count from 0 here.
+  const hasPassed = Date.now() >= new Date(fullYear, month).getTime();
+  const date = `${month}`.padStart(2, '0') + `/${fullYear}`;
+  return { hasPassed, text: `${hasPassed ? 'Expired' : 'Expires'} ${date}` };
+}
+
 /** Neither the number nor the CVV is ever part of an edit. */
 export const cardEditRequest = (
   { cardTypeCode, tokenId, paymentId, cardId, isDefault }: SavedCard,

@@ -14,9 +14,7 @@ const DataBillingAddress = [
   {
     id: 1,
     name: 'Jane Sample',
-    streetAddress: '100 Example Street, Unit 4, Springfield, Illinois',
-    state: 'USA',
-    pinCode: '627010',
+    lines: ['100 Example Street, Unit 4, Springfield, Illinois', 'USA - 627010'],
     mobileNumber: '2175550100',
   },
 ];

@@ -37,15 +37,6 @@ export function SavePayment({ params }: ScreenProps<'SavePayment'>) {
       scroll
       narrow
       header={<ProductHeaderWidget title={savedPayment.savedPayments} onPressBack={goBack} />}
-      footer={
-        <Button
-          title={savedPayment.addNewCard}
-          icon="plus"
-          busy={wallet.adding}
-          disabled={wallet.busy && !wallet.adding}
-          onPress={() => sheet.open(undefined)}
-        />
-      }
     >
       {wallet.failed ? (
         <FailedState onRetry={wallet.reload} />
@@ -62,6 +53,14 @@ export function SavePayment({ params }: ScreenProps<'SavePayment'>) {
         />
       )}
       {wallet.cards?.length === 0 && <EmptyState icon="card" title="No Card Available" />}
+      <Button
+        title={savedPayment.addNewCard}
+        variant="soft"
+        icon="plus"
+        busy={wallet.adding}
+        disabled={wallet.busy && !wallet.adding}
+        onPress={() => sheet.open(undefined)}
+      />
       {sheet.isOpen && (
         <SavedCardSheet wallet={wallet} card={sheet.subject} onClose={sheet.close} />
       )}

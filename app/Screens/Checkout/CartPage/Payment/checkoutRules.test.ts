@@ -1,7 +1,6 @@
 import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout';
 import type { AddressItem } from '@/foundation/records/address';
 import type { AuctionCartLine, CartData } from '@/foundation/records/cart';
-import { addressLine } from './addresses/AddressText';
 import { auctionQuery, fixedPriceQuery, skusToPay } from './cartQuery';
 import {
   billingAddressOf,
@@ -223,8 +222,4 @@ test('the payment sheets get plain amounts, and no line without one', () => {
     total: { value: '1299.50' },
   });
   expect(googlePayRequest(summary).transactionInfo.totalPrice).toBe('1299.50');
-});
-
-test('an address line leaves out what is missing', () => {
-  expect(addressLine(address('1'))).toBe('1 Street Toronto Canada');
 });

@@ -1,14 +1,15 @@
 /* What an order is about, compared between what the page shows and what the shop holds. */
+import { addressLines } from '@/features/addresses/addressRules';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import type { AddressItem } from '@/foundation/records/address';
 import type { AnyCartLine } from '@/foundation/records/cart';
 import { contentsOf } from '../blocks/cartFacts';
-import { addressLine, nameLine } from './addresses/AddressText';
+import { nameLine } from './addresses/AddressText';
 import { billingAddressOf, type CheckoutState } from './checkoutState';
 import { cardFactsOf } from './methods/cardFacts';
 
 const addressFacts = (address: AddressItem | undefined) =>
-  address && [nameLine(address), addressLine(address)];
+  address && [nameLine(address), ...addressLines(address)];
 
 const FACTS = {
   items: ({ cart }) => contentsOf(cart).items,

@@ -18,7 +18,7 @@ export function BottomButtonGroup({ busy, adding, ...props }: BottomButtonGroupP
     <>
       <Button
         title={props.addButtonTitle}
-        variant="secondary"
+        variant="soft"
         icon="plus"
         busy={adding}
         disabled={busy && !adding}
