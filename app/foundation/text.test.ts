@@ -2,6 +2,7 @@ import {
   capitalizeAndRemoveSpaces,
   capitalizeFirstLetter,
   cleanHTML,
+  countOf,
   FormatPaymentCardNumber,
 } from './text';
 
@@ -27,4 +28,13 @@ test.each([
 test('capitals', () => {
   expect(['american-eXpress', ''].map(capitalizeFirstLetter)).toEqual(['American-eXpress', '']);
   expect(capitalizeAndRemoveSpaces(' Rings &\tBands')).toBe('RINGS&BANDS');
+});
+
+test('counts', () => {
+  expect([0, 1, '1', 12].map((count) => countOf(count, 'Bid'))).toEqual([
+    '0 Bids',
+    '1 Bid',
+    '1 Bid',
+    '12 Bids',
+  ]);
 });

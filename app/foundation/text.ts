@@ -23,6 +23,10 @@ export const asText = (value: string | number | null | undefined) => `${value ??
 /** Nothing unless the value is a string. */
 export const readText = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
+/** "1 Item", "0 Items" */
+export const countOf = (count: number | string, one: string) =>
+  `${count} ${one}${Number(count) === 1 ? '' : 's'}`;
+
 /** A flag, which may arrive as text. */
 export const readFlag = (value: unknown) =>
   ({ true: true, false: false })[String(value)] as boolean | undefined;

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { IconButton, type IconButtonProps } from '@/components/basics/IconButton';
 import { Text } from '@/components/basics/Text';
+import { countOf } from '@/foundation/text';
 import { entrance } from '@/foundation/theme/motion';
 import { color, radius, space } from '@/foundation/theme/tokens';
 
@@ -9,7 +10,7 @@ import { color, radius, space } from '@/foundation/theme/tokens';
 export function CountedIcon({ count, label, ...icon }: IconButtonProps & { count: number }) {
   if (!(count > 0)) return <IconButton label={label} {...icon} />;
   return (
-    <IconButton label={`${label}, ${count} ${count === 1 ? 'item' : 'items'}`} {...icon}>
+    <IconButton label={`${label}, ${countOf(count, 'item')}`} {...icon}>
       <View style={styles.corner}>
         <Animated.View key={count} style={[styles.badge, entrance('pop')]}>
           <Text variant="fineStrong" tone="inverse" numberOfLines={1} tabular>

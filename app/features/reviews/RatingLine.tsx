@@ -1,26 +1,25 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { ProductRating } from '@/components/content/ProductRating';
+import { countOf } from '@/foundation/text';
 import { space, textStyle } from '@/foundation/theme/tokens';
 
 interface RatingLineProps {
   productRating?: number;
   /** Until it is known, the line only keeps its place. */
   totalReview?: number;
-  /** What is counted. `one` also follows a 0. */
-  words?: { one: string; many: string };
+  /** What is counted, in the singular. */
+  counted?: string;
 }
 
-const REVIEWS = { one: 'Review', many: 'Reviews' };
-
 /** Small stars and a count, for under a product's name. */
-export function RatingLine({ productRating, totalReview, words = REVIEWS }: RatingLineProps) {
+export function RatingLine({ productRating, totalReview, counted = 'Review' }: RatingLineProps) {
   if (totalReview === undefined) return <View style={styles.line} />;
   return (
     <View style={styles.line}>
       <ProductRating rating={productRating} size={14} gap={space.xxs} />
       <Text variant="caption" tone="secondary">
-        {`${totalReview} ${totalReview > 1 ? words.many : words.one}`}
+        {countOf(totalReview, counted)}
       </Text>
     </View>
   );

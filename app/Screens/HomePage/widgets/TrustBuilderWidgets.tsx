@@ -7,6 +7,7 @@ import { Touchable } from '@/components/basics/Touchable';
 import { ProductRating } from '@/components/content/ProductRating';
 import { AppLinks } from '@/foundation/constants/retailer';
 import type { TrustWidgetsData } from '@/foundation/records/home';
+import { countOf } from '@/foundation/text';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import { openLink } from '@/platform/links';
 
@@ -32,7 +33,7 @@ export function TrustBuilderWidgets({ widgetsData }: { widgetsData: Partial<Trus
           <Text variant="fineStrong">{google?.rating}</Text>
           <Stars rating={google?.rating} />
         </View>
-        <Detail>{google?.reviewsCount} Reviews</Detail>
+        <Detail>{countOf(google?.reviewsCount ?? '', 'Review')}</Detail>
       </TrustTile>
 
       <TrustTile name="BBB" mark={<Icon name="shield" tone="link" />} link={AppLinks.bureauProfile}>

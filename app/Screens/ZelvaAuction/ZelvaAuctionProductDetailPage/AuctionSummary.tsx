@@ -50,7 +50,7 @@ export function AuctionSummary({ shown, rating, children }: AuctionSummaryProps)
           </Text>
           <PageTitle variant="section">{name}</PageTitle>
           {size ? <Text tone="secondary">{`Size: ${size}`}</Text> : null}
-          <RatingLine {...rating} words={{ one: 'Rating', many: texts.ratings }} />
+          <RatingLine {...rating} counted="Rating" />
         </View>
         <IconButton icon="share" label="Share" disc="fill" onPress={share} />
       </View>

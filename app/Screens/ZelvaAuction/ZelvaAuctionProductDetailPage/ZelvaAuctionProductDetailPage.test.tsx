@@ -144,7 +144,7 @@ it.each([
   await fireEvent(amount(), 'blur');
   shop.bid({ auction, amount: 6 });
 
-  await screen.findAllByText('$6 (1 Bids)');
+  await screen.findAllByText('$6 (1 Bid)');
   expect(amount()).toHaveDisplayValue(shown);
 });
 

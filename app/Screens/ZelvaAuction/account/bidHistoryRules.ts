@@ -1,6 +1,6 @@
 /* What a bid history row says, and which rows are ticked for payment. Payment goes by `sku`. */
 import type { BidHistoryRow } from '@/foundation/records/auction';
-import { readFlag } from '@/foundation/text';
+import { countOf, readFlag } from '@/foundation/text';
 
 type Rows = BidHistoryRow[];
 
@@ -48,5 +48,5 @@ export function reconciled(selection: Rows, rows: Rows) {
 
 export function proceedLabel(count: number) {
   if (count === 0) return 'Proceed';
-  return `Proceed with ${count} ${count === 1 ? 'item' : 'items'}`;
+  return `Proceed with ${countOf(count, 'item')}`;
 }

@@ -4,13 +4,14 @@ import { Icon } from '@/components/basics/Icon';
 import type { IconName } from '@/components/basics/iconPaths';
 import { Text } from '@/components/basics/Text';
 import { showAmount } from '@/foundation/money';
+import { countOf } from '@/foundation/text';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import type { AuctionState, Standing } from '../live/standing';
 
 type Price = Pick<Standing, 'currentBid' | 'bidCount'>;
 
 function BidCount({ count }: { count: number }) {
-  return <Text variant="caption" tone="secondary">{` (${count} Bids)`}</Text>;
+  return <Text variant="caption" tone="secondary">{` (${countOf(count, 'Bid')})`}</Text>;
 }
 
 export function ProductPriceBidComponent({ currentBid, bidCount }: Price) {

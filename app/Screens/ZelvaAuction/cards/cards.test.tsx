@@ -141,9 +141,9 @@ it('keeps live bids through a stale response and while the card is scrolled away
   shop.bid({ auction: withoutBids, amount: 7 });
   await show(products.map((row) => ({ ...row })));
 
-  expect(await screen.findByText('$7 (1 Bids)')).toBeOnTheScreen();
+  expect(await screen.findByText('$7 (1 Bid)')).toBeOnTheScreen();
   await publishLive(withoutBids, { auction: { _id: withoutBids, bidsCount: 9 } });
-  expect(screen.getByText('$7 (1 Bids)')).toBeOnTheScreen();
+  expect(screen.getByText('$7 (1 Bid)')).toBeOnTheScreen();
 });
 
 it('starts a recycled card afresh, and gives its late refusal to a snackbar', async () => {

@@ -7,6 +7,7 @@ import { EmptyState, FailedState } from '@/components/content/EmptyState';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showAmount } from '@/foundation/money';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { countOf } from '@/foundation/text';
 import { space } from '@/foundation/theme/tokens';
 import { TotalBar } from '../blocks/TotalBar';
 import { AuctionCartProceedProductCard } from './AuctionCartProceedProductCard';
@@ -31,7 +32,7 @@ export function AuctionTab({ lines, ticked, isLeaving, ...cart }: AuctionCart) {
   return (
     <>
       <View style={styles.head}>
-        <Text variant="bodyStrong">{`${ticked.length} Item`}</Text>
+        <Text variant="bodyStrong">{`${ticked.length} selected`}</Text>
         <Touchable
           role="checkbox"
           aria-checked={cart.areAllTicked}
@@ -69,7 +70,7 @@ export function AuctionCheckoutBar({
   return (
     <TotalBar
       amount={showAmount(totalCentsOf(ticked) / 100)}
-      detail={`${ticked.length} Items`}
+      detail={countOf(ticked.length, 'Item')}
       isOutdated={isOutdated}
       onPressDetail={onPressCount}
     >

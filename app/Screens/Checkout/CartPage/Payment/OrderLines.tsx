@@ -4,8 +4,7 @@ import { Block } from '@/components/content/Block';
 import { showAmount } from '@/foundation/money';
 import type { AnyCartLine } from '@/foundation/records/cart';
 import type { Amount } from '@/foundation/records/common';
-import { asText } from '@/foundation/text';
-import { itemCountText } from '../blocks/cartFacts';
+import { countOf, asText } from '@/foundation/text';
 
 function rowOf(line: AnyCartLine) {
   const { product, quantity } = line;
@@ -20,7 +19,7 @@ function rowOf(line: AnyCartLine) {
 /** What the order pays for. */
 export function OrderLines({ lines }: { lines: AnyCartLine[] }) {
   return (
-    <Block title="Items" aside={itemCountText(lines.length)}>
+    <Block title="Items" aside={countOf(lines.length, 'Item')}>
       <Card>
         <AmountRows rows={lines.map(rowOf)} />
       </Card>

@@ -6,7 +6,8 @@ import { Block } from '@/components/content/Block';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showAmount } from '@/foundation/money';
 import type { CartData } from '@/foundation/records/cart';
-import { itemCountText, summaryRowsOf, todaysPaymentOf, totalOf } from './cartFacts';
+import { countOf } from '@/foundation/text';
+import { summaryRowsOf, todaysPaymentOf, totalOf } from './cartFacts';
 
 interface CartProps {
   cart: CartData;
@@ -16,7 +17,7 @@ export function CartSummaryWidget({ cart }: CartProps) {
   const texts = useLocalization().localize.fPCCart;
   const count = Number(cart.deliveryItems ?? NaN);
   return (
-    <Block title={texts.orderSummary} aside={Number.isFinite(count) && itemCountText(count)}>
+    <Block title={texts.orderSummary} aside={Number.isFinite(count) && countOf(count, 'Item')}>
       <Card>
         <AmountRows rows={summaryRowsOf(cart.orderSummaryFormatted)} />
         <Divider />

@@ -61,9 +61,6 @@ export function summaryRowsOf(summary?: Partial<OrderSummaryFormatted> | null): 
   });
 }
 
-/** "1 Item", "3 Items" */
-export const itemCountText = (count: number) => `${count} ${count > 1 ? 'Items' : 'Item'}`;
-
 /** The delivery mode in force and the list that holds it. The last match wins. */
 export function deliveryChoiceOf(cart: AnyCart) {
   const lists = Object.values(cart?.shippingData ?? {}).filter((list) => Array.isArray(list));

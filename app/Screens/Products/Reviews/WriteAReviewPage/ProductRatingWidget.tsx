@@ -3,6 +3,7 @@ import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { Star } from '@/components/content/ProductRating';
 import { FieldError } from '@/components/fields/FieldError';
+import { countOf } from '@/foundation/text';
 import { space } from '@/foundation/theme/tokens';
 
 const STARS = [1, 2, 3, 4, 5];
@@ -31,7 +32,7 @@ export function ProductRatingWidget({
           <Touchable
             key={stars}
             role="radio"
-            label={stars === 1 ? '1 star' : `${stars} stars`}
+            label={countOf(stars, 'star')}
             aria-checked={stars === rating}
             style={styles.star}
             onPress={() => onRatingFinish(stars)}
