@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Failure from '@/assets/illustrations/failure.svg';
 import { Button } from '@/components/buttons/Button';
 import { KeepClear } from '@/components/overlays/KeepClear';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { space } from '@/foundation/theme/tokens';
 import { Notice, type NoticeProps } from './Notice';
 
@@ -48,18 +49,29 @@ export function CrashedState({ onRetry }: { onRetry: () => void }) {
 }
 
 /** In place of a page that was opened without the parameters that say what to show. */
-export function NotFoundState() {
-  return <EmptyState icon="search" title="We couldn't find this page" />;
+export function NotFoundState({ title = "We couldn't find this page" }) {
+  return (
+    <EmptyState icon="search" title={title}>
+      <ContinueShopping />
+    </EmptyState>
+  );
+}
+
+/** The way onward from an empty page that has none of its own. */
+export function ContinueShopping() {
+  const { navigate } = useNavigate();
+  return <Button title="Continue Shopping" onPress={() => navigate('Home')} />;
 }
 
 const styles = StyleSheet.create({
   area: {
     flexGrow: 1,
     alignItems: 'center',
-    justifyContent: 'center',
     gap: space.xl,
     paddingHorizontal: space.xl,
-    paddingVertical: space.huge,
+    // From the top, so that it stands at one height on every page.
+    paddingTop: 80,
+    paddingBottom: space.huge,
   },
   words: { width: '100%', maxWidth: 320 },
   actions: { minWidth: 200, maxWidth: '100%', gap: space.sm },

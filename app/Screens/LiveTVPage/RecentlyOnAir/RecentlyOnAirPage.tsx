@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import EmptyResults from '@/assets/illustrations/empty-results.svg';
 import { Screen, useColumns } from '@/components/basics/Screen';
 import { Text } from '@/components/basics/Text';
 import { EmptyState, FailedState } from '@/components/content/EmptyState';
@@ -101,7 +100,7 @@ function Items({ recent, layout }: { recent: RecentlyOnAir; layout: Layout }) {
     );
   }
   if (recent.items.length === 0) {
-    return <EmptyState illustration={<EmptyResults />} title={noProduct} />;
+    return <EmptyState icon="tv" title={noProduct} />;
   }
   return (
     <LongList

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Screen } from '@/components/basics/Screen';
-import { EmptyState, FailedState } from '@/components/content/EmptyState';
+import { FailedState, NotFoundState } from '@/components/content/EmptyState';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
 import { PromotionalBarWidget } from '@/components/personalisation/PromotionalBarWidget';
@@ -68,6 +68,6 @@ function PageOfProduct({ params }: ScreenProps<'ProductDetail'>) {
 }
 
 function NoProductYet({ page }: { page: ProductPage }) {
-  if (!page.sku) return <EmptyState icon="gem" title="We couldn't find this product" />;
+  if (!page.sku) return <NotFoundState title="We couldn't find this product" />;
   return page.hasFailed ? <FailedState onRetry={page.controls.reload} /> : <ProductSkeleton />;
 }

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Text } from '@/components/basics/Text';
-import { EmptyState } from '@/components/content/EmptyState';
+import { ContinueShopping, EmptyState } from '@/components/content/EmptyState';
 import { BackInStockNotice } from '@/features/backInStock/BackInStockNotice';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { WishlistCollection, WishlistEntry } from '@/foundation/records/wishlist';
+import { countOf } from '@/foundation/text';
 import { space } from '@/foundation/theme/tokens';
-import { itemCountText } from '../blocks/cartFacts';
 import { KeptProductCard } from '../KeptProductCard';
 import { useIsAboveLogin } from '../useIsAboveLogin';
 import { CardGrid, PagedGrid } from './CardGrid';
@@ -105,7 +105,7 @@ function WishlistGridProductCard({ entry, place, actions, isRemovable }: CardPro
 function CountLine({ count }: { count: number }) {
   return (
     <Text variant="caption" tone="secondary" align="right" style={styles.count}>
-      {count > 0 && itemCountText(count)}
+      {count > 0 && countOf(count, 'Item')}
     </Text>
   );
 }
@@ -116,7 +116,9 @@ function EmptyWishlist() {
       icon="heart"
       title="Your wishlist is empty."
       message="Start adding your favorite products!"
-    />
+    >
+      <ContinueShopping />
+    </EmptyState>
   );
 }
 
