@@ -45,7 +45,7 @@ export function OrderBody({ params, isStavio }: { params: OrderDetailsParams; is
     <Section>
       <Button
         title="Cancel Order"
-        variant={isStavio ? 'secondary' : 'link'}
+        variant="link"
         disabled={!canChange}
         onPress={reasonSheet.open}
       />
@@ -72,7 +72,6 @@ export function OrderBody({ params, isStavio }: { params: OrderDetailsParams; is
             />
           </Section>
         )}
-        {isStavio && cancelButton}
         <OrderSummary order={order} />
         <Shipping order={order} />
         <PaymentMethod order={order}>
@@ -86,7 +85,7 @@ export function OrderBody({ params, isStavio }: { params: OrderDetailsParams; is
             />
           )}
         </PaymentMethod>
-        {!isStavio && cancelButton}
+        {cancelButton}
       </ScrollView>
       {reasonSheet.isOpen && (
         <CancelOrderReason onPressDone={onPressDoneReason} onClose={reasonSheet.close} />

@@ -9,6 +9,7 @@ import { Picture } from '@/components/media/Picture';
 import { showAmount } from '@/foundation/money';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { OrderDetail, OrderProduct } from '@/foundation/records/orders';
+import { countOf } from '@/foundation/text';
 import { radius, size, space } from '@/foundation/theme/tokens';
 import { describeStatus, labelled, showOrderDate } from '../orderStatus';
 import { OrderStatusButton } from '../OrderStatusButton';
@@ -42,7 +43,9 @@ export function OrderHead({ order, isStavio }: OrderProps & { isStavio: boolean 
           )}
           <Text variant="price">{showAmount(order.totalAmount)}</Text>
           {!isStavio && order.quantity ? (
-            <Text variant="caption" tone="secondary">{`${order.quantity} Items`}</Text>
+            <Text variant="caption" tone="secondary">
+              {countOf(order.quantity, 'Item')}
+            </Text>
           ) : null}
         </View>
       </Spread>
@@ -95,24 +98,33 @@ export function OrderSummary({ order }: OrderProps) {
 }
 
 export function Shipping({ order: { shippingAddress } }: OrderProps) {
+  const lines = addressLines(shippingAddress);
+  const method = shippingAddress?.shippingMethod;
   return (
     <>
-      <Section title="Shipping Address">
-        <Text tone="secondary">{addressLines(shippingAddress).join('\n')}</Text>
-      </Section>
-      <Section title="Shipping Method">
-        <Text tone="secondary">{shippingAddress?.shippingMethod}</Text>
-      </Section>
+      {lines.length > 0 && (
+        <Section title="Shipping Address">
+          <Text tone="secondary">{lines.join('\n')}</Text>
+        </Section>
+      )}
+      {method ? (
+        <Section title="Shipping Method">
+          <Text tone="secondary">{method}</Text>
+        </Section>
+      ) : null}
     </>
   );
 }
 
 export function PaymentMethod({ order, children }: OrderProps & { children?: ReactNode }) {
+  const brand = paymentBrand(order.paymentMethod);
+  const digits = order.paymentMethod?.lastCardDigit;
+  if (!brand && !digits && !children) return null;
   return (
     <Section title="Payment Method">
       <View style={styles.row}>
-        <PaymentMark type={paymentBrand(order.paymentMethod)} />
-        <Text tone="secondary">{order.paymentMethod?.lastCardDigit}</Text>
+        <PaymentMark type={brand} />
+        <Text tone="secondary">{digits}</Text>
       </View>
       {children}
     </Section>

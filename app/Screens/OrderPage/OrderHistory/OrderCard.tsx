@@ -1,74 +1,67 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/basics/Card';
-import { Divider } from '@/components/basics/Divider';
+import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
-import { ListRow } from '@/components/content/ListRow';
+import { Touchable } from '@/components/basics/Touchable';
 import { Bone } from '@/components/content/Skeleton';
 import { Picture } from '@/components/media/Picture';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { OrderHistoryRow } from '@/foundation/records/orders';
-import { radius, size, space } from '@/foundation/theme/tokens';
+import { radius, space } from '@/foundation/theme/tokens';
 import { labelled, showOrderDate } from '../orderStatus';
 import { OrderStatusButton } from '../OrderStatusButton';
 
-const THUMBNAIL = 64;
+const THUMBNAIL = 44;
+const MOST_THUMBNAILS = 3;
 
 export function OrderCard({ order, onPress }: { order: OrderHistoryRow; onPress: () => void }) {
   const { orderDetails } = useLocalization().localize.orderHistory;
+  const products = order.products ?? [];
+  const unseen = products.length - MOST_THUMBNAILS;
   return (
     <Card flush testID={`order ${order.orderId}`}>
-      <View style={styles.head}>
-        <View style={styles.words}>
-          <Text variant="caption" tone="secondary">
-            {labelled('Order ID: ', order.orderId)}
-          </Text>
-          <Text variant="bodyStrong">{labelled('Placed on ', showOrderDate(order.date))}</Text>
-        </View>
-        <OrderStatusButton status={order.status} />
-      </View>
-      {/* Keyed, or a recycled card would keep the scroll position of another order. */}
-      <ScrollView
-        key={order.orderId}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.thumbnails}
-      >
-        {order.products?.map(({ images }, place) => (
-          <Picture key={place} uri={images} width={THUMBNAIL} radius={radius.md} />
-        ))}
-      </ScrollView>
-      <Divider />
-      <ListRow
-        title={orderDetails}
+      <Touchable
         label={`${orderDetails}${labelled(', ', order.orderId)}`}
-        style={styles.link}
+        feedback="highlight"
+        style={styles.card}
         onPress={onPress}
-      />
+      >
+        <View style={styles.row}>
+          <View style={styles.words}>
+            <Text variant="bodyStrong">{labelled('Placed on ', showOrderDate(order.date))}</Text>
+            <Text variant="caption" tone="secondary">
+              {labelled('Order ID: ', order.orderId)}
+            </Text>
+          </View>
+          <OrderStatusButton status={order.status} />
+        </View>
+        <View style={styles.row}>
+          {products.slice(0, MOST_THUMBNAILS).map(({ images }, place) => (
+            <Picture key={place} uri={images} width={THUMBNAIL} radius={radius.md} />
+          ))}
+          {unseen > 0 && <Text tone="secondary">{`+${unseen}`}</Text>}
+          <Text variant="captionStrong" align="right" style={styles.words}>
+            {orderDetails}
+          </Text>
+          <Icon name="chevronRight" size={18} tone="muted" />
+        </View>
+      </Touchable>
     </Card>
   );
 }
 
 export function OrderCardBones() {
   return (
-    <Card>
-      <Bone width="40%" />
+    <Card style={styles.card}>
       <Bone width="55%" />
+      <Bone width="40%" />
       <Bone width={THUMBNAIL} height={THUMBNAIL} radius={radius.md} />
-      <Bone width="30%" style={styles.linkBone} />
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  head: {
-    flexDirection: 'row',
-    alignItems: 'flex-start',
-    gap: space.sm,
-    paddingHorizontal: space.lg,
-    paddingTop: space.lg,
-  },
-  words: { flex: 1, gap: space.xxs },
-  thumbnails: { gap: space.sm, paddingHorizontal: space.lg, paddingVertical: space.md },
-  link: { minHeight: size.touch },
-  linkBone: { marginTop: space.lg },
+  card: { padding: space.md, gap: space.sm },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  words: { flex: 1 },
 });

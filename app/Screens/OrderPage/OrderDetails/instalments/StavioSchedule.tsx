@@ -66,7 +66,7 @@ export function StavioSchedule({ order, canPay, onPay }: StavioScheduleProps) {
               <Spread>
                 <Button
                   title={offer.title}
-                  variant="secondary"
+                  variant={offer.title === 'Pay Now' ? 'primary' : 'secondary'}
                   size="medium"
                   actsOn={{ id: offer.body.salesOrderId, price: offer.total }}
                   disabled={!canPay || !offer.isEnabled}

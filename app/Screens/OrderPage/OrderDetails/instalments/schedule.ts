@@ -52,9 +52,10 @@ function offerOf(order: Order, row: Instalment): PaymentOffer | undefined {
 
 function progressOf(order: Order, row: Instalment): { mark: Mark; when?: string; card?: string } {
   if (isPending(row) && isCancelled(order)) return { mark: 'upcoming' };
+  const isNext = row === rowsOf(order).find(isPending);
   const card = `${asText(row.cardType)}${labelled(' ending ', row.lastFourDigits)}`;
   return isPending(row)
-    ? { mark: 'current', when: labelled('Due on ', row.date), card }
+    ? { mark: isNext ? 'current' : 'upcoming', when: labelled('Due on ', row.date), card }
     : { mark: 'done', when: labelled('Paid on ', row.date), card };
 }
 
