@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { shelfAt } from '../shop/catalogue/categories.ts';
 import type { Control } from '../shop/control/createControl.ts';
-import { button, tab } from './support/controls.ts';
+import { button, tab, scrollForPill } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
 
 const LIST = '/api/v1/product/list';
@@ -50,6 +50,7 @@ test('from a category to a product, and back to the same place', async ({
   await expect.poll(() => ring.boundingBox()).toEqual(place);
   expect(pagesAsked(shop)).toEqual(asked);
 
+  await scrollForPill(page, 'product-list');
   await button(page, /^Back to top/).click();
   await expect(card(page, ringAt(0))).toBeInViewport();
 });
@@ -121,6 +122,7 @@ test('filter, sort, page on, clear', async ({ page, shop, openApp }) => {
   await button(page, 'Clear All').click();
   await expect(button(page, 'Filter')).toBeVisible();
   expect(lastQuery(shop)).toEqual({ ...sorted, page: '0' });
+  await scrollForPill(page, 'product-list');
   await expect(button(page, /^Back to top, [1-6] of/)).toBeVisible();
 });
 

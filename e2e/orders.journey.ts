@@ -24,14 +24,12 @@ test('both tabs to their last page, and a date filter', async ({ page, shop, ope
   ).toBeInViewport();
 
   await page.getByRole('tab', { name: 'Stavio Orders' }).click();
-  await expect(page.getByText(/^\d\/18$/)).toBeVisible();
   await scrollToEnd(page, 18);
 
   await page.getByRole('tab', { name: 'Orders', exact: true }).click();
   await button(page, 'Filter').click();
   await radio(page, 'Last 30 days').click();
   await button(page, 'Show Items').click();
-  await expect(page.getByText(/^\d\/25$/)).toBeVisible();
   await scrollToEnd(page, 25);
 });
 

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { notable } from '../shop/catalogue/notable.ts';
 import { questionsOf, reviewsOf } from '../shop/catalogue/reviews.ts';
 import { ACCOUNTS } from '../shop/seed/accounts.ts';
-import { button, field, words } from './support/controls.ts';
+import { button, field, words, scrollForPill } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
 
 const product = notable.muchReviewed;
@@ -47,6 +47,7 @@ test('a shopper reads the reviews to their end, filters by stars and votes', asy
     await page.mouse.wheel(0, 3000);
     await expect(words(page, `${reviews.length}/${reviews.length}`)).toBeVisible({ timeout: 900 });
   }).toPass();
+  await scrollForPill(page, 'feedback-list');
   await button(page, /^Back to top/).click();
   await expect(words(page, 'Verified Ratings')).toBeInViewport();
 

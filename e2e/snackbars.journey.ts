@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { notable } from '../shop/catalogue/notable.ts';
 import { pauseClock } from './support/clock.ts';
-import { button } from './support/controls.ts';
+import { button, scrollForPill } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
 
 test.use({ viewport: { width: 360, height: 640 } });
@@ -27,10 +27,11 @@ test('a snackbar covers neither the pill nor a sheet', async ({ page, shop, open
     .getByRole('article')
     .first()
     .getByRole('button', { name: /^Not helpful/ });
-  await expect(pill).toBeVisible();
+  await scrollForPill(page, 'feedback-list');
   shop.holdCall({ path: '/reviews/*' });
   await vote.click();
   await pauseClock(page);
+  await scrollForPill(page, 'feedback-list');
   shop.releaseCalls();
   await expectUncovered(page, pill, vote);
 
@@ -48,6 +49,7 @@ test('a snackbar stands above the pill of a product list', async ({ page, shop, 
   shop.holdCall({ path: '/api/v1/wishlist/*' });
   await heart.click();
   await pauseClock(page);
+  await scrollForPill(page, 'product-list');
   shop.releaseCalls();
   await expectUncovered(page, button(page, /^Back to top/));
 });

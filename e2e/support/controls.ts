@@ -1,5 +1,5 @@
 /* Finds what is on the page by its whole name, as a shopper would. */
-import type { Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
 export type Role = Parameters<Page['getByRole']>[0];
 
@@ -41,3 +41,13 @@ export const words = <Control extends { filter(options: { visible: true }): Cont
   page: Screen<Control>,
   text: string,
 ) => page.getByText(text, { exact: true }).filter({ visible: true });
+
+/** A list's position pill shows only while the list scrolls. This hardly moves it. */
+export async function scrollForPill(page: Page, list: string) {
+  await page.getByTestId(list).hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 60);
+    await page.mouse.wheel(0, -50);
+    await expect(button(page, /^Back to top/)).toBeVisible({ timeout: 500 });
+  }).toPass();
+}

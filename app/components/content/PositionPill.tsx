@@ -1,9 +1,29 @@
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { KeepClear } from '@/components/overlays/KeepClear';
 import { color, radius, shadow, space } from '@/foundation/theme/tokens';
+
+const STAYS_MS = 2000;
+
+/** Shows a list's pill while the list scrolls and shortly after, if there is much to scroll. */
+export function usePillWhileScrolling() {
+  const [isShown, setIsShown] = useState(false);
+  const hiding = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(hiding.current), []);
+
+  function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    const isLong = contentSize.height > 2 * layoutMeasurement.height;
+    clearTimeout(hiding.current);
+    setIsShown(isLong && contentOffset.y > 0);
+    hiding.current = setTimeout(() => setIsShown(false), STAYS_MS);
+  }
+
+  return { isShown, onScroll };
+}
 
 interface PositionPillProps {
   seen: number;

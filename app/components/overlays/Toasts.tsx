@@ -21,8 +21,8 @@ import { useKeyboardHeight } from '@/platform/keyboard';
 import { useBandsToKeepClear } from './KeepClear';
 import { liftToClear, type Band } from './placement';
 
-/** Keeps the tab bar and a page's main button in view under a snackbar. */
-const BOTTOM_BAR_CLEARANCE = 84;
+/** Keeps the tab bar and a page's main button in view under a plain toast. */
+const BOTTOM_BAR_CLEARANCE = 72;
 
 /** A button reaches at most this far from the place where it was tapped. */
 const BUTTON_REACH = 48;
@@ -41,7 +41,7 @@ export function Toasts() {
   const keyboardHeight = useKeyboardHeight();
   const margins = {
     paddingTop: insets.top + space.sm,
-    paddingBottom: Math.max(insets.bottom + BOTTOM_BAR_CLEARANCE, keyboardHeight + space.md),
+    paddingBottom: Math.max(insets.bottom, keyboardHeight) + space.md,
   };
   const [height, setHeight] = useState(0);
   const room = { top: margins.paddingTop, bottom: height - margins.paddingBottom };
@@ -54,7 +54,7 @@ export function Toasts() {
     <View style={styles.layer} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
       <View style={[styles.column, margins]}>
         <Toast />
-        <PlainToast />
+        <PlainToast isLowest={snackbars.length === 0} />
         {snackbars.map((snackbar, index) => (
           <Snackbar
             key={snackbar.id}
@@ -94,10 +94,16 @@ function Toast() {
   );
 }
 
-function PlainToast() {
+function PlainToast({ isLowest }: { isLowest: boolean }) {
   const toast = useShownMessage('plainToast');
   return (
-    <View style={[styles.middle, toast?.position === 'center' && styles.centred]}>
+    <View
+      style={[
+        styles.middle,
+        isLowest && styles.aboveBars,
+        toast?.position === 'center' && styles.centred,
+      ]}
+    >
       {toast && (
         <Announced key={toast.id} text={toast.text} from="pop" style={[styles.dark, styles.plain]}>
           <Text tone="inverse" align="center">
@@ -177,6 +183,7 @@ const styles = StyleSheet.create({
   emblem: { padding: space.sm, marginRight: space.md, borderRadius: radius.pill },
   words: { flex: 1, gap: space.xxs },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', pointerEvents: 'none' },
+  aboveBars: { paddingBottom: BOTTOM_BAR_CLEARANCE },
   centred: { justifyContent: 'center' },
   dark: {
     paddingHorizontal: space.lg,

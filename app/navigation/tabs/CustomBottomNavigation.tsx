@@ -1,6 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { CommonActions, getFocusedRouteNameFromRoute, type Route } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { KeepClear } from '@/components/overlays/KeepClear';
 import type { AuctionRoutes, TabRoutes } from '@/foundation/navigation/routes';
 import { color, size } from '@/foundation/theme/tokens';
 import { useIsKeyboardUp } from '@/platform/keyboard';
@@ -29,6 +30,7 @@ export function CustomBottomNavigation({ state, navigation, insets }: BottomTabB
 
   return (
     <View style={[styles.bar, { paddingBottom: insets.bottom }]}>
+      <KeepClear />
       <View role="tablist" style={styles.tabs}>
         {state.routes.map((tab) => (
           <TabButton

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EmptyState, FailedState } from '@/components/content/EmptyState';
+import { ContinueShopping, EmptyState, FailedState } from '@/components/content/EmptyState';
 import { ListEnd } from '@/components/content/ListEnd';
 import { LongList } from '@/components/content/LongList';
-import { PositionPill } from '@/components/content/PositionPill';
+import { PositionPill, usePillWhileScrolling } from '@/components/content/PositionPill';
 import { Skeleton } from '@/components/content/Skeleton';
 import type { OrderHistoryRow } from '@/foundation/records/orders';
 import { space } from '@/foundation/theme/tokens';
@@ -19,12 +19,17 @@ interface OrderListProps {
 
 export function OrderList({ list, onPressOrder }: OrderListProps) {
   const [lastVisible, setLastVisible] = useState(0);
+  const pill = usePillWhileScrolling();
   const { entries, loading, failed, retry } = list;
 
   if (!list.isLoaded)
     return failed ? <FailedState message={failed.reason} onRetry={retry} /> : <ListSkeleton />;
   if (entries.length === 0) {
-    return <EmptyState icon="box" title="No Order History in the date range provided" />;
+    return (
+      <EmptyState icon="box" title="No Order History in the date range provided">
+        <ContinueShopping />
+      </EmptyState>
+    );
   }
   return (
     <>
@@ -44,13 +49,14 @@ export function OrderList({ list, onPressOrder }: OrderListProps) {
         showsVerticalScrollIndicator={false}
         onEndReachedThreshold={0.5}
         onEndReached={list.loadMore}
+        onScroll={pill.onScroll}
         viewabilityConfig={VISIBLE}
         onViewableItemsChanged={({ viewableItems }) => {
           const last = viewableItems.at(-1)?.index;
           if (typeof last === 'number') setLastVisible(last + 1);
         }}
       />
-      <PositionPill seen={lastVisible} total={list.total} />
+      {pill.isShown && <PositionPill seen={lastVisible} total={list.total} />}
     </>
   );
 }

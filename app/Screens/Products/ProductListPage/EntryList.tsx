@@ -3,7 +3,7 @@ import { useRef, useState, type ReactElement } from 'react';
 import { View } from 'react-native';
 import { useColumns } from '@/components/basics/Screen';
 import { LongList } from '@/components/content/LongList';
-import { PositionPill } from '@/components/content/PositionPill';
+import { PositionPill, usePillWhileScrolling } from '@/components/content/PositionPill';
 import {
   FPCPLPGridProductBannerCard,
   FPCPLPListProductBannerCard,
@@ -44,6 +44,7 @@ export function EntryList({
 }: EntryListProps) {
   const list = useRef<FlashListRef<ProductListEntry>>(null);
   const [seen, setSeen] = useState(0);
+  const pill = usePillWhileScrolling();
   const columns = useColumns(PHONE_COLUMNS[layout]);
   const { Product, Banner } = CARDS[layout];
 
@@ -80,17 +81,20 @@ export function EntryList({
         showsVerticalScrollIndicator={false}
         onEndReachedThreshold={0.05}
         onEndReached={onEndReached}
+        onScroll={pill.onScroll}
         viewabilityConfig={SEEN}
         onViewableItemsChanged={({ viewableItems }) => {
           const last = viewableItems.at(-1)?.index;
           if (typeof last === 'number') setSeen(last + 1);
         }}
       />
-      <PositionPill
-        seen={entries.slice(0, seen).filter(({ isProduct }) => isProduct !== false).length}
-        total={total}
-        onPress={() => list.current?.scrollToOffset({ offset: 0, animated: true })}
-      />
+      {pill.isShown && (
+        <PositionPill
+          seen={entries.slice(0, seen).filter(({ isProduct }) => isProduct !== false).length}
+          total={total}
+          onPress={() => list.current?.scrollToOffset({ offset: 0, animated: true })}
+        />
+      )}
     </>
   );
 }

@@ -2,7 +2,7 @@ import type { FlashListRef } from '@shopify/flash-list';
 import { useRef, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LongList } from '@/components/content/LongList';
-import { PositionPill } from '@/components/content/PositionPill';
+import { PositionPill, usePillWhileScrolling } from '@/components/content/PositionPill';
 import { space } from '@/foundation/theme/tokens';
 
 const SEEN = { viewAreaCoveragePercentThreshold: 60, minimumViewTime: 500 };
@@ -31,6 +31,7 @@ export function FeedbackList<Entry>({
 }: FeedbackListProps<Entry>) {
   const list = useRef<FlashListRef<Entry>>(null);
   const [seen, setSeen] = useState(1);
+  const pill = usePillWhileScrolling();
 
   return (
     <>
@@ -46,13 +47,14 @@ export function FeedbackList<Entry>({
         showsVerticalScrollIndicator={false}
         onEndReachedThreshold={0.2}
         onEndReached={onEndReached}
+        onScroll={pill.onScroll}
         viewabilityConfig={SEEN}
         onViewableItemsChanged={({ viewableItems }) => {
           const indexes = viewableItems.map(({ index }) => index ?? 0);
           if (indexes.length > 0) setSeen(Math.max(...indexes) + 1);
         }}
       />
-      {entries.length > 0 && (
+      {pill.isShown && entries.length > 0 && (
         <PositionPill
           seen={Math.min(seen, entries.length)}
           total={total}
