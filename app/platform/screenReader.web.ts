@@ -3,4 +3,6 @@ import type { HostInstance } from 'react-native';
 
 export const announce: (text: string) => void = () => {};
 
+export const announceChange: (text: string) => void = () => {};
+
 export const takeScreenReaderFocus: (view: HostInstance | null) => undefined = () => {};

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 import { Card } from '@/components/basics/Card';
 import { Divider } from '@/components/basics/Divider';
 import { Icon } from '@/components/basics/Icon';
@@ -7,13 +8,20 @@ import { IconButton } from '@/components/basics/IconButton';
 import { PageTitle } from '@/components/basics/PageTitle';
 import { Text } from '@/components/basics/Text';
 import { RatingLine } from '@/features/reviews/RatingLine';
+import { useAnnouncement, useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showAmount } from '@/foundation/money';
+import { entrance } from '@/foundation/theme/motion';
 import { space } from '@/foundation/theme/tokens';
 import { showDate } from '@/foundation/time';
 import { shareLink } from '@/platform/share';
 import { savingOf, sizeOf } from '../auctionFacts';
-import { EstimateSavingComponent, ProductPriceBidComponent } from '../cards/cardWidgets';
+import {
+  EstimateSavingComponent,
+  OUTBID,
+  OutBidWatchListComponent,
+  ProductPriceBidComponent,
+} from '../cards/cardWidgets';
 import { ZATimer } from '../live/ZATimer';
 import type { ShownAuction } from './useAuctionPage';
 
@@ -58,6 +66,7 @@ export function AuctionSummary({ shown, rating, children }: AuctionSummaryProps)
         <EndLine shown={shown} />
         <Divider />
         <BidLine shown={shown} />
+        {shown.isRunning && shown.standing.outBid && <OutbidNotice />}
       </Card>
       <View style={[styles.row, styles.value]}>
         {estimate ? <Text tone="secondary">{texts.estRefTitle + estimate}</Text> : null}
@@ -104,21 +113,28 @@ function BidLine({ shown }: { shown: ShownAuction }) {
 
 /** The leader, later the winner. Nobody is named between the end and the verdict. */
 function Bidder({ shown: { state, standing } }: { shown: ShownAuction }) {
-  if (state === 'leading' || state === 'won') {
-    return (
-      <View style={styles.you}>
-        {state === 'won' && <Icon name="trophy" size={18} tone="gold" />}
-        <Text variant="price" tone="success">
-          YOU
-        </Text>
-      </View>
-    );
-  }
+  const isYou = state === 'leading' || state === 'won';
   const isNamed = state === 'otherLeading' || state === 'sold';
+  const others = standing.bidCount === 0 ? 'No Bidder' : (isNamed && standing.leaderName) || '-';
+  const name = isYou ? 'YOU' : others;
+  const spoken = useSpokenChanges(name);
+  const tone = isNamed ? 'ink' : 'secondary';
   return (
-    <Text variant="price" tone={isNamed ? 'ink' : 'secondary'} numberOfLines={1}>
-      {standing.bidCount === 0 ? 'No Bidder' : (isNamed && standing.leaderName) || '-'}
-    </Text>
+    <View style={styles.you}>
+      {state === 'won' && <Icon name="trophy" size={18} tone="gold" />}
+      <Text variant="price" tone={isYou ? 'success' : tone} numberOfLines={1} {...spoken}>
+        {name}
+      </Text>
+    </View>
+  );
+}
+
+function OutbidNotice() {
+  useAnnouncement(OUTBID);
+  return (
+    <Animated.View role="alert" style={[styles.outbid, entrance('pop')]}>
+      <OutBidWatchListComponent />
+    </Animated.View>
   );
 }
 
@@ -130,5 +146,6 @@ const styles = StyleSheet.create({
   end: { alignItems: 'center', gap: space.xxs },
   half: { flex: 1, gap: space.xxs },
   right: { alignItems: 'flex-end' },
+  outbid: { alignItems: 'center' },
   you: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
 });
