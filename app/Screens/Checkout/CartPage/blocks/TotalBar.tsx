@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
+import { useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import { space } from '@/foundation/theme/tokens';
 
 interface TotalBarProps {
@@ -19,8 +20,9 @@ interface TotalBarProps {
 
 /** For a page's footer: the amount due beside the way on. */
 export function TotalBar({ amount, detail, onPressDetail, isOutdated, children }: TotalBarProps) {
+  const spoken = useSpokenChanges(amount);
   const total = (
-    <Text variant="section" tone={isOutdated ? 'muted' : 'ink'} aria-live="polite" tabular>
+    <Text variant="section" tone={isOutdated ? 'muted' : 'ink'} tabular {...spoken}>
       {amount}
     </Text>
   );

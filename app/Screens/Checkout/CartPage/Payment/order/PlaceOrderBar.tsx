@@ -4,6 +4,7 @@ import type { IconName } from '@/components/basics/iconPaths';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import type { PaymentMethod } from '@/foundation/constants/kinds';
+import { useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { space } from '@/foundation/theme/tokens';
@@ -95,8 +96,9 @@ export function PlaceOrderBar({
 
   return (
     <>
-      {notes.map((note) => (
-        <NoteRow key={note.text} {...note} />
+      {notes.map((note, place) => (
+        // Counted from the end, so that the status stays mounted and its changes are spoken.
+        <NoteRow key={notes.length - place} {...note} />
       ))}
       <TotalBar
         amount={amountDueOf(state.cart)}
@@ -118,14 +120,15 @@ export function PlaceOrderBar({
 }
 
 function NoteRow({ icon, text, isWarning, action }: Note) {
+  const spoken = useSpokenChanges(text);
   return (
     <View style={styles.note}>
       <Icon name={icon} size={16} tone={isWarning ? 'danger' : 'secondary'} />
       <Text
         variant="caption"
         tone={isWarning ? 'ink' : 'secondary'}
-        aria-live="polite"
         style={styles.words}
+        {...spoken}
       >
         {text}
       </Text>
