@@ -77,7 +77,7 @@ export function BidHistoryProductCard({
           <Tag title={outcome} look={OUTCOME_LOOKS[outcome]} />
         </View>
         {orderStatus && (
-          <Text variant="captionStrong" tone="danger">
+          <Text variant="captionStrong" tone={orderStatus === 'Expired' ? 'danger' : 'success'}>
             {orderStatus}
           </Text>
         )}
