@@ -124,6 +124,14 @@ test('the position counts products, not the banners among them', async () => {
   const banner = { isProduct: false, image: '', imageList: '' };
   const data = { products: [banner, { genericName: 'Only Ring' }], totalProduct: 1, totalPages: 1 };
   await openList(RINGS, { prepare: (shop) => shop.answerCall({ ...LIST, data }) });
+  await screen.findByText('Only Ring');
+  await fireEvent.scroll(screen.getByTestId('product-list'), {
+    nativeEvent: {
+      contentOffset: { x: 0, y: 100 },
+      contentSize: { width: 390, height: 5000 },
+      layoutMeasurement: { width: 390, height: 700 },
+    },
+  });
   expect(await screen.findByText(/^[^0]\/1$/)).toHaveTextContent('1/1');
 });
 
