@@ -197,6 +197,16 @@ describe('an attempt', () => {
     expect(screen.getByRole('button', { name: 'Place Order Again' })).toBeEnabled();
     await press('My Orders');
     await pageIs('OrderHistory');
+
+    await goTo('PaymentOrder', { ...FIXED_PRICE });
+    await waitFor(() =>
+      expect(screen.getByRole('button', { name: 'Place Order Again' })).toBeEnabled(),
+    );
+    await says(AlertMessage.OrderUnconfirmed);
+    shop.clearFaults();
+    await press('Place Order Again');
+    await pageIs('OrderConfirmation');
+    expect(shop.newOrders()).toHaveLength(1);
   });
 });
 

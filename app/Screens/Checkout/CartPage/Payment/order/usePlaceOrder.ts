@@ -34,6 +34,9 @@ function showConfirmation({ cart, cartType }: CheckoutState, { user, ...order }:
   });
 }
 
+// Outside React: who leaves the checkout and comes back must not pay twice unwarned.
+const cartsInDoubt = new Set<string>();
+
 /**
  * An attempt lasts from the press on "Place Order", through PayPal or a payment sheet, to the
  * order's outcome. It pays for what the page showed at the press, and the page can't be left.
@@ -56,6 +59,7 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
   // A second tap or a navigation can come before the next render.
   const isAttempting = useRef(false);
   const isAuction = state.cartType === 'auction';
+  const cartCode = state.cart?.cartCode ?? '';
 
   useEffect(() => {
     const unsubscribe = navigation.addListener('beforeRemove', (event) => {
@@ -110,10 +114,13 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
     stopFirebaseTrace();
     isAttempting.current = false;
     setPending(false);
-    if (outcome?.kind === 'placed') showConfirmation(state, outcome.result.data);
-    else if (outcome?.kind === 'refused') await explain(outcome.message);
+    if (outcome?.kind === 'placed') {
+      cartsInDoubt.delete(cartCode);
+      showConfirmation(state, outcome.result.data);
+    } else if (outcome?.kind === 'refused') await explain(outcome.message);
     else if (outcome?.kind === 'inDoubt') {
       setIsInDoubt(true);
+      if (cartCode) cartsInDoubt.add(cartCode);
       await checkout.load();
     }
   }
@@ -122,8 +129,8 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
     place: (register: OrderExtras['register']) => void attempt(register),
     /** Also while the order of an earlier visit is in flight. */
     pending: pending || isPurchasing,
-    /** An order of this visit may have been placed without being confirmed. */
-    isInDoubt,
+    /** An order of this visit or cart may have been placed without being confirmed. */
+    isInDoubt: isInDoubt || cartsInDoubt.has(cartCode),
     payPal,
   };
 }
