@@ -146,7 +146,7 @@ test('a second shipping address needs its code', async ({ page, shop, openApp })
   await field(page, 'One-time code').fill(shop.mails()[0]!.subject.slice(-6));
   await button(page, 'Verify').click();
 
-  await expect(section(page, 'Billing Address')).toContainText('27 Elm Street');
+  await expect(section(page, 'Shipping Address')).toContainText('27 Elm Street');
   await placeOrder(page).click();
   await expectOrder(page, shop, { shipsTo: '27 Elm Street' });
 });

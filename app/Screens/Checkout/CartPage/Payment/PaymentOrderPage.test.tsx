@@ -479,6 +479,14 @@ describe('addresses', () => {
     await waitFor(() => expect(radio(/Juniper/)).toBeChecked());
   });
 
+  test('an address that is also the billing address is shown once', async () => {
+    await openCheckout();
+    const changesOf = () => screen.queryAllByRole('button', { name: /^Change, / });
+    expect(changesOf()).toHaveLength(2);
+    await press('Same as Shipping Address', 'checkbox');
+    expect(changesOf()).toEqual([screen.getByRole('button', { name: 'Change, Shipping' })]);
+  });
+
   test('an address in Canada comes with the notice on duties', async () => {
     await openCheckout('canadian');
     expect(screen.getByText(/collect the required shipping duties/)).toBeOnTheScreen();

@@ -83,7 +83,9 @@ export function AddressSections({ checkout }: { checkout: Checkout }) {
               <Divider />
             </>
           )}
-          {billing && <ChosenAddress address={billing} action={changeButton('Billing')} />}
+          {billing && !(shipping && isSame) && (
+            <ChosenAddress address={billing} action={changeButton('Billing')} />
+          )}
           {addButton('Billing')}
         </Card>
       </Block>
