@@ -8,17 +8,21 @@ import { space, type Tone } from '@/foundation/theme/tokens';
 export interface AmountRow {
   label: string;
   amount: string;
+  /** Taken off the total, whichever sign it came with. */
+  isDiscount?: boolean;
 }
 
 export function AmountRows({ rows }: { rows: AmountRow[] }) {
   return (
     <View style={styles.rows}>
-      {rows.map(({ label, amount }, index) => (
+      {rows.map(({ label, amount, isDiscount }, index) => (
         <View key={index} style={styles.row}>
           <Text tone="secondary" style={styles.label}>
             {label}
           </Text>
-          <Text tabular>{amount}</Text>
+          <Text tabular tone={isDiscount ? 'success' : undefined}>
+            {isDiscount ? `-${amount.replace(/^-/, '')}` : amount}
+          </Text>
         </View>
       ))}
     </View>

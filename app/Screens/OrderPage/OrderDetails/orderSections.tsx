@@ -90,7 +90,13 @@ export function OrderSummary({ order }: OrderProps) {
   const rows = summaryRows(order.orderSummaryFormatted);
   return (
     <Section title="Order Summary">
-      <AmountRows rows={rows.map(({ label, amount }) => ({ label, amount: showAmount(amount) }))} />
+      <AmountRows
+        rows={rows.map(({ label, amount }) => ({
+          label,
+          amount: showAmount(amount),
+          isDiscount: label === 'Discount',
+        }))}
+      />
       <Divider style={styles.divider} />
       <TotalRow label="Total" amount={showAmount(order.totalAmount)} />
     </Section>

@@ -181,6 +181,12 @@ describe('changes', () => {
     expect(screen.getByLabelText('Enter Promo Code')).toHaveDisplayValue('spark');
   });
 
+  test('a discount is shown as taken off the total', async () => {
+    const { shop } = await openCart('fullCart');
+    const { Discount } = shop.cart({ customer: 'fullCart' }).orderSummaryFormatted;
+    await screen.findByText(`-${Discount}`);
+  });
+
   test('a rejected request leaves an applied coupon removable', async () => {
     const { shop } = await openCart('fullCart');
     shop.failCall({ path: `${CART}/update`, status: 400, message: 'No.' });

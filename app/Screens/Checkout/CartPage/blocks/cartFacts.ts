@@ -57,7 +57,7 @@ export function summaryRowsOf(summary?: Partial<OrderSummaryFormatted> | null): 
     const row = SUMMARY_ROWS.get(key);
     const amount = showAmount(value);
     if (!row || amount === '' || String(value) === row.hiddenAt) return [];
-    return [{ key, label: row.label, amount }];
+    return [{ key, label: row.label, amount, isDiscount: key === 'Discount' }];
   });
 }
 
