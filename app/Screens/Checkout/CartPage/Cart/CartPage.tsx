@@ -82,22 +82,21 @@ function ShoppersCart({ params }: ScreenProps<'Cart'>) {
   const footer = cart && linesOf(cart).length > 0 && (
     <CheckoutBar
       cart={cart}
-      checkout={checkout}
       isOutdated={fixedPrice.isOutdated}
       isChanging={fixedPrice.isChanging}
+      isPaying={isPaying}
       hasFailed={fixedPrice.hasFailed}
       onPressDetails={scrollToEnd}
       onCheckOut={() => {
         fixedPrice.steps.flush();
         checkout.start(cart);
       }}
-      onPayPal={() => void payWithPayPal()}
       onReload={fixedPrice.load}
     />
   );
   return (
     <Screen scroll narrow scrollRef={scroller} header={header} footer={footer}>
-      <FixedPriceTab {...fixedPrice} disabled={isPaying} />
+      <FixedPriceTab {...fixedPrice} isPaying={isPaying} onPayPal={() => void payWithPayPal()} />
       <PayPalApprovalView {...checkout.payPal} />
     </Screen>
   );

@@ -14,13 +14,20 @@ import { CartShippingMethodWidget } from '../blocks/CartShippingMethodWidget';
 import { CartSummaryWidget } from '../blocks/CartSummaryWidget';
 import { PromoCodeBlock } from '../blocks/PromoCodeBlock';
 import { StoreCreditBlock } from '../blocks/StoreCreditBlock';
+import { ExpressPayPal } from './ExpressPayPal';
 import { FPCCartProductCard } from './FPCCartProductCard';
 import { LinesSkeleton } from './LineFrame';
 import { RemoveFPCCartProductWidget } from './RemoveFPCCartProductWidget';
 import { SavedForLaterStrip } from './SavedForLaterStrip';
 import type { FixedPriceCart } from './useFixedPriceCart';
 
-export function FixedPriceTab({ disabled, ...page }: FixedPriceCart & { disabled: boolean }) {
+interface FixedPriceTabProps extends FixedPriceCart {
+  /** Nothing can be changed while the total is being approved. */
+  isPaying: boolean;
+  onPayPal: () => void;
+}
+
+export function FixedPriceTab({ isPaying, onPayPal, ...page }: FixedPriceTabProps) {
   const texts = useLocalization().localize.fPCCart;
   const { isLoggedIn } = useAuth();
   const { navigate } = useNavigate();
@@ -35,7 +42,7 @@ export function FixedPriceTab({ disabled, ...page }: FixedPriceCart & { disabled
         <EmptyState icon="bag" title="Your cart is empty">
           <Button title="Continue Shopping" onPress={() => navigate('Home')} />
         </EmptyState>
-        <SavedForLaterStrip saved={page.saved} disabled={disabled} />
+        <SavedForLaterStrip saved={page.saved} disabled={isPaying} />
       </>
     );
   }
@@ -50,7 +57,7 @@ export function FixedPriceTab({ disabled, ...page }: FixedPriceCart & { disabled
             line={line}
             place={index}
             busy={page.isBusy(line)}
-            disabled={disabled}
+            disabled={isPaying}
             onPressProduct={page.openProduct}
             wanted={page.steps.wantedOf(line)}
             onPressProductQuantity={page.steps.setQuantity}
@@ -59,13 +66,21 @@ export function FixedPriceTab({ disabled, ...page }: FixedPriceCart & { disabled
           />
         ))}
       </View>
-      <SavedForLaterStrip saved={page.saved} disabled={disabled} />
-      <CartShippingMethodWidget {...options.shipping} disabled={disabled} />
-      <PromoCodeBlock {...options.promoCode} disabled={disabled} />
+      <SavedForLaterStrip saved={page.saved} disabled={isPaying} />
+      <CartShippingMethodWidget {...options.shipping} disabled={isPaying} />
+      <PromoCodeBlock {...options.promoCode} disabled={isPaying} />
       {isLoggedIn && !hasStavioLine(cart) && (
-        <StoreCreditBlock {...options.storeCredit} disabled={disabled} />
+        <StoreCreditBlock {...options.storeCredit} disabled={isPaying} />
       )}
       <CartSummaryWidget cart={cart} />
+      {!page.hasFailed && (
+        <ExpressPayPal
+          cart={cart}
+          isOutdated={page.isOutdated}
+          isPaying={isPaying}
+          onPress={onPayPal}
+        />
+      )}
 
       <Sheet label={texts.removeFromCart} open={removeSheet.isOpen} onClose={removeSheet.close}>
         {removeSheet.subject && (
