@@ -49,6 +49,9 @@ export const PATH_TABLE: [route: RouteName, pattern: string][] = [
   ['LiveTVShow', ':title?/livetv'],
   ['auctionsCategory', 'online-auction'],
   ['Stream', ':title?/:title2?/LiveStreaming/:title3?'],
+  // The address bar's names for the cart and the checkout, which a reload leads back to the cart.
+  ['Cart', 'Cart'],
+  ['Cart', 'PaymentOrder'],
   // Last, because it covers every single segment.
   ['Home', ':title'],
 ];

@@ -46,6 +46,8 @@ test.each([
   ['/en/Login-Show', 'LoginPage'],
   ['/livetv', 'LiveTVShow'],
   ['/online-auction', 'auctionsCategory'],
+  ['/Cart', 'Cart'],
+  ['/PaymentOrder', 'Cart'],
   ['/WISHLIST', 'Home'],
 ])('%s opens %s', (path, name) => {
   expect(readLink(path)?.place?.name).toBe(name);
