@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { Card } from '@/components/basics/Card';
 import { Divider } from '@/components/basics/Divider';
 import { Icon } from '@/components/basics/Icon';
@@ -8,20 +7,14 @@ import { IconButton } from '@/components/basics/IconButton';
 import { PageTitle } from '@/components/basics/PageTitle';
 import { Text } from '@/components/basics/Text';
 import { RatingLine } from '@/features/reviews/RatingLine';
-import { useAnnouncement, useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
+import { useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showAmount } from '@/foundation/money';
-import { entrance } from '@/foundation/theme/motion';
 import { space } from '@/foundation/theme/tokens';
 import { showDate } from '@/foundation/time';
 import { shareLink } from '@/platform/share';
 import { savingOf, sizeOf } from '../auctionFacts';
-import {
-  EstimateSavingComponent,
-  OUTBID,
-  OutBidWatchListComponent,
-  ProductPriceBidComponent,
-} from '../cards/cardWidgets';
+import { EstimateSavingComponent, ProductPriceBidComponent } from '../cards/cardWidgets';
 import { ZATimer } from '../live/ZATimer';
 import type { ShownAuction } from './useAuctionPage';
 
@@ -66,7 +59,6 @@ export function AuctionSummary({ shown, rating, children }: AuctionSummaryProps)
         <EndLine shown={shown} />
         <Divider />
         <BidLine shown={shown} />
-        {shown.isRunning && shown.standing.outBid && <OutbidNotice />}
       </Card>
       <View style={[styles.row, styles.value]}>
         {estimate ? <Text tone="secondary">{texts.estRefTitle + estimate}</Text> : null}
@@ -129,15 +121,6 @@ function Bidder({ shown: { state, standing } }: { shown: ShownAuction }) {
   );
 }
 
-function OutbidNotice() {
-  useAnnouncement(OUTBID);
-  return (
-    <Animated.View role="alert" style={[styles.outbid, entrance('pop')]}>
-      <OutBidWatchListComponent />
-    </Animated.View>
-  );
-}
-
 const styles = StyleSheet.create({
   summary: { gap: space.md, marginHorizontal: space.lg },
   row: { flexDirection: 'row', gap: space.sm },
@@ -146,6 +129,5 @@ const styles = StyleSheet.create({
   end: { alignItems: 'center', gap: space.xxs },
   half: { flex: 1, gap: space.xxs },
   right: { alignItems: 'flex-end' },
-  outbid: { alignItems: 'center' },
   you: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
 });
