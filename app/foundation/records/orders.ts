@@ -65,6 +65,8 @@ export interface TrackingEvent {
   location: { city: string; state: string; country: string };
 }
 
+type CardType = 'Visa' | 'Mastercard' | 'Amex' | 'Discover';
+
 export interface Instalment {
   id: string;
   number: number;
@@ -72,7 +74,7 @@ export interface Instalment {
   status: 'Paid' | 'Pending';
   date: string;
   amount: Amount;
-  cardType: string;
+  cardType: CardType;
   lastFourDigits: string;
   paymentId: string;
 }
@@ -102,7 +104,7 @@ export interface OrderDetail {
   paymentMethod: {
     /** "GooglePay", "ApplePay", "PayPal"; anything else is a card. */
     paymentType: string;
-    creditCardType?: 'Visa' | 'Mastercard' | 'Amex' | 'Discover';
+    creditCardType?: CardType;
     lastCardDigit?: string;
   };
   trackingDetail: { trackingUrl: string | null; narvarData: { events: TrackingEvent[] } };

@@ -11,7 +11,7 @@ import { space } from '@/foundation/theme/tokens';
 import { CancelOrderReason } from '../CancelOrderReason';
 import { canCancel } from '../orderStatus';
 import { PaymentConfirmation } from './instalments/PaymentConfirmation';
-import { canChangeCard } from './instalments/schedule';
+import { canChangeCard, paymentMethodOf } from './instalments/schedule';
 import { StavioAmounts, StavioSchedule } from './instalments/StavioSchedule';
 import { Section, Spread } from './layout';
 import {
@@ -74,7 +74,7 @@ export function OrderBody({ params, isStavio }: { params: OrderDetailsParams; is
         )}
         <OrderSummary order={order} />
         <Shipping order={order} />
-        <PaymentMethod order={order}>
+        <PaymentMethod order={{ ...order, paymentMethod: paymentMethodOf(order) }}>
           {isStavio && canChangeCard(order) && (
             <Button
               title="Change Payment Method"

@@ -256,6 +256,7 @@ it('changes one card for one pick, and lets nobody pay meanwhile', async () => {
     'Mastercard ending 4444',
     'Visa ending 4242',
   ]);
+  expect(screen.getByText('4444')).toBeOnTheScreen();
 
   await press('Pay Now');
   await allAnswered();

@@ -82,6 +82,13 @@ export function canChangeCard(order: Order) {
   return !isCancelled(order) && last !== undefined && last.status !== 'Paid';
 }
 
+/** The card of the next instalment, which may have been changed since the order. */
+export function paymentMethodOf(order: OrderDetail): OrderDetail['paymentMethod'] {
+  const next = canChangeCard(order) ? rowsOf(order).find(isPending) : undefined;
+  if (!next?.lastFourDigits) return order.paymentMethod;
+  return { paymentType: 'Card', creditCardType: next.cardType, lastCardDigit: next.lastFourDigits };
+}
+
 /** For the next instalment; nothing when all are paid. */
 export function cardChangeBody(
   order: Order,
