@@ -202,6 +202,22 @@ describe('the sheets', () => {
     expect((await queries()).at(-1)).toContain('filter=gemstone=Ruby');
   });
 
+  test('a search keeps its order and its pages through a visit to a product', async () => {
+    const { allAnswered } = await openList({ search: 'ring' });
+    await press('Sort');
+    await press('Newest', 'radio');
+    await press('Done');
+    await allAnswered();
+    await fireEvent(screen.getByTestId('product-list'), 'endReached');
+    const pages = ['page=0&search=ring&sortBy=newest', 'page=1&search=ring&sortBy=newest'];
+    expect((await queries()).slice(1)).toEqual(pages);
+
+    await fireEvent.press(screen.getAllByRole('button', { name: /\$\d/ })[0]!);
+    expect(currentRoute().name).toBe('ProductDetail');
+    await goBack();
+    expect((await queries()).slice(3)).toEqual(pages);
+  });
+
   test("another category starts without the last one's choices", async () => {
     await openList(RINGS);
     await press('Filter');
