@@ -168,7 +168,19 @@ test('a slow second tap on Fast Buy does not press the "Done" that has come unde
   await expect(button(page, 'Done')).toBeEnabled();
   expect(shop.receivedCalls(ORDER)).toEqual([]);
 
+  shop.holdCall(ORDER);
+  await page.touchscreen.tap(...place);
+  await expect.poll(() => shop.receivedCalls(ORDER)).toHaveLength(1);
+  await page.clock.runFor(600);
+  shop.releaseCalls();
+  const leave = button(page, 'Continue Shopping');
+  await expect(leave).toBeInViewport({ ratio: 1 });
+
+  // One more tap, as the confirmation comes, does not close it unread.
+  await page.touchscreen.tap(...place);
+  await page.clock.runFor(600);
+  await expect(leave).toBeInViewport({ ratio: 1 });
   await page.touchscreen.tap(...place);
   await page.clock.resume();
-  await expect(page).toHaveURL('/OrderConfirmation');
+  await expect(leave).toBeHidden();
 });

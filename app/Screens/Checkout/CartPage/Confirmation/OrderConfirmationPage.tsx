@@ -29,7 +29,14 @@ export function OrderConfirmationPage({ params }: ScreenProps<'OrderConfirmation
       scroll
       narrow
       background="page"
-      footer={<Button title="Continue Shopping" onPress={continueShopping} />}
+      footer={
+        // The last of a few hasty taps on the order button must not close the page unread.
+        <Button
+          title="Continue Shopping"
+          actsOn={{ id: params.order?.orderNumber }}
+          onPress={continueShopping}
+        />
+      }
     >
       <View style={styles.content}>
         <View aria-hidden style={styles.picture}>
