@@ -201,7 +201,7 @@ test('a deleted account is gone from the shop and from the phone', async ({
   await field(page, 'Password').fill('Sparkle124');
   await page.getByRole('checkbox', { name: /^I understand/ }).click();
   await deleteButton.click();
-  await expect(words(page, 'PIN/ Password number was incorrect. Please try again')).toBeVisible();
+  await expect(words(page, 'The password or PIN you entered is incorrect.')).toBeVisible();
 
   await field(page, 'Password').fill(` ${olivia.password} `);
   shop.holdCall(DELETION);

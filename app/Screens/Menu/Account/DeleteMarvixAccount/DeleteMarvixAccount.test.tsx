@@ -40,11 +40,23 @@ it('trims only the ends of the password', async () => {
     username: 'olivia@example.com',
     password: 'two words',
   });
-  expect(await screen.findByText(/^PIN\/ Password number was incorrect/)).toBeOnTheScreen();
 });
 
 it.each([
-  [{ message: DELETED, errorCode: 'E1' }, DELETED],
+  [{}, /^PIN\/ Password number was incorrect/],
+  [{ message: 'You have open payments.' }, 'You have open payments.'],
+])('tells a refusal with %j once, under the password', async (body, reason) => {
+  const { shop, allAnswered } = await openPage();
+  shop.answerCall({ ...DELETION, status: 400, body });
+  await confirmWith('Sparkle123');
+
+  expect(await screen.findByText(reason)).toBeOnTheScreen();
+  await allAnswered();
+  expect(messagesOnShow()).toEqual([]);
+  expect(screen.getByLabelText('Password')).toHaveDisplayValue('Sparkle123');
+});
+
+it.each([
   [{ message: 'You have open payments.' }, 'You have open payments.'],
   [{ data: {} }, AlertMessage.ServiceOff],
 ])('stays signed in after %j', async (body, message) => {

@@ -22,8 +22,7 @@ export function DeletionForm({ pending, deleteAccount }: AccountDeletion) {
 
   async function btnDeleteAccountHandler() {
     if (!form.submit()) return;
-    const { isWrongPassword } = await deleteAccount(form.values.password.trim());
-    if (isWrongPassword) form.setError('password', texts.passwordError);
+    form.setError('password', await deleteAccount(form.values.password.trim()));
   }
 
   return (

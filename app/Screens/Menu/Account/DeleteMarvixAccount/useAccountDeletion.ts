@@ -1,4 +1,5 @@
-import { showFailure } from '@/foundation/messages/failures';
+import { useLocalization } from '@/foundation/localization/useLocalization';
+import { showFailure, showUnlessRefused } from '@/foundation/messages/failures';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { navigationService } from '@/foundation/navigation/navigationService';
 import { messageOf } from '@/foundation/refusal';
@@ -6,7 +7,7 @@ import { getEmailId } from '@/foundation/storage/accessors';
 import { suspectDeletion } from '@/services/session/signOut';
 import { ClearReducerDataAction, DeleteAccountAPIAction } from '@/state/actions/account';
 import { useAppDispatch } from '@/state/hooks';
-import type { Outcome } from '@/state/outcome';
+import { refusalIn, type Outcome } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
 import { signOutToHome } from '../signOutToHome';
 
@@ -14,6 +15,7 @@ import { signOutToHome } from '../signOutToHome';
 const DELETED = 'Your account has been successfully deleted';
 
 export function useAccountDeletion() {
+  const { passwordError } = useLocalization().localize.deleteMarvixAccount;
   const dispatch = useAppDispatch();
 
   async function finishDeletion(outcome: Outcome<typeof DeleteAccountAPIAction.family>) {
@@ -31,11 +33,17 @@ export function useAccountDeletion() {
     showSnackbar(DELETED);
   }
 
-  const { send, pending } = useRequest(DeleteAccountAPIAction, { onSettled: finishDeletion });
+  const { send, pending } = useRequest(DeleteAccountAPIAction, {
+    onSettled: finishDeletion,
+    onFailure: showUnlessRefused,
+  });
 
+  /** Resolves with the reason if the deletion was refused. */
   async function deleteAccount(password: string) {
     const outcome = await send({ email: await getEmailId(), password });
-    return { isWrongPassword: outcome.kind === 'refused' && outcome.httpStatus === 400 };
+    const isUnexplained =
+      outcome.kind === 'refused' && outcome.httpStatus === 400 && !outcome.reason;
+    return isUnexplained ? passwordError : refusalIn(outcome);
   }
 
   return { pending, deleteAccount };
