@@ -17,7 +17,10 @@ const endsSession = ({ httpStatus, message }: Refused<Family>) =>
   httpStatus === 401 || message === 'Redirect to Login page';
 
 function finishChange(outcome: Outcome<Family>) {
-  if (outcome.kind === 'refused' && endsSession(outcome)) void signOutToHome();
+  if (outcome.kind === 'refused' && endsSession(outcome)) {
+    void signOutToHome();
+    showSnackbar(AlertMessage.SignedOut, { length: 'long' });
+  }
   if (outcome.kind !== 'success') return;
 
   const { result } = outcome;
