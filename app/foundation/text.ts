@@ -17,8 +17,9 @@ export function FormatPaymentCardNumber(cardNumber?: string | null): string {
   return `**** **** **** ${cardNumber.replace(/\D/g, '').slice(12)}`.trim();
 }
 
-/** For a field that may arrive as a number, as null or not at all. */
-export const asText = (value: string | number | null | undefined) => `${value ?? ''}`;
+/** For a field that may arrive as a number, as null, as an empty record or not at all. */
+export const asText = (value: string | number | null | undefined) =>
+  typeof value === 'object' ? '' : `${value ?? ''}`;
 
 /** Nothing unless the value is a string. */
 export const readText = (value: unknown) => (typeof value === 'string' ? value : undefined);

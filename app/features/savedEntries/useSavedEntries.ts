@@ -15,6 +15,14 @@ export interface SaveResult {
   problem?: string;
 }
 
+export function saveResultOf<C extends Family>(outcome: Outcome<C> | undefined): SaveResult {
+  const hasFailed = outcome?.kind === 'refused' || outcome?.kind === 'failure';
+  return {
+    isSaved: outcome?.kind === 'success',
+    problem: hasFailed ? outcome.message : undefined,
+  };
+}
+
 interface SavedEntriesOptions {
   /** The handle of the requests that load the lists. */
   list: { send: () => Promise<unknown>; pending: boolean; failure: unknown };
@@ -70,12 +78,7 @@ export function useSavedEntries<Lists extends object>({
     id: string,
     send: () => Promise<Outcome<C>>,
   ): Promise<SaveResult> {
-    const outcome = await change(id, send);
-    const hasFailed = outcome?.kind === 'refused' || outcome?.kind === 'failure';
-    return {
-      isSaved: outcome?.kind === 'success',
-      problem: hasFailed ? outcome.message : undefined,
-    };
+    return saveResultOf(await change(id, send));
   }
 
   return {

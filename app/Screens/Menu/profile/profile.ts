@@ -1,4 +1,5 @@
 import type { ProfileChoice, ProfileData } from '@/foundation/records/profile';
+import { asText, readFlag } from '@/foundation/text';
 
 /** The fields that can be changed have the names of the update's payload. */
 export interface Profile {
@@ -22,7 +23,7 @@ export interface Profile {
   providerList: ProfileChoice[];
 }
 
-const namePart = (part?: string | null) => (!part || part === 'undefined' ? '' : part);
+const namePart = (part?: string | null) => (part === 'undefined' ? '' : asText(part));
 
 /** A birthday is a calendar date, so a time and a time zone after it are ignored. */
 const calendarDate = (birthday: unknown) => /^\d{4}-\d{2}-\d{2}/.exec(`${birthday}`)?.[0] ?? '';
@@ -36,16 +37,16 @@ export function readProfile(data?: Partial<ProfileData> | null): Profile | undef
   return {
     firstName: namePart(information.firstName),
     lastName: namePart(information.lastName),
-    isNameEditable: isFirstNameEditable === true,
-    nameMessage: isFirstNameEditable === false ? (isFirstNameEditableMessage ?? '') : '',
-    phone: `${information.phoneNumber ?? ''}`,
-    email: information.email ?? '',
+    isNameEditable: readFlag(isFirstNameEditable) === true,
+    nameMessage: readFlag(isFirstNameEditable) === false ? asText(isFirstNameEditableMessage) : '',
+    phone: asText(information.phoneNumber),
+    email: asText(information.email),
     dob: calendarDate(information.birthday),
     preferredShipping: information.shipping,
     provider: information.provider,
-    byEmail: receivingOffersBy?.email === true,
-    byMail: receivingOffersBy?.mail === true,
-    bySms: receivingOffersBy?.sms === true,
+    byEmail: readFlag(receivingOffersBy?.email) === true,
+    byMail: readFlag(receivingOffersBy?.mail) === true,
+    bySms: readFlag(receivingOffersBy?.sms) === true,
     shippingList: data.shippingList ?? [],
     providerList: data.providerList ?? [],
   };

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { saveResultOf } from '@/features/savedEntries/useSavedEntries';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { EditProfilePayload } from '@/foundation/payloads/account';
 import { EditProfileDataAction, GetProfileDataAction } from '@/state/actions/account';
@@ -32,17 +33,21 @@ export function useProfile() {
     },
   });
   const edit = useRequest(EditProfileDataAction, { queue });
+  // The name's sheet shows the reason itself.
+  const naming = useRequest(EditProfileDataAction, { queue, onFailure: () => {} });
   const reload = () => void load.send();
 
-  async function update(fields: EditProfilePayload) {
-    const change = { fields, isSaved: false };
-    setChanges((all) => [...all, change]);
+  async function change(fields: EditProfilePayload, { send }: typeof edit) {
+    const made = { fields, isSaved: false };
+    setChanges((all) => [...all, made]);
 
-    const outcome = await edit.send(fields);
+    const outcome = await send(fields);
     if (outcome.kind === 'success') {
-      setChanges((all) => all.map((each) => (each === change ? { fields, isSaved: true } : each)));
-      reload();
-    } else setChanges((all) => all.filter((each) => each !== change));
+      setChanges((all) => all.map((each) => (each === made ? { fields, isSaved: true } : each)));
+    } else setChanges((all) => all.filter((each) => each !== made));
+    // A change that failed may have been made all the same.
+    if (outcome.kind === 'success' || outcome.kind === 'failure') reload();
+    return outcome;
   }
 
   useOnFocus(reload);
@@ -57,8 +62,9 @@ export function useProfile() {
       loaded && changes.reduce<Profile>((all, { fields }) => ({ ...all, ...fields }), loaded),
     /** There is no profile to show, and none on its way. */
     hasFailed: !loaded && hasResponded && !load.pending,
-    isSaving: edit.pending,
+    isSaving: edit.pending || naming.pending,
     reload,
-    update: (fields: EditProfilePayload) => void update(fields),
+    update: (fields: EditProfilePayload) => void change(fields, edit),
+    rename: async (name: EditProfilePayload) => saveResultOf(await change(name, naming)),
   };
 }

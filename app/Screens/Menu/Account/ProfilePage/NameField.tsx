@@ -1,23 +1,25 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
+import { FieldError } from '@/components/fields/FieldError';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { useForm } from '@/components/fields/useForm';
 import { Sheet } from '@/components/overlays/Sheet';
 import { useSheet } from '@/components/overlays/useSheet';
+import type { SaveResult } from '@/features/savedEntries/useSavedEntries';
+import { useSubmission } from '@/features/savedEntries/useSubmission';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { color, space } from '@/foundation/theme/tokens';
 import { fullName, type Profile } from '@/Screens/Menu/profile/profile';
 
 type Name = Pick<Profile, 'firstName' | 'lastName'>;
 
-/** Shows the name, which is changed in a sheet if the profile allows it. */
-export function NameField({
-  profile,
-  onChange,
-}: {
+export interface NameFieldProps {
   profile: Profile;
-  onChange: (name: Name) => void;
-}) {
+  rename: (name: Name) => Promise<SaveResult>;
+}
+
+/** Shows the name, which is changed in a sheet if the profile allows it. */
+export function NameField({ profile, rename }: NameFieldProps) {
   const texts = useLocalization().localize.profile;
   const sheet = useSheet();
   const { isNameEditable } = profile;
@@ -37,10 +39,8 @@ export function NameField({
         <EditNameWidget
           firstName={profile.firstName}
           lastName={profile.lastName}
-          onPressEditNameDone={(name) => {
-            sheet.close();
-            onChange(name);
-          }}
+          rename={rename}
+          onRenamed={sheet.close}
         />
       </Sheet>
     </>
@@ -48,10 +48,12 @@ export function NameField({
 }
 
 interface EditNameProps extends Name {
-  onPressEditNameDone: (name: Name) => void;
+  rename: NameFieldProps['rename'];
+  onRenamed: () => void;
 }
 
-function EditNameWidget({ firstName, lastName, onPressEditNameDone }: EditNameProps) {
+function EditNameWidget({ firstName, lastName, rename, onRenamed }: EditNameProps) {
+  const { submission, submit } = useSubmission(rename, onRenamed);
   const { profile: texts, writeAReview } = useLocalization().localize;
   const namePart = (label: string, initial: string, whenEmpty: string) => ({
     label,
@@ -64,14 +66,15 @@ function EditNameWidget({ firstName, lastName, onPressEditNameDone }: EditNamePr
       firstName: namePart(texts.firstName, firstName, texts.validation.emptyFirstName),
       lastName: namePart(writeAReview.lastName, lastName, texts.validation.emptyLastName),
     },
-    onPressEditNameDone,
+    submit,
   );
 
   return (
     <View style={styles.form}>
       <PrimaryTextInput {...form.field('firstName')} />
       <PrimaryTextInput {...form.field('lastName')} />
-      <Button title={texts.buttonTitleDone} onPress={form.submit} />
+      <FieldError error={submission.problem} />
+      <Button title={texts.buttonTitleDone} busy={submission.busy} onPress={form.submit} />
     </View>
   );
 }

@@ -9,7 +9,7 @@ import { space, textStyle } from '@/foundation/theme/tokens';
 import type { Profile } from '@/Screens/Menu/profile/profile';
 import { ProfileDropDown } from '@/Screens/Menu/profile/ProfileDropDown';
 import { DateOfBirthField } from './DateOfBirthField';
-import { NameField } from './NameField';
+import { NameField, type NameFieldProps } from './NameField';
 
 const OFFER_CHANNELS = [
   { field: 'byEmail', label: 'email' },
@@ -20,17 +20,18 @@ const OFFER_CHANNELS = [
 interface Props {
   profile: Profile;
   update: (fields: EditProfilePayload) => void;
+  rename: NameFieldProps['rename'];
   onExpandList: () => void;
 }
 
-export function ProfileForm({ profile, update, onExpandList }: Props) {
+export function ProfileForm({ profile, update, rename, onExpandList }: Props) {
   const texts = useLocalization().localize.profile;
   // A new key mounts the drop-downs afresh, which closes their lists.
   const [listsKey, setListsKey] = useState(0);
 
   return (
     <View style={styles.fields}>
-      <NameField profile={profile} onChange={update} />
+      <NameField profile={profile} rename={rename} />
       <ReadOnlyField label={texts.phoneNumber} value={profile.phone} />
       <ReadOnlyField label={texts.emailAddress} value={profile.email} />
       <DateOfBirthField

@@ -76,16 +76,43 @@ it('takes back a refused change and keeps the one queued behind it', async () =>
   shop.holdCall(UPDATE);
   await press('Email', 'checkbox');
   await until('the first update', () => shop.receivedCalls(UPDATE).length === 1);
-  await rename('Liv');
+  await press('Text Message', 'checkbox');
   await press('Mail', 'checkbox');
   shop.answerCall({ ...UPDATE, body: REFUSAL, times: 1 });
   shop.releaseCalls();
   await allAnswered();
 
   expect(messagesOnShow()).toEqual(['snackbar: Not today.']);
-  expect(valueOf('Name')).toBe('Olivia Bennett');
-  expect(await getFirstName()).toBe('Olivia');
+  expect(box('Text Message')).not.toBeChecked();
   expect(box('Mail')).toBeChecked();
+});
+
+it('keeps a refused name in its sheet, with the reason', async () => {
+  const { shop, allAnswered } = await openProfile();
+  shop.answerCall({ ...UPDATE, body: REFUSAL, times: 1 });
+  await rename('Liv');
+  await allAnswered();
+
+  expect(screen.getByText('Not today.')).toBeOnTheScreen();
+  expect(messagesOnShow()).toEqual([]);
+  expect(valueOf('First Name')).toBe('Liv');
+  expect(await getFirstName()).toBe('Olivia');
+
+  await press('Done');
+  await allAnswered();
+  expect(screen.queryByLabelText('First Name')).toBeNull();
+  expect(valueOf('Name')).toBe('Liv Bennett');
+});
+
+it('shows a change that was made although its response was lost', async () => {
+  const { shop, allAnswered } = await openProfile();
+  const getProfileInformation = { firstName: 'Olivia', receivingOffersBy: { email: 'false' } };
+  shop.answerCall({ ...LOAD, data: { getProfileInformation } });
+  shop.dropCall(UPDATE);
+  await press('Email', 'checkbox');
+  await allAnswered();
+
+  expect(box('Email')).not.toBeChecked();
 });
 
 it('stores a new first name once it is saved, even if the page has been left', async () => {
@@ -93,6 +120,7 @@ it('stores a new first name once it is saved, even if the page has been left', a
   shop.holdCall(UPDATE);
   await rename('Liv');
   await callReceived(UPDATE);
+  await press('Close');
   await press('Back');
   expect(await getFirstName()).toBe('Olivia');
 

@@ -15,7 +15,7 @@ import { ProfileForm } from './ProfileForm';
 
 export function ProfilePage() {
   const texts = useLocalization().localize.profile;
-  const { profile, hasFailed, isSaving, reload, update } = useProfile();
+  const { profile, hasFailed, isSaving, reload, update, rename } = useProfile();
   const scroller = useRef<ScreenScroller>(null);
   usePageView('/profile');
 
@@ -43,6 +43,7 @@ export function ProfilePage() {
             <ProfileForm
               profile={profile}
               update={update}
+              rename={rename}
               onExpandList={() => scroller.current?.scrollToEnd()}
             />
           ) : (
