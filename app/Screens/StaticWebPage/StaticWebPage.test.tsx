@@ -42,7 +42,7 @@ test('loads again after a sign-out, which also ends the visit inside the page', 
   await webView().followLink(AppLinks.faq);
   expect(screen.queryByRole('progressbar')).toBeNull();
 
-  await act(logoutHandler);
+  await act(() => logoutHandler('customer'));
   await untilShown('Remember Me');
   await act(async () => navigationService.goBack());
   expect(currentRoute().name).toBe('StaticWeb');

@@ -1,6 +1,8 @@
 import { useSyncExternalStore } from 'react';
+import { AlertMessage } from '../constants/alertMessages';
 import { createListeners } from '../listeners';
 import { navigationRef } from '../navigation/navigationService';
+import { endsCustomerSession } from '../navigation/params/signIn';
 
 export type ToastKind = 'error' | 'success' | 'info';
 export type ToastPosition = 'bottom' | 'center';
@@ -46,15 +48,20 @@ function publish(messages: readonly ShownMessage[]) {
 
 const isWeighty = (message: Message) => message.form === 'snackbar' && message.isWeighty === true;
 
-const pageInFront = () =>
-  navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined;
+const routeInFront = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
+
+const pageInFront = () => routeInFront()?.key;
+
+/** The sign-in page says it itself, where a snackbar would cover the form. */
+const isSaidByPage = ({ text }: Message) =>
+  text === AlertMessage.SignedOut && endsCustomerSession(routeInFront()?.params);
 
 export const shownMessages = () => shown;
 
 /** Shows a message for a while, in place of the one of its form. Only its like replaces a weighty one. */
 export function flashMessage(message: Message, milliseconds: number) {
   const isSaid = shown.some((other) => isWeighty(other) && other.text === message.text);
-  if (isSaid && !isWeighty(message)) return;
+  if ((isSaid && !isWeighty(message)) || isSaidByPage(message)) return;
   const isReplaced = (other: Message) =>
     other.form === message.form && (isWeighty(message) || !isWeighty(other));
   const id = ++lastId;

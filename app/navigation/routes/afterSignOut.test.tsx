@@ -36,7 +36,7 @@ test.each<[Destination, RegExp]>([
   await opened.allAnswered();
 
   opened.shop.holdCall({ path: '/api/*' });
-  await act(logoutHandler);
+  await act(() => logoutHandler('customer'));
   await until('the sign-in page', () => screen.queryByText('Remember Me') !== null);
   // As the browser's Back does.
   await act(async () => navigationService.goBack());

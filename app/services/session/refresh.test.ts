@@ -207,7 +207,7 @@ describe('a refused refresh', () => {
       Email: ACCOUNTS.complete.email,
     });
     expect(shop.receivedCalls(REMOTE_LOG)[0]?.headers.cookie).toBeTruthy();
-    expect(navigate.mock.calls).toEqual([['Login', { sessionEnded: true }]]);
+    expect(navigate.mock.calls).toEqual([['Login', { sessionEnded: 'customer' }]]);
     expect(toldInOrder('social')).toEqual([['signOutOfFacebook']]);
     expect(await storage.getCustomerNumber()).toBeUndefined();
     await expect(APIService.homeAPI()).resolves.toMatchObject({ status: 1 });
@@ -291,7 +291,7 @@ describe('a guest whose refresh is refused', () => {
 
     await expect(APIService.homeAPI()).resolves.toMatchObject({ status: 1 });
 
-    expect(navigate.mock.calls).toEqual([['Login', { sessionEnded: true }]]);
+    expect(navigate.mock.calls).toEqual([['Login', { sessionEnded: 'guest' }]]);
   });
 
   it('is signed out again after becoming a customer', async () => {

@@ -86,7 +86,7 @@ async function endSession(refused: Session) {
     await startGuestSession();
     return false;
   }
-  await logoutHandler();
+  await logoutHandler(isCustomer ? 'customer' : 'guest');
   if (isCustomer) showSnackbar(AlertMessage.SignedOut, { length: 'long' });
   return true;
 }

@@ -46,11 +46,11 @@ let forcedEpoch: number | undefined;
 export const followsForcedSignOut = () => forcedEpoch === sessionEpoch();
 
 /** The forced sign-out, when the back end no longer accepts the session. */
-export async function logoutHandler() {
+export async function logoutHandler(whose: 'customer' | 'guest') {
   const forgotten = signOut();
   forcedEpoch = sessionEpoch();
   await forgotten;
-  navigationService.navigate('Login', { sessionEnded: true });
+  navigationService.navigate('Login', { sessionEnded: whose });
 }
 
 /** For a device without a usable session. Other requests wait, as they do after a sign-out. */

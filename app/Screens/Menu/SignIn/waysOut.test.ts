@@ -18,7 +18,7 @@ const CASES: [caller: string, visit: Visit, signedIn: Way, backArrow: Way, backK
   ['a heart on a list', { ...heart, beneath: 'ProductList' }, 'back', 'back', 'back'],
   ['a heart on search results', { ...heart, beneath: 'SearchProductList' }, 'back', 'back', 'back'],
   ['a heart on a list that has been closed', heart, sameList, sameList, sameList],
-  ['a session that has ended', { sessionEnded: true }, 'back', HOME, HOME],
+  ['a session that has ended', { sessionEnded: 'customer' }, 'back', HOME, HOME],
   ['a product', { fromPageBack: 'FPCProductDetail' }, 'back', 'back', 'back'],
   ['an auction', { clickfromPLP: 'ZAPDP', auctionCode: '77' }, 'back', 'back', 'back'],
   ['a full cart', { guestFromCart: 'GuestCart', isGuestCartAvailable: true }, 'back', ['Cart'], 'back'],

@@ -44,7 +44,7 @@ const WAITING_CALLERS: Row[] = [
 const TABLES: Record<Exit, Row[]> = {
   signedIn: [
     [({ awaitsWishlist }) => awaitsWishlist === true, () => ['Wishlist']],
-    [({ sessionEnded }) => sessionEnded === true, back],
+    [({ sessionEnded }) => sessionEnded !== undefined, back],
     FROM_LIST,
     ...WAITING_CALLERS,
     [({ page }) => page === 'ZAAuctionsBidHistoryPage', () => ['ZAAuctionsBidHistoryPage']],

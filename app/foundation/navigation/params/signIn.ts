@@ -8,8 +8,8 @@ export type LoginParams = ExpressPaypalParams & {
   /** The protected page that sent the guest here. */
   page?: PageAfterLogin;
   clickIcon?: 'fromWishlist';
-  /** The back end has ended the customer's session on the page beneath. */
-  sessionEnded?: boolean;
+  /** Whose session the back end has ended, on the page beneath. */
+  sessionEnded?: 'customer' | 'guest';
   /** A product list, with `productPLPCatg`, or an auction's page, with `auctionCode`. */
   clickfromPLP?: 'fromPLP' | 'ZAPDP';
   productPLPCatg?: ProductListParams & { page?: number };
@@ -24,6 +24,9 @@ export type LoginParams = ExpressPaypalParams & {
   screenName?: 'RecentlyOnAir' | 'RecentlyOnAirPLP';
   filter?: RecentlyOnAirFilter;
 };
+
+export const endsCustomerSession = (params: LoginParams | undefined) =>
+  params?.sessionEnded === 'customer';
 
 export type PageAfterLogin =
   | 'AuctionCart'

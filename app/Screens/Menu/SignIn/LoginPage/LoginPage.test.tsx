@@ -1,8 +1,10 @@
 import { createHash } from 'node:crypto';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
 import type { Destination } from '@/foundation/navigation/routes';
 import * as storage from '@/foundation/storage/accessors';
-import { logoutHandler, signOut } from '@/services/session/signOut';
+import { signOut } from '@/services/session/signOut';
+import { GetProfileDataAction } from '@/state/actions/account';
 import { HomeResourcesAPIAction } from '@/state/actions/home';
 import { ProductAddToCartAction } from '@/state/actions/product';
 import { pressBackKey } from '@/testing/backKey';
@@ -160,20 +162,27 @@ describe('afterwards', () => {
   it.each<[Destination, RegExp]>([
     [['Profile'], /Receiving Offers By/],
     [['PaymentOrder', { cartType: 'fpc', screen: 'Cart' }], /^Paying with Visa/],
-  ])('a customer whose session has ended on %j is back there', async (page, landmark) => {
-    const opened = await openShop({ as: 'complete' });
-    opened.shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
-    await renderApp(opened, page);
-    await screen.findByText(landmark);
+  ])(
+    'a customer whose session has ended on %j reads so, and is back there',
+    async (page, landmark) => {
+      const opened = await openShop({ as: 'complete' });
+      opened.shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
+      await renderApp(opened, page);
+      await screen.findByText(landmark);
 
-    await act(logoutHandler);
-    await arrivalAt('Login');
-    await logIn();
+      opened.shop.endSessions();
+      await act(async () => void opened.store.dispatch(GetProfileDataAction()));
+      await arrivalAt('Login');
+      expect(await screen.findByText(AlertMessage.SignedOut)).toBeOnTheScreen();
+      await opened.allAnswered();
+      expect(messagesOnShow()).toEqual([]);
+      await logIn();
 
-    await arrivalAt(page[0]);
-    expect(await screen.findByText(landmark)).toBeOnTheScreen();
-    expect(openPages()).toEqual(['DrawerNavigation', page[0]]);
-  });
+      await arrivalAt(page[0]);
+      expect(await screen.findByText(landmark)).toBeOnTheScreen();
+      expect(openPages()).toEqual(['DrawerNavigation', page[0]]);
+    },
+  );
 
   it('a customer is not asked again', async () => {
     await openApp({ as: 'complete' });

@@ -4,9 +4,11 @@ import { Button } from '@/components/buttons/Button';
 import { MenuBackButton } from '@/components/headers/plainHeaders';
 import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
 import { useSheet } from '@/components/overlays/useSheet';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useLocalization } from '@/foundation/localization/useLocalization';
+import { endsCustomerSession } from '@/foundation/navigation/params/signIn';
 import type { ScreenProps } from '@/foundation/navigation/routes';
-import { radius, space } from '@/foundation/theme/tokens';
+import { size, space } from '@/foundation/theme/tokens';
 import { OtherWayIn } from '../OtherWayIn';
 import { SocialLoginHeader } from '../social/SocialLoginHeader';
 import { GuestCheckoutEmailSheet } from './GuestCheckoutEmailSheet';
@@ -22,8 +24,7 @@ export function LoginPage({ params }: ScreenProps<'Login'>) {
 
   const guestButton = params.isGuestCartAvailable === true && (
     <Button
-      variant="secondary"
-      size="small"
+      size="medium"
       title={login.guestCheckout}
       style={styles.guestButton}
       onPress={() => guestSheet.open()}
@@ -39,6 +40,7 @@ export function LoginPage({ params }: ScreenProps<'Login'>) {
       <SocialLoginHeader
         heading={login.heading}
         subHeading={login.invitation}
+        notice={endsCustomerSession(params) && AlertMessage.SignedOut}
         onPressProvider={page.onPressProvider}
       />
       <LoginForm onLoginFormSubmit={page.onPressLoginHandler} />
@@ -63,5 +65,5 @@ export function LoginPage({ params }: ScreenProps<'Login'>) {
 }
 
 const styles = StyleSheet.create({
-  guestButton: { marginRight: space.md, borderRadius: radius.pill },
+  guestButton: { minHeight: size.touch, marginRight: space.md },
 });

@@ -14,11 +14,13 @@ const BUTTON_SIZE = 56;
 interface Props {
   heading: string;
   subHeading: string;
+  /** What the shopper must know, in place of `subHeading`. */
+  notice?: string | false;
   onPressProvider: (provider: AuthProviderName) => void;
 }
 
 /** The top of both pages: a greeting, the providers, and the line that leads into the form. */
-export function SocialLoginHeader({ heading, subHeading, onPressProvider }: Props) {
+export function SocialLoginHeader({ heading, subHeading, notice, onPressProvider }: Props) {
   const { login } = useLocalization().localize;
   return (
     <View style={styles.header}>
@@ -29,9 +31,15 @@ export function SocialLoginHeader({ heading, subHeading, onPressProvider }: Prop
         <Text role="heading" variant="headline" align="center">
           {heading}
         </Text>
-        <Text tone="secondary" align="center">
-          {subHeading}
-        </Text>
+        {notice ? (
+          <Text role="alert" variant="bodyStrong" align="center">
+            {notice}
+          </Text>
+        ) : (
+          <Text tone="secondary" align="center">
+            {subHeading}
+          </Text>
+        )}
       </View>
       <View style={styles.row}>
         {OFFERED_PROVIDERS.map((provider) => (
