@@ -81,10 +81,7 @@ test.describe('west of Greenwich', () => {
 
   const UPDATE = { path: '/api/v1/profile/update' };
 
-  async function changeEverything(page: Page, to: Record<'name' | 'dob' | 'way' | 'tv', string>) {
-    await button(page, 'Edit Name').click();
-    await field(page, 'First Name').fill(to.name);
-    await button(page, 'Done').click();
+  async function changeTheRest(page: Page, to: Record<'dob' | 'way' | 'tv', string>) {
     await field(page, 'Date Of Birth').fill(to.dob);
     await field(page, 'Date Of Birth').press('Enter');
     await button(page, /^Preferred Shipping/).click();
@@ -109,10 +106,15 @@ test.describe('west of Greenwich', () => {
   }) => {
     await openApp('/', { as: 'complete' });
     await openFromMenu(page, 'Profile Details');
+    await button(page, 'Edit Name').click();
+    await field(page, 'First Name').fill('Liv');
+    await button(page, 'Done').click();
+    await expect(field(page, 'First Name')).toBeHidden();
+
     shop.holdCall(UPDATE);
-    await changeEverything(page, { name: 'Liv', dob: '20122001', way: 'Express', tv: 'Harbor' });
+    await changeTheRest(page, { dob: '20122001', way: 'Express', tv: 'Harbor' });
     await expectFirstChanges(page);
-    expect(shop.receivedCalls(UPDATE)).toHaveLength(1);
+    expect(shop.receivedCalls(UPDATE)).toHaveLength(2);
 
     shop.releaseCalls();
     await expect(words(page, 'Saving…')).toBeHidden();
@@ -128,9 +130,9 @@ test.describe('west of Greenwich', () => {
     });
 
     shop.failCall({ ...UPDATE, status: 422, message: 'Not today.' });
-    await changeEverything(page, { name: 'Oli', dob: '01011990', way: 'Standard', tv: 'Blue' });
+    await changeTheRest(page, { dob: '01011990', way: 'Standard', tv: 'Blue' });
     await expect(words(page, 'Not today.')).toBeVisible();
-    await expect.poll(() => shop.receivedCalls(UPDATE)).toHaveLength(10);
+    await expect.poll(() => shop.receivedCalls(UPDATE)).toHaveLength(9);
     await expectFirstChanges(page);
 
     await page.goBack();
