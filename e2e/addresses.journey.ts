@@ -67,7 +67,7 @@ test('a Canadian address is typed by hand, edited, set back from default and rem
   await expect(page.getByRole('menuitem')).toHaveCount(0);
   await expect(field(page, 'ZIP')).not.toHaveAttribute('inputmode', 'numeric');
   await button(page, 'Done').click();
-  await expect(words(page, '5 Main Ottawa Canada K1A 0B1')).toBeVisible();
+  await expect(words(page, 'Ottawa, ON K1A 0B1')).toBeVisible();
 
   await button(page, /^Edit Luc Roy/).click();
   await expect(radio(page, 'Canada')).toBeChecked();

@@ -9,7 +9,7 @@ export {
   KeyboardStickyView,
 } from 'react-native-keyboard-controller';
 
-export { ShrinkingScrollView } from './ShrinkingScrollView';
+export { ShrinkingScrollView, useReveal } from './ShrinkingScrollView';
 
 export const useIsKeyboardUp = () => useKeyboardState(({ isVisible }) => isVisible);
 

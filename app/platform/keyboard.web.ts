@@ -1,6 +1,6 @@
 /* A browser makes room for its keyboard by itself. These views ignore the props that ask for it. */
 import type { ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, View, type ViewInstance } from 'react-native';
 
 export const KeyboardAvoidingView = View;
 export const KeyboardAwareScrollView = ScrollView;
@@ -10,3 +10,6 @@ export const KeyboardStickyView = View;
 
 export const useIsKeyboardUp = () => false;
 export const useKeyboardHeight = () => 0;
+
+export const useReveal = () => (view: ViewInstance | null) =>
+  (view as unknown as Element | null)?.scrollIntoView({ block: 'nearest' });

@@ -1,7 +1,8 @@
-import { useId, useState, type ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { useId, useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { Input, type InputProps } from '@/components/basics/Input';
 import { shadow } from '@/foundation/theme/tokens';
+import { useReveal } from '@/platform/keyboard';
 import { ChoiceList, type AutoCompleteSerachItem } from './ChoiceList';
 import { describedByError, FIELD_INSET, FieldFrame, type FieldProps } from './FieldFrame';
 
@@ -45,6 +46,8 @@ export function TextField<Item extends AutoCompleteSerachItem>({
   ...frame
 }: CoreProps<Item>) {
   const errorId = useId();
+  const list = useRef<ViewInstance>(null);
+  const reveal = useReveal();
   const [focused, setFocused] = useState(false);
   const [ownText, setOwnText] = useState(input.defaultValue ?? '');
   const text = input.value ?? ownText;
@@ -60,11 +63,13 @@ export function TextField<Item extends AutoCompleteSerachItem>({
       greyed={input.editable === false}
       hanging={
         suggestions.length > 0 && (
-          <ChoiceList
-            items={suggestions}
-            style={shadow.floating}
-            onChoose={onPressAutoCompleteSerachHandler}
-          />
+          <View ref={list} collapsable={false} onLayout={() => reveal(list.current)}>
+            <ChoiceList
+              items={suggestions}
+              style={shadow.floating}
+              onChoose={onPressAutoCompleteSerachHandler}
+            />
+          </View>
         )
       }
     >

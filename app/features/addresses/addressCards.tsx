@@ -39,7 +39,7 @@ export function AddressCardWithButton({ lines, ...card }: AddressCardProps) {
           {line}
         </Text>
       ))}
-      <Text tone="secondary">Phone Number: {card.mobileNumber}</Text>
+      {card.mobileNumber ? <Text tone="secondary">Phone Number: {card.mobileNumber}</Text> : null}
     </SavedEntryCard>
   );
 }

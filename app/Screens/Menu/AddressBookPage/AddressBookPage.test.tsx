@@ -323,7 +323,7 @@ describe('the lists', () => {
     shop.answerCall({ ...LIST, data: { address: { shipppingAddreses: [bare] } } });
     await press('Try Again');
 
-    expect(await screen.findByRole('radio')).toHaveTextContent('Ada1 Mill Lane80302Phone Number:');
+    expect(await screen.findByRole('radio')).toHaveTextContent('Ada1 Mill Lane80302');
     expect(screen.getByRole('radio')).not.toBeBusy();
     expect(screen.queryByRole('button', { name: /^Remove/ })).toBeNull();
   });
