@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { cloneElement, useState } from 'react';
 import { Button } from '@/components/buttons/Button';
 import { pressBackKey } from '@/testing/backKey';
@@ -52,7 +52,8 @@ describe('a text field', () => {
     expect(input('PIN')).toHaveProp('secureTextEntry', false);
     expect(isHiddenFromRecording()).toBe(true);
     await unmount();
-    expect(isHiddenFromRecording()).toBe(false);
+    expect(isHiddenFromRecording()).toBe(true);
+    await waitFor(() => expect(isHiddenFromRecording()).toBe(false));
   });
 
   test('names its error to screen readers', async () => {

@@ -1,7 +1,7 @@
-import { screen } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 import type { SavePaymentParams } from '@/foundation/navigation/params/wallet';
 import { journal } from '@/platform/journal';
-import { told } from '@/testing/journal';
+import { isHiddenFromRecording } from '@/testing/journal';
 import { currentRoute, goTo, renderApp } from '@/testing/openApp';
 import { openShop, until, type OpenedShop } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
@@ -42,14 +42,14 @@ it('adds a card as the default, and lets neither number nor CVV get anywhere els
   const { callReceived, store } = await openWallet();
   await fillInCard();
   expect(screen.getByLabelText('Card Number')).toHaveDisplayValue('3782-8224-6310-005');
-  expect(told('sessionRecording', 'occludeSensitiveScreen')).toEqual([[true, true]]);
+  expect(isHiddenFromRecording()).toBe(true);
   await press('Done');
 
   expect((await callReceived(ADD)).body).toMatchObject({
     cardInfo: { type: 'Amex', cvv: '9876', cardNumber: '378282246310005', expirationYear: '2061' },
   });
   expect(await screen.findByRole('radio', { name: 'Amex ending in 0005' })).toBeChecked();
-  expect(told('sessionRecording', 'occludeSensitiveScreen').at(-1)).toEqual([false, false]);
+  await waitFor(() => expect(isHiddenFromRecording()).toBe(false));
   expect(JSON.stringify([journal, store.getState()])).not.toMatch(/3782-?8224|"9876"/);
 });
 

@@ -13,7 +13,7 @@ import {
   GOOGLE_PAY_TOKEN,
   nativePayments,
 } from '@/testing/facilities/payments';
-import { told } from '@/testing/journal';
+import { isHiddenFromRecording, told } from '@/testing/journal';
 import { currentRoute, goTo, openPages, renderApp } from '@/testing/openApp';
 import { openShop } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
@@ -498,11 +498,11 @@ test("a guest's account form is hidden from recording, and forgets Canada when u
   app.shop.putInCart({ sku: notable.plain.sku });
   await renderApp(app, ['PaymentOrder', FIXED_PRICE]);
   await press('Create Account', 'checkbox');
-  expect(told('sessionRecording', 'occludeSensitiveScreen').at(-1)).toEqual([true, true]);
+  expect(isHiddenFromRecording()).toBe(true);
   await press(/resident of Canada/, 'checkbox');
 
   await press('Create Account', 'checkbox');
-  expect(told('sessionRecording', 'occludeSensitiveScreen').at(-1)).toEqual([false, false]);
+  await waitFor(() => expect(isHiddenFromRecording()).toBe(false));
   await press('Create Account', 'checkbox');
   expect(screen.getByRole('checkbox', { name: /resident of Canada/ })).not.toBeChecked();
 });
