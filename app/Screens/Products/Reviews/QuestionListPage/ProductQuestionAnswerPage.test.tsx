@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AppConfiguration } from '@/foundation/configuration';
 import type { YotPoQuestion } from '@/foundation/records/reviews';
 import { setEmailId } from '@/foundation/storage/accessors';
@@ -36,6 +36,13 @@ it('shows the list it was opened with, where a question without answers takes no
   await openQuestions(opened, [aQuestion('Unanswered?'), aQuestion('Heavy?', 7)]);
   expect(screen.getByText('Unanswered?')).toBeOnTheScreen();
   expect(screen.getAllByRole('button', { name: /^Helpful/ })).toHaveLength(1);
+  await fireEvent.scroll(screen.getByTestId('feedback-list'), {
+    nativeEvent: {
+      contentOffset: { x: 0, y: 400 },
+      contentSize: { width: 390, height: 4000 },
+      layoutMeasurement: { width: 390, height: 700 },
+    },
+  });
   expect(screen.getByRole('button', { name: /of 12 seen/ })).toBeOnTheScreen();
 
   opened.shop.answerCall({ path: '/answers/7/vote/up', body: { response: { vote: { id: 1 } } } });
