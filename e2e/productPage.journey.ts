@@ -194,12 +194,12 @@ test("an expanded set shows its own button, clear of the action bar's", async ({
   });
 });
 
-test('a low screen shows the price and the sizes together with Fast Buy', async ({
+test('a low screen shows the price and the picked size together with Fast Buy', async ({
   page,
   openApp,
 }) => {
   await page.setViewportSize({ width: 360, height: 640 });
   await openApp(`/p/${notable.withVideo.sku}`);
-  await expect(radio(page, '8')).toBeInViewport({ ratio: 0.5 });
+  await expect(page.getByText('Size: 5')).toBeInViewport({ ratio: 0.5 });
   await expect(page.getByText('$189.99').first()).toBeInViewport({ ratio: 1 });
 });

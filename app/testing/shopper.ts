@@ -1,5 +1,6 @@
 /* What a shopper does with a page. */
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
 
 export async function press(name: string | RegExp, role = 'button') {
   await fireEvent.press(await screen.findByRole(role, { name }));
@@ -20,3 +21,17 @@ const refreshControl = () =>
 export const pullToRefresh = () => act(async () => void refreshControl().onRefresh());
 
 export const isRefreshing = (): boolean => refreshControl().refreshing;
+
+/** Scrolls the page or list around a view far down, where all that can be measured is passed. */
+export async function scrollDown(view: Parameters<typeof fireEvent.scroll>[0]) {
+  jest
+    .spyOn(View.prototype, 'measureLayout')
+    .mockImplementation((_content, tell) => (tell as (...box: number[]) => void)(0, 100, 390, 100));
+  await fireEvent.scroll(view, {
+    nativeEvent: {
+      contentOffset: { x: 0, y: 1000 },
+      contentSize: { width: 390, height: 5000 },
+      layoutMeasurement: { width: 390, height: 700 },
+    },
+  });
+}

@@ -11,7 +11,7 @@ import {
 
 export type ScreenScroller = KeyboardAwareScrollViewRef;
 
-interface ScreenProps extends Pick<ScrollViewProps, 'refreshControl'> {
+interface ScreenProps extends Pick<ScrollViewProps, 'refreshControl' | 'onScroll'> {
   /** Stays at the top, under the status bar. */
   header?: ReactNode;
   /** Stays at the bottom, in a white bar, or above the keyboard: the page's main action. */
@@ -34,6 +34,7 @@ export function Screen({
   scroll = false,
   scrollRef,
   refreshControl,
+  onScroll,
   narrow = false,
   background = 'surface',
   aboveTabs = false,
@@ -59,6 +60,8 @@ export function Screen({
           <KeyboardAwareScrollView
             ref={scrollRef}
             refreshControl={refreshControl}
+            onScroll={onScroll}
+            scrollEventThrottle={100}
             bottomOffset={space.huge + (footer ? footerHeight : 0)}
             keyboardShouldPersistTaps="handled"
             showsVerticalScrollIndicator={false}

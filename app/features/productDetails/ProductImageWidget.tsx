@@ -18,6 +18,8 @@ interface PictureSwiperProps {
   pictures: Pictures;
   radius?: number;
   aspectRatio?: number;
+  /** Uncropped, with its background drawn out to both sides. */
+  isWhole?: boolean;
   /** Without it the pictures can't be pressed. */
   onPressPicture?: (index: number) => void;
 }
@@ -27,6 +29,7 @@ export function PictureSwiper({
   pictures,
   radius,
   aspectRatio = 1,
+  isWhole = false,
   onPressPicture,
 }: PictureSwiperProps) {
   const urls = pictureUrls(pictures);
@@ -40,7 +43,23 @@ export function PictureSwiper({
         feedback="none"
         onPress={() => onPressPicture(index)}
       >
-        <Picture uri={uri} {...frame} priority={index === 0 ? 'high' : 'normal'} />
+        {isWhole &&
+          (['left', 'right'] as const).map((side) => (
+            <View key={side} style={[styles.side, { [side]: 0 }]}>
+              <Picture
+                uri={uri}
+                height="100%"
+                fit="fill"
+                style={[styles.edge, { transformOrigin: side }]}
+              />
+            </View>
+          ))}
+        <Picture
+          uri={uri}
+          {...frame}
+          fit={isWhole ? 'contain' : 'cover'}
+          priority={index === 0 ? 'high' : 'normal'}
+        />
       </Touchable>
     ) : (
       <Picture uri={uri} {...frame} priority="normal" label={`Picture ${index + 1}`} />
@@ -71,14 +90,14 @@ export function ProductImageWidget({
   onPressVideo,
 }: ProductImageProps) {
   const { navigate } = useNavigate();
-  const { aspectRatio, isRounded, style } = usePictureFrame(compact);
+  const { isRounded, ...frame } = usePictureFrame(compact);
   const zoom = useSheet<number>();
   const pictures = pictureUrls(product.images?.swatch);
   const { isVideo, video } = product;
 
   return (
-    <View style={style}>
-      <PictureSwiper pictures={pictures} aspectRatio={aspectRatio} onPressPicture={zoom.open} />
+    <View>
+      <PictureSwiper pictures={pictures} {...frame} onPressPicture={zoom.open} />
       <ProductFlag product={product} inset={!isRounded} />
       {onPressProductWishlist && (
         <WishlistHeart
@@ -109,6 +128,9 @@ export function ProductImageWidget({
 }
 
 const styles = StyleSheet.create({
+  side: { position: 'absolute', top: 0, bottom: 0, width: '50%', overflow: 'hidden' },
+  // So wide that only the outermost pixels show.
+  edge: { transform: [{ scaleX: 100 }] },
   heart: { position: 'absolute', top: 0, right: 0 },
   heartInset: { top: space.sm, right: space.md },
   video: { position: 'absolute', bottom: 0, right: 0 },

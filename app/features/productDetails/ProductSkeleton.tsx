@@ -4,16 +4,10 @@ import { radius, space } from '@/foundation/theme/tokens';
 import { Showcase, usePictureFrame } from './Showcase';
 
 export function ProductSkeleton() {
-  const { aspectRatio, style } = usePictureFrame();
+  const { aspectRatio } = usePictureFrame();
   return (
     <Skeleton style={styles.page}>
-      <Showcase
-        pictures={
-          <View style={style}>
-            <Bone aspectRatio={aspectRatio} radius={0} />
-          </View>
-        }
-      >
+      <Showcase pictures={<Bone aspectRatio={aspectRatio} radius={0} />}>
         <View style={styles.words}>
           <Bone width="20%" />
           <Bone width="85%" height={20} radius={radius.sm} />

@@ -6,7 +6,8 @@ import { radius, size, space } from '@/foundation/theme/tokens';
 
 /** The bars, the name, the price and one row of chips. */
 const HEIGHT_BESIDE_PICTURE = 454;
-const LOWEST_PICTURE = 180;
+const LOWEST_PICTURE = 240;
+const LOWEST_COMPACT = 180;
 
 /** A wider frame would cut into the product. */
 const WIDEST_CROP = 1.2;
@@ -16,16 +17,18 @@ const COMPACT_SHARE = 0.64;
 
 /**
  * The pictures' frame: square, but lower on a low screen, where the price must show together with
- * the buy buttons. Where that would crop too much it is a smaller square, with rounded corners.
+ * the buy buttons. Where that would crop too much, the pictures stand in it whole.
  */
 export function usePictureFrame(compact = false) {
   const width = usePageWidth();
   const room = useWindowDimensions().height - useSafeAreaInsets().top - HEIGHT_BESIDE_PICTURE;
-  if (width > size.column) return { aspectRatio: 1, isRounded: true };
+  if (width > size.column) return { aspectRatio: 1, isRounded: true, isWhole: false };
 
-  const height = Math.min(Math.max(room, LOWEST_PICTURE), compact ? width * COMPACT_SHARE : width);
-  if (width / height <= WIDEST_CROP) return { aspectRatio: width / height, isRounded: false };
-  return { aspectRatio: 1, isRounded: true, style: [styles.small, { width: height }] };
+  const height = compact
+    ? Math.min(Math.max(room, LOWEST_COMPACT), width * COMPACT_SHARE)
+    : Math.min(Math.max(room, LOWEST_PICTURE), width);
+  const aspectRatio = width / height;
+  return { aspectRatio, isRounded: false, isWhole: aspectRatio > WIDEST_CROP };
 }
 
 export function Sections({ children }: { children: ReactNode }) {
@@ -48,7 +51,6 @@ const styles = StyleSheet.create({
   above: { gap: space.lg },
   beside: { flexDirection: 'row', alignItems: 'flex-start', gap: space.sm, paddingTop: space.lg },
   framed: { flex: 1, marginLeft: space.lg, borderRadius: radius.lg, overflow: 'hidden' },
-  small: { alignSelf: 'center', borderRadius: radius.lg, overflow: 'hidden' },
   choices: { gap: space.xl },
   half: { flex: 1 },
 });

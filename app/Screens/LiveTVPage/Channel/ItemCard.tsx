@@ -20,20 +20,27 @@ interface ItemCardProps {
   isStale: boolean;
   /** Beneath the player the pictures are small, so that the price stays in view with the host. */
   isProductView: boolean;
+  priceLine: Ref<ViewInstance>;
   purchaseBlock: Ref<ViewInstance>;
 }
 
-export function ItemCard({ selection, isStale, isProductView, purchaseBlock }: ItemCardProps) {
+export function ItemCard({
+  selection,
+  isStale,
+  isProductView,
+  priceLine,
+  purchaseBlock,
+}: ItemCardProps) {
   const { item, shown, name, isBundle, stock, quantity, setQuantity } = selection;
 
   return (
     <View style={styles.card}>
       <Naming sku={shown} name={name} />
-      <View style={isProductView ? styles.above : styles.beside}>
+      <View style={isProductView ? styles.above : [styles.beside, styles.top]}>
         <View style={isProductView ? styles.large : styles.small}>
           <PictureSwiper pictures={shown.pictures} radius={radius.lg} />
         </View>
-        <View style={!isProductView && styles.fill}>
+        <View ref={priceLine} collapsable={false} style={!isProductView && styles.fill}>
           <LivePrices selection={selection} isStale={isStale} form="page" />
         </View>
       </View>
@@ -102,6 +109,8 @@ const styles = StyleSheet.create({
   card: { gap: space.md, marginHorizontal: space.lg },
   above: { gap: space.md },
   beside: { flexDirection: 'row', alignItems: 'center', gap: space.lg },
+  // On a low screen the fixed buttons cover the lower half of the picture.
+  top: { alignItems: 'flex-start' },
   fill: { flex: 1 },
   small: { width: '36%', maxWidth: ROW_PICTURE },
   large: { width: '100%', maxWidth: size.column, alignSelf: 'center' },

@@ -9,7 +9,7 @@ import { buyButton, ON_AIR_RECORD, pickOption, pressBuy, tuneIn } from '@/testin
 import { currentRoute, goTo, renderApp } from '@/testing/openApp';
 import { openShop, type OpenedShop } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
-import { fillIn, press } from '@/testing/shopper';
+import { fillIn, press, scrollDown } from '@/testing/shopper';
 import { ACCOUNTS, type AccountName } from '../../../../shop/seed/accounts.ts';
 import { TV_ITEMS } from '../../../../shop/seed/television.ts';
 
@@ -57,8 +57,10 @@ describe('the item on air', () => {
     expect(told('analytics', 'recordViewItem')).toHaveLength(2);
   });
 
-  test('the buy buttons show the live price, but none that is out of date', async () => {
+  test('below the card, the buy buttons show the live price, but none that is out of date', async () => {
     const { shop, studio } = await watch('guest');
+    expect(screen.queryByText(/^Now \$/)).toBeNull();
+    await scrollDown(screen.getByText('Currently On Air'));
     await studio(() => shop.setTvPrice({ price: 19.99 }));
     expect(await screen.findByText('Now $19.99')).toBeOnTheScreen();
 
@@ -144,7 +146,7 @@ describe('the item on air', () => {
 
     await pickOption('Buy All');
     expect(await screen.findByText('Waxed suede')).toBeOnTheScreen();
-    expect(screen.getByText('On air: All 3 colors')).toBeOnTheScreen();
+    expect(screen.getByText('All 3 colors')).toBeOnTheScreen();
     expect(screen.getAllByText('Smooth leather')).toHaveLength(1);
   });
 

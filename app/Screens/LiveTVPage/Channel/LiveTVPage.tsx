@@ -3,16 +3,18 @@ import { RefreshControl, StyleSheet, View } from 'react-native';
 import { Screen } from '@/components/basics/Screen';
 import { Text } from '@/components/basics/Text';
 import { MenuHeader } from '@/components/headers/MenuHeader';
+import { Picture } from '@/components/media/Picture';
 import { PromotionalBarWidget } from '@/components/personalisation/PromotionalBarWidget';
 import { FastBuySheets } from '@/features/fastBuy/FastBuySheets';
 import { LiveTvPlayerModal } from '@/features/onAir/LiveTvPlayerModal';
 import { BuyButtons, Fading, NoItem } from '@/features/onAir/onAirParts';
 import type { Selection } from '@/features/onAir/useOnAir';
 import { priceText } from '@/features/product/productFacts';
+import { useIsScrolledPast } from '@/foundation/hooks/useIsScrolledPast';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { joinPresent } from '@/foundation/text';
-import { color, size, space } from '@/foundation/theme/tokens';
+import { color, radius, size, space } from '@/foundation/theme/tokens';
 import { LiveTVRecentlyOnAirWidget } from '../RecentlyOnAir/LiveTVRecentlyOnAirWidget';
 import { GuestSheet, MessageField } from './messageToHost/MessageToHost';
 import { useMessageToHost } from './messageToHost/useMessageToHost';
@@ -23,6 +25,7 @@ export function LiveTVPage({ params }: ScreenProps<'LiveTVShow'>) {
   const { liveTV } = useLocalization().localize;
   const { onAir, isRefreshing, refresh, isTab } = useLiveTvPage();
   const { scrollView, content, purchaseBlock, scrollToPurchase } = useScrollToPurchase();
+  const price = useIsScrolledPast(content);
   const message = useMessageToHost(params);
   const [wantsProductView, setWantsProductView] = useState(false);
   const { selection } = onAir;
@@ -38,9 +41,11 @@ export function LiveTVPage({ params }: ScreenProps<'LiveTVShow'>) {
 
   const footer = selection && (
     <>
-      <Fading isStale={onAir.phase === 'loading'}>
-        <ItemLine selection={selection} isStale={onAir.phase === 'loading'} />
-      </Fading>
+      {price.isPast && (
+        <Fading isStale={onAir.phase === 'loading'}>
+          <ItemLine selection={selection} isStale={onAir.phase === 'loading'} />
+        </Fading>
+      )}
       <BuyButtons onAir={onAir} onPress={scrollToPurchase} />
     </>
   );
@@ -49,6 +54,7 @@ export function LiveTVPage({ params }: ScreenProps<'LiveTVShow'>) {
     <Screen
       scroll
       scrollRef={scrollView}
+      onScroll={price.onScroll}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
       aboveTabs={isTab}
       header={header}
@@ -68,6 +74,7 @@ export function LiveTVPage({ params }: ScreenProps<'LiveTVShow'>) {
               selection={selection}
               isStale={onAir.phase === 'loading'}
               isProductView={isProductView}
+              priceLine={price.edge}
               purchaseBlock={purchaseBlock}
               onSwitchView={setWantsProductView}
             />
@@ -84,11 +91,13 @@ export function LiveTVPage({ params }: ScreenProps<'LiveTVShow'>) {
   );
 }
 
-/** What the buy buttons buy. The card with its price is often scrolled out of view. */
+/** What the buy buttons buy, once the card with its price is scrolled out of view. */
 function ItemLine({ selection, isStale }: { selection: Selection; isStale: boolean }) {
   const price = isStale ? undefined : priceText(selection.quote.price);
   return (
     <View style={styles.itemLine}>
+      <Picture uri={selection.shown.pictures[0]} width={32} radius={radius.sm} />
+      <View style={styles.liveDot} />
       <Text variant="captionStrong" numberOfLines={1} style={styles.itemName}>
         {joinPresent(['On air', selection.name], ': ')}
       </Text>
@@ -103,6 +112,7 @@ const styles = StyleSheet.create({
   stage: { alignItems: 'center', backgroundColor: color.stage },
   // Any wider, and it would push the item on air out of a laptop's window.
   player: { width: '100%', maxWidth: size.column },
-  itemLine: { flexDirection: 'row', gap: space.sm },
+  itemLine: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  liveDot: { width: 8, height: 8, borderRadius: radius.pill, backgroundColor: color.danger },
   itemName: { flex: 1 },
 });

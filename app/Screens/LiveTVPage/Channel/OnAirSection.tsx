@@ -18,6 +18,7 @@ interface OnAirSectionProps {
   selection: Selection;
   isStale: boolean;
   isProductView: boolean;
+  priceLine: Ref<ViewInstance>;
   purchaseBlock: Ref<ViewInstance>;
   onSwitchView: (isProductView: boolean) => void;
 }

@@ -130,6 +130,7 @@ function BuyArea({ actsOn, isGrid, isAdding, ...card }: CoreProps & { actsOn: Su
       size="medium"
       stacked={isGrid}
       addToCart={{
+        variant: 'secondary',
         busy: isAdding,
         style: !isAvailable && styles.pale,
         onPress: card.onPressAddToCart,

@@ -10,6 +10,7 @@ import { currentRoute, goTo, openApp, renderApp } from '@/testing/openApp';
 import { DETAIL, openProduct } from '@/testing/openProduct';
 import { openShop } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
+import { scrollDown } from '@/testing/shopper';
 import { notable, rubySuite } from '../../../../shop/catalogue/notable.ts';
 import type { Product } from '../../../../shop/catalogue/product.ts';
 
@@ -55,6 +56,17 @@ describe('loading', () => {
     expect(button('Add To Cart')).toBeDisabled();
     await fireEvent.press(retry);
     expect(await screen.findByRole('heading', { name: dress.genericName })).toBeVisible();
+  });
+
+  test.each([
+    [dress, 'Navy, S · $59.99'],
+    [rubySuite.members[0]!, 'Size: 5 · $189.99'],
+    [notable.plain, `${notable.plain.genericName} · $19.99`],
+  ])('below the price, the buy buttons name what they buy', async (product, choice) => {
+    await openProduct(product);
+    expect(screen.queryByText(choice)).toBeNull();
+    await scrollDown(screen.getByRole('heading', { name: product.genericName }));
+    expect(screen.getByText(choice)).toBeOnTheScreen();
   });
 
   test('a route without a sku asks for nothing', async () => {

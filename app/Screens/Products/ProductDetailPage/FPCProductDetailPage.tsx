@@ -26,7 +26,7 @@ export function FPCProductDetailPage({ params }: ScreenProps<'ProductDetail'>) {
 }
 
 function PageOfProduct({ params }: ScreenProps<'ProductDetail'>) {
-  const { scrollView, viewportProps, content, sizeRow, scroll } = useScrolling();
+  const { scrollView, viewportProps, content, details, sizeRow, scroll } = useScrolling();
   const goBack = useWayBack(params);
   const page = useProductPage(params.sku, scroll);
 
@@ -45,7 +45,7 @@ function PageOfProduct({ params }: ScreenProps<'ProductDetail'>) {
   );
 
   return (
-    <Screen header={header} footer={<ActionBar page={page} />}>
+    <Screen header={header} footer={<ActionBar page={page} namesChoice={details.isPast} />}>
       {page.shown ? (
         <ScrollView
           ref={scrollView}
@@ -54,7 +54,12 @@ function PageOfProduct({ params }: ScreenProps<'ProductDetail'>) {
           {...viewportProps}
         >
           <View ref={content} collapsable={false}>
-            <ProductSections page={page} shown={page.shown} sizeRow={sizeRow} />
+            <ProductSections
+              page={page}
+              shown={page.shown}
+              details={details.edge}
+              sizeRow={sizeRow}
+            />
           </View>
         </ScrollView>
       ) : (

@@ -17,11 +17,12 @@ import { ProductBoughtTogetherWidget } from './productSet/ProductBoughtTogetherW
 import type { SectionProps } from './useProductPage';
 
 interface ProductSectionsProps extends SectionProps {
+  details: Ref<ViewInstance>;
   sizeRow: Ref<ViewInstance>;
 }
 
 /** The page from top to bottom. A section brings its side margins, and is null if it has nothing. */
-export function ProductSections({ page, shown, sizeRow }: ProductSectionsProps) {
+export function ProductSections({ page, shown, details, sizeRow }: ProductSectionsProps) {
   const { record } = shown;
   // Who comes back from a recommendation finds the first picture again.
   const [departures, setDepartures] = useState(0);
@@ -37,7 +38,11 @@ export function ProductSections({ page, shown, sizeRow }: ProductSectionsProps) 
   return (
     <Sections>
       <Showcase pictures={pictures}>
-        <BaseDetails shown={shown} rating={<RatingLine {...page.feedback.ratingLine} />} />
+        <BaseDetails
+          ref={details}
+          shown={shown}
+          rating={<RatingLine {...page.feedback.ratingLine} />}
+        />
         <VariantPickers
           shown={shown}
           sizeRow={sizeRow}

@@ -5,6 +5,7 @@ import {
   type ScrollViewProps,
   type ViewInstance,
 } from 'react-native';
+import { useIsScrolledPast } from '@/foundation/hooks/useIsScrolledPast';
 import { space } from '@/foundation/theme/tokens';
 
 export type Scrolling = ReturnType<typeof useScrolling>['scroll'];
@@ -14,6 +15,7 @@ export function useScrolling() {
   const scrollView = useRef<ScrollViewInstance>(null);
   const content = useRef<ViewInstance>(null);
   const sizeRow = useRef<ViewInstance>(null);
+  const details = useIsScrolledPast(content);
   const viewport = useRef({ offset: 0, height: 0 });
   const { height } = useWindowDimensions();
 
@@ -38,12 +40,13 @@ export function useScrolling() {
     onLayout: ({ nativeEvent }) => {
       viewport.current.height = nativeEvent.layout.height;
     },
-    onScroll: ({ nativeEvent }) => {
-      viewport.current.offset = nativeEvent.contentOffset.y;
+    onScroll: (event) => {
+      viewport.current.offset = event.nativeEvent.contentOffset.y;
+      details.onScroll?.(event);
     },
     scrollEventThrottle: 100,
   };
 
   const scroll = { toTop: () => scrollTo(0), toSizes, reveal };
-  return { scrollView, viewportProps, content, sizeRow, scroll };
+  return { scrollView, viewportProps, content, details, sizeRow, scroll };
 }

@@ -1,12 +1,21 @@
+import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { BuyButtonPair } from '@/features/product/BuyButtonPair';
+import { priceText } from '@/features/product/productFacts';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
-import { productIdOf } from '../model/currentProduct';
+import { joinPresent } from '@/foundation/text';
+import { choiceText, productIdOf } from '../model/currentProduct';
 import { canBuy, canFastBuy, fastBuyItemOf, offerOf } from '../model/purchase';
 import type { ProductPage } from '../useProductPage';
 
-export function ActionBar({ page }: { page: ProductPage }) {
+interface ActionBarProps {
+  page: ProductPage;
+  /** The name and the price are out of view. */
+  namesChoice: boolean;
+}
+
+export function ActionBar({ page, namesChoice }: ActionBarProps) {
   const texts = useLocalization().localize.fPCProductDetail;
   const { navigate } = useNavigate();
   const { shown } = page;
@@ -35,14 +44,21 @@ export function ActionBar({ page }: { page: ProductPage }) {
     );
   }
   return (
-    <BuyButtonPair
-      actsOn={{
-        id: shown?.choice.sku,
-        price: shown?.record.price?.current,
-        available: shown?.record.isAvailable,
-      }}
-      addToCart={{ disabled, onPress: addToCart }}
-      fastBuy={{ disabled: !shown || !canFastBuy(shown), onPress: buyAtOnce }}
-    />
+    <>
+      {namesChoice && shown && (
+        <Text variant="captionStrong" numberOfLines={1}>
+          {joinPresent([choiceText(shown), priceText(shown.record.price?.current)], ' · ')}
+        </Text>
+      )}
+      <BuyButtonPair
+        actsOn={{
+          id: shown?.choice.sku,
+          price: shown?.record.price?.current,
+          available: shown?.record.isAvailable,
+        }}
+        addToCart={{ disabled, onPress: addToCart }}
+        fastBuy={{ disabled: !shown || !canFastBuy(shown), onPress: buyAtOnce }}
+      />
+    </>
   );
 }

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { IconButton } from '@/components/basics/IconButton';
 import { PageTitle } from '@/components/basics/PageTitle';
@@ -14,9 +14,10 @@ interface BaseDetailsProps {
   shown: ShownProduct;
   /** The stars and the count of reviews, under the name. */
   rating?: ReactNode;
+  ref?: Ref<ViewInstance>;
 }
 
-export function BaseDetails({ shown, rating }: BaseDetailsProps) {
+export function BaseDetails({ shown, rating, ref }: BaseDetailsProps) {
   const { record } = shown;
   // A picked size makes the name longer, which must not push the sizes away from the finger.
   const isNameChanging = Boolean(record.genericName) && record.genericName !== record.name;
@@ -26,7 +27,7 @@ export function BaseDetails({ shown, rating }: BaseDetailsProps) {
   }
 
   return (
-    <View style={styles.details}>
+    <View ref={ref} collapsable={false} style={styles.details}>
       <View style={styles.nameRow}>
         <View style={styles.names}>
           <Text variant="overline" tone="secondary">

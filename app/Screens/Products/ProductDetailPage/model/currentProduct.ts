@@ -5,7 +5,7 @@
 import { readNumber } from '@/foundation/numbers';
 import type { ProductDetailPayload } from '@/foundation/payloads/catalogue';
 import type { ProductDetailRecord, ProductVariantValue } from '@/foundation/records/product';
-import { asText } from '@/foundation/text';
+import { asText, joinPresent } from '@/foundation/text';
 import {
   isSingleLevel,
   pickedIn,
@@ -13,6 +13,7 @@ import {
   picksAfter,
   SIZE_ROW,
   sizesOf,
+  variantRowsOf,
   type Picks,
 } from './variants';
 
@@ -66,6 +67,16 @@ const latestChoice = ({ request, choice }: CurrentProduct) => request?.choice ??
 /** The marks follow a tap at once; those of a product that is being opened are not known yet. */
 export const markedPicks = (current: CurrentProduct) =>
   (current.request?.purpose === 'pick' ? current.request.choice : current.choice).picks;
+
+/** "Navy, S" or "Size: 7", or the name of a product that leaves no choice. */
+export function choiceText(shown: ShownProduct) {
+  const { record, choice } = shown;
+  const values = variantRowsOf(record).map((row) => pickedIn(row, choice.picks)?.value);
+  const size = pickedIn({ id: SIZE_ROW, values: sizesOf(record) }, choice.picks)?.displayValue;
+  const others = joinPresent(values, ', ');
+  if (size && !others) return `Size: ${size}`;
+  return joinPresent([others, size], ', ') || titleOf(shown);
+}
 
 /** The record on show is about to be replaced by another, so it must not be bought. */
 export const isChanging = ({ request }: CurrentProduct) =>

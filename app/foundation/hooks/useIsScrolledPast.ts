@@ -1,0 +1,17 @@
+import { useRef, useState, type RefObject } from 'react';
+import type { ScrollViewProps, ViewInstance } from 'react-native';
+
+/** Whether the view at `edge` has left a scrolled page at its top. `content` holds all of the page. */
+export function useIsScrolledPast(content: RefObject<ViewInstance | null>) {
+  const edge = useRef<ViewInstance>(null);
+  const [isPast, setIsPast] = useState(false);
+
+  const onScroll: ScrollViewProps['onScroll'] = ({ nativeEvent: { contentOffset } }) => {
+    if (!content.current) return;
+    edge.current?.measureLayout(content.current, (_left, top, _width, height) =>
+      setIsPast(contentOffset.y > top + height),
+    );
+  };
+
+  return { edge, isPast, onScroll };
+}
