@@ -13,7 +13,7 @@ test('an auction is live again after the connection has died in its sleep', asyn
   await openApp(`/auction?auctionid=${auction}`);
   await expect(button(phone, 'Login To Bid')).toBeVisible();
   shop.bid({ auction, amount: 3 });
-  await expect(words(phone, '$3 (1 Bids)')).toBeVisible();
+  await expect(words(phone, '$3 (1 Bid)')).toBeVisible();
 
   await phone.setAppState('background');
   phone.cutLines();
