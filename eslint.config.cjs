@@ -40,7 +40,7 @@ const shippedCodeZone = {
 
 const shopModelZone = {
   target: './shop/model',
-  from: ['./shop/answers', './shop/routes'],
+  from: ['./shop/responses', './shop/routes'],
   message: 'The model knows nothing of the wire format.',
 };
 

@@ -82,7 +82,7 @@ test('a low bid and an overtaken bid lead on to a winning one', async ({
   expect(bidsSent(shop)).toEqual([1, 2, 5]);
 });
 
-test('every other refusal, and a failed request, gets an answer', async ({
+test('every other refusal, and a failed request, is explained', async ({
   page,
   shop,
   openAuction,
@@ -90,7 +90,7 @@ test('every other refusal, and a failed request, gets an answer', async ({
   await openAuction(AUCTIONS.withoutBids, 'complete');
   async function refuseWith(code: number | undefined, more = {}) {
     const message = `Refusal ${code ?? 'without a code'}`;
-    shop.answerCall({ ...BID, data: { status: false, code, message, ...more }, times: 1 });
+    shop.stubCall({ ...BID, data: { status: false, code, message, ...more }, times: 1 });
     await button(page, 'Bid Now').click();
     await expect(words(page, message)).toBeVisible();
   }

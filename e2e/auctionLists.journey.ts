@@ -120,7 +120,7 @@ test('a result sheet keeps its auction through a reload', async ({ page, shop, o
   await within(cardOf(page, shop, FIRST), 'Bid Now').click();
   await expect(sheet(page)).toContainText('Please bid $4 or more.');
 
-  shop.answerCall({ ...LIST, data: { products: [], totalPages: 0 } });
+  shop.stubCall({ ...LIST, data: { products: [], totalPages: 0 } });
   await setVisibility(page, 'hidden');
   await setVisibility(page, 'visible');
   await expect(page.getByText('No items available')).toBeAttached();

@@ -133,7 +133,7 @@ test('a missing size is brought into view, on a small phone and on a tablet', as
   const values = ['S', 'M'].map((value) => ({ value, displayValue: value, hasAllValues: true }));
   const description = '<p>Long enough to scroll.</p>'.repeat(80);
   const rows = [{ id: 'size', values }];
-  shop.answerCall({
+  shop.stubCall({
     ...DETAIL,
     data: { sku: '1', name: 'Dress', isAvailable: true, description, multiLevelBaseOptions: rows },
   });
@@ -172,7 +172,7 @@ test.describe('the video', () => {
     openApp,
   }) => {
     const video = `${localSettings().MARVIX_BASE_URL}${STREAM_FOLDER}/index.m3u8`;
-    shop.answerCall({ ...DETAIL, data: { sku: '1', name: 'Live', isVideo: true, video } });
+    shop.stubCall({ ...DETAIL, data: { sku: '1', name: 'Live', isVideo: true, video } });
     await page.addInitScript(() => (HTMLMediaElement.prototype.canPlayType = () => ''));
     await openApp('/p/1');
     await button(page, 'Play video').click();

@@ -89,7 +89,7 @@ test('a pick stays with its item while rows are recycled', async ({ page, shop, 
     name: `Ring ${place}`,
     singleGroup: [{ brainstormText: 'Gold', stockCode: `${place}-gold` }],
   }));
-  shop.answerCall({ ...ITEMS, data: { productList: rings } });
+  shop.stubCall({ ...ITEMS, data: { productList: rings } });
   await openList('page', page, openApp);
   const list = page.getByTestId('recent-items');
   const scrollTo = (top: number) => list.evaluate((view, y) => (view.scrollTop = y), top);

@@ -13,7 +13,7 @@ const statusInBrowser = (page: Page, url: string) =>
   page.evaluate(
     (call) =>
       fetch(call.url, { headers: { 'x-api-key': call.apiKey } })
-        .then((answer) => answer.text().then(() => answer.status))
+        .then((response) => response.text().then(() => response.status))
         .catch(() => 'lost'),
     { url, apiKey: settings.apiKey },
   );

@@ -38,7 +38,7 @@ test('a failing configuration does not keep the shop shut', async ({ page, shop,
 });
 
 test('nor does one that is missing', async ({ page, shop, openApp }) => {
-  shop.answerCall({ ...CONFIGURATION, data: null });
+  shop.stubCall({ ...CONFIGURATION, data: null });
   await openApp();
   await expect(homeTab(page)).toBeVisible();
 });

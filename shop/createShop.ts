@@ -1,10 +1,10 @@
-import { onAirMessage } from './answers/onAir.ts';
 import { createControl, serveControl } from './control/createControl.ts';
 import { createApi } from './http/createApi.ts';
 import { createRouter } from './http/router.ts';
 import { watchTraffic } from './http/traffic.ts';
 import { setLively } from './model/liveliness.ts';
 import { createState, type ShopOptions, type ShopState } from './model/state.ts';
+import { onAirMessage } from './responses/onAir.ts';
 import { accountRoutes } from './routes/account.ts';
 import { addressRoutes } from './routes/addresses.ts';
 import { addressValidationRoutes } from './routes/addressValidation.ts';

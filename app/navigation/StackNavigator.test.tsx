@@ -29,9 +29,9 @@ describe('the update prompt', () => {
       ipa: { currentVersion: '1.1.0', mustUpdate: true },
     };
     const data = { underMaintanance: false, versionConfig };
-    const answer = { data, message: '', errorCode: null, requestId: '1' };
-    expect(updateOnOffer(answer, { version: '1.0.0', isIOS: false })).toBeUndefined();
-    expect(updateOnOffer(answer, { version: '1.0.0', isIOS: true })).toBe('forced');
+    const response = { data, message: '', errorCode: null, requestId: '1' };
+    expect(updateOnOffer(response, { version: '1.0.0', isIOS: false })).toBeUndefined();
+    expect(updateOnOffer(response, { version: '1.0.0', isIOS: true })).toBe('forced');
   });
 
   test('an earlier decline holds for an optional update', async () => {
@@ -114,13 +114,13 @@ test('links open their page, at the start and later, and each reports its campai
 });
 
 test('each change of page is reported once, by the innermost name', async () => {
-  const { session, allAnswered } = await openApp({ as: 'complete' });
+  const { session, networkIdle } = await openApp({ as: 'complete' });
   await goTo('Search');
   await goTo('Search');
   await goTo('ZAAuctionsWatchList');
   await fireEvent.press(screen.getByRole('tab', { name: 'Stream' }));
   await fireEvent.press(screen.getByRole('tab', { name: 'Auctions' }));
-  await allAnswered();
+  await networkIdle();
 
   const names = ['Search', 'ZAAuctionsWatchList', 'Stream', 'HomeAuctions'];
   expect(told('analytics', 'recordScreenView')).toEqual(

@@ -9,7 +9,7 @@ const UUID_V4 = /^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f
 
 const Checkout = () => <Text>{useDeviceFingerprint()}</Text>;
 
-test('each visit profiles the device anew, and the last answer that came holds', async () => {
+test('each visit profiles the device anew, and the last response that came holds', async () => {
   const profile = jest
     .spyOn(deviceProfiling, 'profileDevice')
     .mockResolvedValueOnce('first')

@@ -54,12 +54,12 @@ describe('the slices', () => {
 
   it.each<[string, Sent[], { [Key in keyof RootState]?: object }]>([
     [
-      'a reload empties an answer that stands alone',
+      'a reload empties a response that stands alone',
       [success('API_CART_SUCCESS'), { type: 'API_CART_LOAD' }],
       { CartReducer: { onLoad: true, cartResult: null, status: 1 } },
     ],
     [
-      'an answer beside the shared result outlasts a failed reload',
+      'a response beside the shared result outlasts a failed reload',
       [
         success('API_PRODUCT_DETAIL_SUCCESS'),
         { type: 'API_PRODUCT_DETAIL_LOAD' },
@@ -68,7 +68,7 @@ describe('the slices', () => {
       { ProductReducer: { onLoad: false, prodDetailsData: body, result: null } },
     ],
     [
-      'CLEAR empties the answer and the failure',
+      'CLEAR empties the response and the failure',
       [
         success('API_PRODUCT_LIST_SUCCESS'),
         error('API_PRODUCT_LIST_ERROR'),
@@ -106,7 +106,7 @@ describe('the slices', () => {
       },
     ],
     [
-      'parts of an answer are picked out',
+      'parts of a response are picked out',
       [
         success('API_ADDRESS_VALIDATION_SUCCESS', { result: { suggestions: ['1 Main St'] } }),
         success('API_ADDRESS_VALIDATION_FORMAT_SUCCESS', { result: { address: 'Austin' } }),

@@ -15,7 +15,7 @@ async function start() {
     shop.clearFaults();
     for (const page of [0, 1, 2]) {
       const products = [...skus.slice(2 * page, 2 * page + 2)].map((sku) => ({ product: { sku } }));
-      shop.answerCall({ ...pageCall(page), data: { products, totalPages: 3 } });
+      shop.stubCall({ ...pageCall(page), data: { products, totalPages: 3 } });
     }
   }
 
@@ -50,7 +50,7 @@ test('each page is requested once, and none past the last', async () => {
 test('a response without a list is a failure that can be tried again', async () => {
   const { shop, serve, list, shown } = await start();
   shop.clearFaults();
-  shop.answerCall({ ...pageCall(1), data: null });
+  shop.stubCall({ ...pageCall(1), data: null });
   const { entries } = list();
   await act(() => list().loadMore());
   // With a new array, the list view would report its end and repeat the request for ever.
@@ -84,10 +84,10 @@ test('a refresh keeps every page and the place', async () => {
 });
 
 test('a sign-out empties the list', async () => {
-  const { list, allAnswered } = await start();
+  const { list, networkIdle } = await start();
   await act(async () => {
     await signOut();
-    await allAnswered();
+    await networkIdle();
   });
   expect(list()).toMatchObject({ isLoaded: false, entries: [] });
 });

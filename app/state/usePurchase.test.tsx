@@ -68,12 +68,12 @@ describe.each<[PurchaseFamily, record: object | null]>([
     [failed(200, '<html>Wi-Fi</html>'), 'inDoubt', unconfirmed],
     ...(data ? withoutRecord : []),
   ])('with the response %j is %s', async (response, kind, message) => {
-    const { shop, openScreen, allAnswered } = await start(family);
+    const { shop, openScreen, networkIdle } = await start(family);
     const { buy, outcomes } = await openScreen();
-    shop.answerCall({ ...ANY, ...response });
+    shop.stubCall({ ...ANY, ...response });
 
     await buy();
-    await allAnswered();
+    await networkIdle();
 
     expect(outcomes).toMatchObject([{ kind }]);
     expect(messagesOnShow()).toEqual(message ? [expect.stringContaining(message)] : []);
@@ -81,9 +81,9 @@ describe.each<[PurchaseFamily, record: object | null]>([
 });
 
 it('allows one attempt at a time, across screens', async () => {
-  const { shop, openScreen, callReceived, allAnswered } = await start();
+  const { shop, openScreen, callReceived, networkIdle } = await start();
   const [first, second] = [await openScreen(), await openScreen()];
-  shop.answerCall({ ...ORDER, data: order });
+  shop.stubCall({ ...ORDER, data: order });
   shop.holdCall(ORDER);
 
   await first.buy();
@@ -95,7 +95,7 @@ it('allows one attempt at a time, across screens', async () => {
   expect(second.state()).toMatchObject({ pending: false, isBusy: true });
   expect(messagesOnShow()).toEqual([expect.stringContaining(PurchaseUnderWay)]);
   shop.releaseCalls();
-  await allAnswered();
+  await networkIdle();
 
   expect(first.outcomes).toMatchObject([{ kind: 'ignored' }, { kind: 'placed' }]);
   expect(second.outcomes).toEqual([{ kind: 'ignored' }]);
@@ -104,19 +104,19 @@ it('allows one attempt at a time, across screens', async () => {
 });
 
 it('leaves a refusal to the screen while that is open, and shows it once it has closed', async () => {
-  const { shop, openScreen, allAnswered } = await start();
+  const { shop, openScreen, networkIdle } = await start();
   const showRefusal = jest.fn();
   const { buy, outcomes, unmount } = await openScreen(showRefusal);
   shop.failCall({ ...ORDER, status: 400, message: 'Declined.' });
 
   await buy();
-  await allAnswered();
+  await networkIdle();
   expect(messagesOnShow()).toEqual([]);
   shop.holdCall(ORDER);
   await buy();
   await unmount();
   shop.releaseCalls();
-  await allAnswered();
+  await networkIdle();
 
   expect(showRefusal.mock.calls).toEqual([['Declined.']]);
   expect(outcomes).toMatchObject([{ kind: 'refused' }, { kind: 'refused' }]);
@@ -124,9 +124,9 @@ it('leaves a refusal to the screen while that is open, and shows it once it has 
 });
 
 it('is in doubt after a sign-out, and blocks the next one until its call has settled', async () => {
-  const { shop, openScreen, callReceived, allAnswered } = await start();
+  const { shop, openScreen, callReceived, networkIdle } = await start();
   const { buy, outcomes } = await openScreen();
-  shop.answerCall({ ...ORDER, data: order });
+  shop.stubCall({ ...ORDER, data: order });
   shop.holdCall(ORDER);
   await buy();
   await callReceived(ORDER);
@@ -134,10 +134,10 @@ it('is in doubt after a sign-out, and blocks the next one until its call has set
   await act(() => signOut());
   await buy();
   shop.releaseCalls();
-  await allAnswered();
+  await networkIdle();
   expect(messagesOnShow()).toEqual([expect.stringContaining(OrderUnconfirmed)]);
   await buy();
-  await allAnswered();
+  await networkIdle();
 
   expect(outcomes).toMatchObject([{ kind: 'ignored' }, { kind: 'inDoubt' }, { kind: 'placed' }]);
   expect(shop.receivedCalls(ORDER)).toHaveLength(2);

@@ -22,8 +22,8 @@ const order = { cartType: 'Regular', orderType: 'CREDIT_CARD' } as const;
 async function start() {
   const opened = await openShop({ as: 'complete' });
   const { store, shop } = opened;
-  shop.answerCall({ path: '/api/v1/home/resources' });
-  ['A', 'B', 'C'].forEach((id) => shop.answerCall({ ...detailOf(id), data: `order ${id}` }));
+  shop.stubCall({ path: '/api/v1/home/resources' });
+  ['A', 'B', 'C'].forEach((id) => shop.stubCall({ ...detailOf(id), data: `order ${id}` }));
 
   const wrapper = ({ children }: PropsWithChildren) => (
     <Provider store={store}>{children}</Provider>
@@ -44,16 +44,16 @@ async function start() {
 
   async function release() {
     shop.releaseCalls();
-    await opened.allAnswered();
+    await opened.networkIdle();
   }
 
   return { ...opened, ...recordActions(store), wrapper, screenWith, release };
 }
 
-const answer = (id: string) => ({ payload: { id }, result: { data: `order ${id}` } });
+const response = (id: string) => ({ payload: { id }, result: { data: `order ${id}` } });
 
 it('is pending until its outcome, which it receives once and keeps through a failed reload', async () => {
-  const { shop, screenWith, release, allAnswered } = await start();
+  const { shop, screenWith, release, networkIdle } = await start();
   const { send, request, received } = await screenWith(GetOrderDetailsDataAction);
   const firstSend = request().send;
   shop.holdCall(detailOf('A'));
@@ -61,18 +61,18 @@ it('is pending until its outcome, which it receives once and keeps through a fai
   await send({ id: 'A' });
   expect(request()).toMatchObject({ pending: true, pendingFor: [{ id: 'A' }], result: undefined });
   await release();
-  expect(received).toMatchObject([answer('A')]);
+  expect(received).toMatchObject([response('A')]);
 
   shop.failCall({ ...detailOf('B'), status: 400, message: 'No such order.' });
   await send({ id: 'B' });
-  await allAnswered();
+  await networkIdle();
   const failure = {
     kind: 'refused',
     payload: { id: 'B' },
     httpStatus: 400,
     message: 'No such order.',
   };
-  expect(received).toMatchObject([answer('A'), failure]);
+  expect(received).toMatchObject([response('A'), failure]);
   expect(request()).toMatchObject({
     pending: false,
     result: { data: 'order A' },
@@ -89,7 +89,7 @@ it('is pending until its outcome, which it receives once and keeps through a fai
 it('keeps its ticket out of the body, and ends a purchase pressed three times', async () => {
   const { shop, screenWith, release } = await start();
   const { send, request, received } = await screenWith(CartPlaceOrderAPIAction);
-  shop.answerCall(ORDER);
+  shop.stubCall(ORDER);
   shop.holdCall(ORDER);
 
   for (let press = 0; press < 3; press++) await send(order);
@@ -102,12 +102,12 @@ it('keeps its ticket out of the body, and ends a purchase pressed three times', 
 });
 
 it('receives a one-time code that the store forgets at once', async () => {
-  const { store, shop, screenWith, allAnswered } = await start();
+  const { store, shop, screenWith, networkIdle } = await start();
   const { send, received } = await screenWith(OtpVerifyAPIAction);
-  shop.answerCall({ path: '/api/v1/mfa/verify', message: 'OTP verified successfully.' });
+  shop.stubCall({ path: '/api/v1/mfa/verify', message: 'OTP verified successfully.' });
 
   await send({ code: '123456' });
-  await allAnswered();
+  await networkIdle();
 
   expect(received).toMatchObject([{ result: { message: 'OTP verified successfully.' } }]);
   expect(store.getState().MFAReducer.otpVerifyData).toBeNull();
@@ -124,14 +124,14 @@ describe('a request that is replaced', () => {
     expect(request().pendingFor).not.toContainEqual({ id: 'A' });
     await release();
 
-    expect(received).toMatchObject([answer('B')]);
+    expect(received).toMatchObject([response('B')]);
   });
 
   it.each([200, 422])('by another screen is received by its own alone, with %i', async (status) => {
     const { store, shop, screenWith, release, types } = await start();
     const beneath = await screenWith(GetOrderDetailsDataAction);
     const onTop = await screenWith(GetOrderDetailsDataAction);
-    shop.answerCall({ ...detailOf('A'), status });
+    shop.stubCall({ ...detailOf('A'), status });
     shop.holdCall(detailOf('A'));
 
     await beneath.send({ id: 'A' });
@@ -141,7 +141,7 @@ describe('a request that is replaced', () => {
     expect(beneath.received).toMatchObject([
       { kind: status === 200 ? 'success' : 'refused', payload: { id: 'A' } },
     ]);
-    expect(onTop.received).toMatchObject([answer('B')]);
+    expect(onTop.received).toMatchObject([response('B')]);
     expect(types().slice(2)).toEqual(['GET_ORDER_DETAIL_DATA_SUCCESS']);
     expect(store.getState().GetOrderHistoryDataReducer.result?.data).toBe('order B');
     expect(messagesOnShow()).toEqual([]);
@@ -158,7 +158,7 @@ describe('a request that is replaced', () => {
     await mine.send({ id: 'C' });
     await release();
 
-    expect(mine.received).toMatchObject([answer('C')]);
+    expect(mine.received).toMatchObject([response('C')]);
   });
 });
 
@@ -172,7 +172,7 @@ it('lets a screen send one request after another, but not once it is gone', asyn
   };
 
   await act(both);
-  expect(second.received).toMatchObject([answer('B')]);
+  expect(second.received).toMatchObject([response('B')]);
 
   shop.holdCall(detailOf('A'));
   await act(() => void both());
@@ -185,10 +185,10 @@ it.each([
   ['a sign-out', () => signOut()],
   ['a reset', (reset: () => void) => reset()],
 ])('forgets its result and what is under way at %s', async (_name, forget) => {
-  const { shop, screenWith, allAnswered, release } = await start();
+  const { shop, screenWith, networkIdle, release } = await start();
   const { send, request, received } = await screenWith(GetOrderDetailsDataAction);
   await send({ id: 'A' });
-  await allAnswered();
+  await networkIdle();
   shop.holdCall(detailOf('B'));
   await send({ id: 'B' });
 
@@ -196,7 +196,7 @@ it.each([
   expect(request()).toMatchObject({ pending: false, result: undefined });
   await release();
 
-  expect(received).toMatchObject([answer('A')]);
+  expect(received).toMatchObject([response('A')]);
   expect(request().result).toBeUndefined();
 });
 
@@ -250,7 +250,7 @@ describe('hearts', () => {
 
   async function withTwoLists() {
     const started = await start();
-    started.shop.answerCall({ ...WISHLIST, message: 'Done' });
+    started.shop.stubCall({ ...WISHLIST, message: 'Done' });
     const list = async () => {
       const changes: string[] = [];
       return {

@@ -10,10 +10,10 @@ type Options = Parameters<typeof openShop>[0] & { prepare?: (opened: OpenedShop)
 export async function openFeed(sections: object[], { prepare, ...options }: Options = {}) {
   const opened = await openShop(options);
   const data = sections.map((section, position) => ({ position, ...section }));
-  opened.shop.answerCall({ path: HOME, data });
+  opened.shop.stubCall({ path: HOME, data });
   await prepare?.(opened);
   await renderApp(opened);
   await until('the feed', () => screen.queryByTestId('home-feed') !== null);
-  await opened.allAnswered();
+  await opened.networkIdle();
   return opened;
 }

@@ -7,12 +7,12 @@ import { press } from './shopper';
 export const ON_AIR_RECORD = { path: '/api/v1/livetv/liveAuction' };
 
 /** Waits until the screen has its record and receives the channel's messages. */
-export async function tuneIn({ callReceived, allAnswered }: OpenedShop) {
+export async function tuneIn({ callReceived, networkIdle }: OpenedShop) {
   await callReceived(ON_AIR_RECORD);
   await until('the channel', () =>
     subscribedChannels().includes(AppConfiguration.pubNubLiveTVChannel),
   );
-  await allAnswered();
+  await networkIdle();
 }
 
 /** Other cards on the same screen have buttons of these names. */

@@ -19,10 +19,10 @@ export async function openProduct({ sku }: { sku: string }, visit: ProductVisit 
   const opened = await openShop({ as });
   if (changed) {
     const record = (await APIService.productDetail({ productID: sku })).result.data.data;
-    opened.shop.answerCall({ ...DETAIL, data: { ...record, ...changed(record) } });
+    opened.shop.stubCall({ ...DETAIL, data: { ...record, ...changed(record) } });
   }
   await renderApp(opened, ['ProductDetail', { sku, ...params }]);
-  await opened.allAnswered();
+  await opened.networkIdle();
   await screen.findByRole('button', { name: 'Share' });
   return opened;
 }

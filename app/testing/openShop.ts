@@ -67,7 +67,7 @@ export async function openShop({ as = 'guest', tokenSeconds, ...shopOptions }: O
   const cancelDelays = watchDelays();
 
   /** Waits until the requests made so far, and those they lead to, have been answered. */
-  const allAnswered = () => until('every call to be answered', network.isIdle);
+  const networkIdle = () => until('every call to be answered', network.isIdle);
 
   /** Waits for the first such call, or the `count`th, to reach the shop, and gives it. */
   async function callReceived(pattern: CallPattern, count = 1) {
@@ -80,12 +80,12 @@ export async function openShop({ as = 'guest', tokenSeconds, ...shopOptions }: O
     await cleanup();
     shop.clearFaults();
     jest.useRealTimers();
-    await allAnswered().finally(cancelDelays);
+    await networkIdle().finally(cancelDelays);
     store.dispatch(queryApi.util.resetApiState());
     dismissAllMessages();
   };
 
-  return { store, shop, shopState: localShop.state, session, allAnswered, callReceived };
+  return { store, shop, shopState: localShop.state, session, networkIdle, callReceived };
 }
 
 /** Each look is an `act` of its own, so that screens draw, and make their next request, in between. */

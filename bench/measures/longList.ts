@@ -1,7 +1,7 @@
 import type { ProductListData, ProductListItem } from '@/foundation/records/catalogue';
-import { listItem } from '../../shop/answers/products.ts';
 import { products } from '../../shop/catalogue/products.ts';
 import { createShop } from '../../shop/createShop.ts';
+import { listItem } from '../../shop/responses/products.ts';
 import type { Measure, Phone } from '../measure.ts';
 import { type FrameReadings, framesDuring, swipeUp } from '../probes.ts';
 
@@ -10,7 +10,7 @@ const PRODUCTS = 2000;
 /** About a hundred products, ten seconds. The whole list would take three and a half minutes. */
 const SWIPE_POINTS = 15_000;
 
-/** The catalogue over and over, as one answer: all of it is in the list from the start. */
+/** The catalogue over and over, as one response: all of it is in the list from the start. */
 function stockLongList({ shop }: Phone) {
   const { state } = createShop();
   const catalogue = products.map((product) => listItem(state, state.customers[0]!, product));
@@ -23,7 +23,7 @@ function stockLongList({ shop }: Phone) {
     totalProduct: PRODUCTS,
     totalPages: 1,
   };
-  shop.answerCall({ path: '/api/v1/product/list', data });
+  shop.stubCall({ path: '/api/v1/product/list', data });
 }
 
 async function swipeOnceShown({ page, slowDown }: Phone) {

@@ -14,7 +14,7 @@ export async function hammer(control: Locator, clickCount = 5) {
 }
 
 /**
- * Taps the place of a control at a finger's pace, so that answers arrive between the taps. The
+ * Taps the place of a control at a finger's pace, so that responses arrive between the taps. The
  * page's clock must be installed: it moves only with the taps, however busy the machine is.
  */
 export async function drum(control: Locator, taps: number, everyMs = 150) {

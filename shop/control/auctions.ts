@@ -1,4 +1,3 @@
-import { auctionCart } from '../answers/carts.ts';
 import { SECOND } from '../core/clock.ts';
 import { refuse } from '../core/refusal.ts';
 import {
@@ -14,6 +13,7 @@ import { setSwitch } from '../model/customers.ts';
 import { articleFor, sellable } from '../model/inventory.ts';
 import type { ShopState } from '../model/state.ts';
 import { expireWin } from '../model/wins.ts';
+import { auctionCart } from '../responses/carts.ts';
 import { namedCustomer, type ForCustomer } from './sessions.ts';
 
 interface OfAuction {

@@ -36,7 +36,7 @@ it.each([
 });
 
 it('answers for a route that the shop lacks, and keeps what was sent', async () => {
-  shop.control.answerCall({ path: '/api/v1/feedback', data: { id: 7 }, message: 'Thanks.' });
+  shop.control.stubCall({ path: '/api/v1/feedback', data: { id: 7 }, message: 'Thanks.' });
 
   expect(await guest.post('feedback?from=home', { stars: 5 })).toMatchObject({
     data: { id: 7 },
@@ -48,7 +48,7 @@ it('answers for a route that the shop lacks, and keeps what was sent', async () 
   ]);
 });
 
-it('holds an answer until it is released, while other calls pass', async () => {
+it('holds a response until it is released, while other calls pass', async () => {
   shop.control.holdCall({ path: '/api/v1/config?held=1' });
   const held = statusOf('config?held=1');
   await statusOf('config');

@@ -15,7 +15,7 @@ interface Failure extends Calls {
   errorCode?: string;
 }
 
-interface SetAnswer extends Calls {
+interface Stub extends Calls {
   /** Goes into the envelope, with `message`. */
   data?: unknown;
   message?: string;
@@ -24,7 +24,7 @@ interface SetAnswer extends Calls {
   status?: number;
 }
 
-/** Breaks off in mid-answer: a connection that closes silently, browsers try again by themselves. */
+/** Breaks off in mid-response: a connection that closes silently, browsers try again by themselves. */
 function breakOff(reply: FastifyReply) {
   reply.hijack();
   reply.raw.writeHead(200, { 'content-length': 100, 'access-control-allow-origin': '*' });
@@ -39,7 +39,7 @@ export function callCommands(traffic: Traffic) {
     traffic.faults.push({ path, method, times: times ?? Infinity, ...effect });
   }
 
-  /** Lets the held answers go, and holds no more. */
+  /** Lets the held responses go, and holds no more. */
   function releaseCalls() {
     traffic.faults = traffic.faults.filter((fault) => fault.wait !== hold);
     held.splice(0).forEach((release) => release());
@@ -65,7 +65,7 @@ export function callCommands(traffic: Traffic) {
     },
 
     /** Answers as told, also where the shop has no route. */
-    answerCall({ data = {}, message, body, status = 200, ...calls }: SetAnswer) {
+    stubCall({ data = {}, message, body, status = 200, ...calls }: Stub) {
       addFault(calls, {
         instead: (request, reply) => {
           const usual = isBackEndCall(request) ? envelope({ data, message }, request.id) : data;

@@ -1,5 +1,4 @@
 import type { OrderStatus } from '@/foundation/records/orders';
-import { regularCart } from '../answers/carts.ts';
 import { dollars } from '../core/money.ts';
 import { refuse } from '../core/refusal.ts';
 import { addToCart } from '../model/carts.ts';
@@ -19,6 +18,7 @@ import { sessionsOf } from '../model/sessions.ts';
 import type { ShopState } from '../model/state.ts';
 import { setStock } from '../model/stock.ts';
 import { addWish } from '../model/wishlists.ts';
+import { regularCart } from '../responses/carts.ts';
 import { namedCustomer, type CustomerName, type ForCustomer } from './sessions.ts';
 
 interface OfSku {

@@ -1,8 +1,8 @@
-import { onAirRecord } from '../answers/onAir.ts';
 import { cents } from '../core/money.ts';
 import { articleFor } from '../model/inventory.ts';
 import type { ShopState } from '../model/state.ts';
 import { changeOffer, goOffAir, presentNextItem, putOnAir } from '../model/television.ts';
+import { onAirRecord } from '../responses/onAir.ts';
 
 /** The studio. `setStock` and `sellOut` reach viewers too. */
 export function televisionCommands(shop: ShopState) {

@@ -1,4 +1,4 @@
-/** Thrown wherever the shop says no; the API turns it into an error answer. */
+/** Thrown wherever the shop says no; the API turns it into an error response. */
 export class Refusal extends Error {
   readonly status: number;
 

@@ -1,8 +1,8 @@
-import type { Answer, Call } from './router.ts';
+import type { RouteResponse, Call } from './router.ts';
 
 const PURCHASES_AND_BIDS = /^POST \/api\/v1\/(placeorder(\/fastbuy)?|stavio\/emi|bid(\/\w+)?)$/;
 
-type Handler = (call: Call) => Answer;
+type Handler = (call: Call) => RouteResponse;
 
 /**
  * When a reused connection dies, a browser sends the POST again by itself, with the same
@@ -10,7 +10,7 @@ type Handler = (call: Call) => Answer;
  */
 export function idempotent(route: string, handle: Handler): Handler {
   if (!PURCHASES_AND_BIDS.test(route)) return handle;
-  const replays = new Map<string, () => Answer>();
+  const replays = new Map<string, () => RouteResponse>();
 
   return (call) => {
     const { 'x-request-id': id, authtoken, authorization } = call.headers;
@@ -25,7 +25,7 @@ export function idempotent(route: string, handle: Handler): Handler {
 }
 
 /** Runs `perform` once. The function that it returns repeats the response, or the refusal. */
-function record(perform: () => Answer): () => Answer {
+function record(perform: () => RouteResponse): () => RouteResponse {
   try {
     const response = perform();
     return () => response;

@@ -27,7 +27,7 @@ interface CustomerCall extends SessionCall {
   customer: Customer;
 }
 
-export interface Answer<Data = unknown> {
+export interface RouteResponse<Data = unknown> {
   data: Data;
   message?: string;
 }
@@ -57,7 +57,7 @@ export const callOf = (request: FastifyRequest): Call => ({
   headers: firstValues(request.headers),
 });
 
-export const envelope = ({ data, message }: Answer, requestId: string): ApiResponse => ({
+export const envelope = ({ data, message }: RouteResponse, requestId: string): ApiResponse => ({
   data,
   message: message ?? null,
   errorCode: null,
@@ -76,7 +76,7 @@ export function createRouter(api: FastifyInstance, shop: ShopState) {
     api.route({ method, url, handler: async (request, reply) => handle(callOf(request), reply) });
   }
 
-  function anyone(route: Route, handle: (call: Call) => Answer, leniency: Leniency = {}) {
+  function anyone(route: Route, handle: (call: Call) => RouteResponse, leniency: Leniency = {}) {
     const respond = idempotent(route, handle);
     plain(route, (call, reply) => {
       if (!leniency.withoutApiKey && call.headers['x-api-key'] !== shop.settings.apiKey) {
@@ -88,7 +88,11 @@ export function createRouter(api: FastifyInstance, shop: ShopState) {
   }
 
   /** Guests and customers. */
-  function shopper(route: Route, handle: (call: SessionCall) => Answer, leniency: Leniency = {}) {
+  function shopper(
+    route: Route,
+    handle: (call: SessionCall) => RouteResponse,
+    leniency: Leniency = {},
+  ) {
     const withSession = (call: Call) => {
       const token = call.headers.authtoken ?? call.headers.authorization;
       const session = sessionOf(shop, token, { mayBeExpired: leniency.withExpiredToken });
@@ -97,7 +101,11 @@ export function createRouter(api: FastifyInstance, shop: ShopState) {
     anyone(route, withSession, leniency);
   }
 
-  function customer(route: Route, handle: (call: CustomerCall) => Answer, leniency?: Leniency) {
+  function customer(
+    route: Route,
+    handle: (call: CustomerCall) => RouteResponse,
+    leniency?: Leniency,
+  ) {
     const withCustomer = (call: SessionCall) =>
       handle({ ...call, customer: signedIn(call.shopper) });
     shopper(route, withCustomer, leniency);

@@ -24,7 +24,7 @@ export interface Fault extends CallPattern {
   times: number;
   /** Takes the place of the route, which is not performed. */
   instead?: (request: FastifyRequest, reply: FastifyReply) => unknown;
-  /** Keeps the answer back; the call itself has been performed. */
+  /** Keeps the response back; the call itself has been performed. */
   wait?: () => Promise<unknown>;
 }
 

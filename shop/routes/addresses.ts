@@ -10,7 +10,7 @@ import type {
 } from '@/foundation/records/address';
 import { refuse } from '../core/refusal.ts';
 import { fieldsOf } from '../http/fields.ts';
-import { signedIn, type Answer, type Routes } from '../http/router.ts';
+import { signedIn, type RouteResponse, type Routes } from '../http/router.ts';
 import { addressIn, removeAddress, saveAddress, type AddressKind } from '../model/addresses.ts';
 import { isCustomer, makeDefault, type Shopper } from '../model/customers.ts';
 import { isVerified, sendCode, verifyCode } from '../model/oneTimeCodes.ts';
@@ -75,23 +75,29 @@ export const addressRoutes: Routes = (shop, on) => {
     { withoutApiKey: true },
   );
 
-  on.customer('PUT /api/v1/address/default', ({ customer, body }): Answer<DefaultAddressData> => {
-    const kind = kindOf(body);
-    const list = customer[`${kind}Addresses`];
-    makeDefault(list, addressIn(list, fieldsOf<DefaultAddressRequest>(body).id('addressId')));
-    return {
-      data: {
-        address: kind === 'shipping' ? { shipppingAddreses: list } : { billingAddresses: list },
-      },
-    };
-  });
+  on.customer(
+    'PUT /api/v1/address/default',
+    ({ customer, body }): RouteResponse<DefaultAddressData> => {
+      const kind = kindOf(body);
+      const list = customer[`${kind}Addresses`];
+      makeDefault(list, addressIn(list, fieldsOf<DefaultAddressRequest>(body).id('addressId')));
+      return {
+        data: {
+          address: kind === 'shipping' ? { shipppingAddreses: list } : { billingAddresses: list },
+        },
+      };
+    },
+  );
 
-  on.customer('GET /api/v1/mfa/request', ({ session, customer }): Answer<OneTimeCodeData> => {
-    if (isVerified(shop, session)) return { data: { isAuthenticated: true } };
-    // No mail leaves this machine, so the message gives the code away.
-    const message = `We have sent you a code: ${sendCode(shop, session, customer)}`;
-    return { data: { isAuthenticated: false }, message };
-  });
+  on.customer(
+    'GET /api/v1/mfa/request',
+    ({ session, customer }): RouteResponse<OneTimeCodeData> => {
+      if (isVerified(shop, session)) return { data: { isAuthenticated: true } };
+      // No mail leaves this machine, so the message gives the code away.
+      const message = `We have sent you a code: ${sendCode(shop, session, customer)}`;
+      return { data: { isAuthenticated: false }, message };
+    },
+  );
 
   on.customer('POST /api/v1/mfa/verify', ({ session, body }) => {
     verifyCode(shop, session, fieldsOf<VerifyCodeRequest>(body).text('code'));

@@ -10,19 +10,10 @@ import type {
   MaxBidRequest,
   WatchlistData,
 } from '@/foundation/records/auction';
-import {
-  auctionBannerSlots,
-  auctionDetail,
-  auctionItem,
-  favouriteEntry,
-  lostRow,
-  watchListEntry,
-  wonRow,
-} from '../answers/auctions.ts';
 import { pageOf } from '../core/paging.ts';
 import { refuse } from '../core/refusal.ts';
 import { fieldsOf, queryNumber } from '../http/fields.ts';
-import type { Answer, Call, Routes } from '../http/router.ts';
+import type { RouteResponse, Call, Routes } from '../http/router.ts';
 import {
   favouriteAuctions,
   lostAuctions,
@@ -33,6 +24,15 @@ import { auctionFor, isRunning } from '../model/auctions.ts';
 import { bidderOf, buyNow, placeBid, type Offer } from '../model/bidding.ts';
 import { canOrderAtOnce, isCustomer } from '../model/customers.ts';
 import { unpaidWins } from '../model/wins.ts';
+import {
+  auctionBannerSlots,
+  auctionDetail,
+  auctionItem,
+  favouriteEntry,
+  lostRow,
+  watchListEntry,
+  wonRow,
+} from '../responses/auctions.ts';
 
 const pageFor = <Item>(items: Item[], { page, pageSize }: Call['query'], usualSize: number) =>
   pageOf(items, queryNumber(page, 0), queryNumber(pageSize, usualSize, 1));
@@ -45,13 +45,13 @@ export const auctionRoutes: Routes = (shop, on) => {
   }
 
   /** A refused bid is a 200 too. The bidder is the token's customer, whatever the body says. */
-  function bid(body: unknown, offer: Offer): Answer<BidOutcome> {
+  function bid(body: unknown, offer: Offer): RouteResponse<BidOutcome> {
     const fields = fieldsOf<BidRequest>(body);
     const data = placeBid(shop, lotNamed(fields.id('auctionCode'), fields.id('stockcode')), offer);
     return { data, message: data.message };
   }
 
-  on.shopper('GET /api/v1/auction/list', ({ query }): Answer<AuctionListData> => {
+  on.shopper('GET /api/v1/auction/list', ({ query }): RouteResponse<AuctionListData> => {
     const { auctions, groups, sorts } = selectAuctions(
       shop,
       shop.auctions.filter(isRunning),
@@ -68,7 +68,7 @@ export const auctionRoutes: Routes = (shop, on) => {
 
   on.shopper(
     'GET /api/v1/auction/detail/:id',
-    ({ params, shopper }): Answer<AuctionDetailData> => ({
+    ({ params, shopper }): RouteResponse<AuctionDetailData> => ({
       data: {
         isCanadianResident: isCustomer(shopper) && shopper.isCanadaResident,
         data: auctionDetail(shop, auctionFor(shop, params.id ?? ''), shopper),
@@ -96,20 +96,20 @@ export const auctionRoutes: Routes = (shop, on) => {
     return { data: {}, message: `Congratulations! It's yours for $${auction.buyNowPrice}.` };
   });
 
-  on.customer('GET /api/v1/watchlist', ({ query, customer }): Answer<WatchlistData> => {
+  on.customer('GET /api/v1/watchlist', ({ query, customer }): RouteResponse<WatchlistData> => {
     const { items, totalPages } = pageFor(watchedAuctions(shop, customer), query, 20);
     const watchlist = items.map((auction) => watchListEntry(shop, auction, customer));
     return { data: { watchlist, totalPages } };
   });
 
-  on.customer('GET /api/v1/favourites', ({ query, customer }): Answer<FavouritesData> => {
+  on.customer('GET /api/v1/favourites', ({ query, customer }): RouteResponse<FavouritesData> => {
     const { auctions } = selectAuctions(shop, favouriteAuctions(shop, customer), query);
     const { items, totalPages } = pageFor(auctions, query, 20);
     const products = items.map((auction) => favouriteEntry(shop, auction, customer));
     return { data: { products, totalPages } };
   });
 
-  on.customer('GET /api/v1/bid/history', ({ query, customer }): Answer<BidHistoryData> => {
+  on.customer('GET /api/v1/bid/history', ({ query, customer }): RouteResponse<BidHistoryData> => {
     const wins = shop.wins.filter((win) => win.customer === customer);
     const rows = [
       ...wins.map((win) => ({ endsAt: win.auction.endsAt, row: wonRow(shop, win) })),
@@ -123,7 +123,7 @@ export const auctionRoutes: Routes = (shop, on) => {
     return { data: { bidHistory: items.map(({ row }) => row), totalPages } };
   });
 
-  on.customer('GET /api/v1/bid/allCount', ({ customer }): Answer<AuctionCountsData> => ({
+  on.customer('GET /api/v1/bid/allCount', ({ customer }): RouteResponse<AuctionCountsData> => ({
     data: {
       isCanadianResident: customer.isCanadaResident,
       customer: {

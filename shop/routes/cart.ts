@@ -1,12 +1,10 @@
 import type { CartAddItem, CartData, SavedForLaterData } from '@/foundation/records/cart';
 import type { GuestEmailRequest } from '@/foundation/records/checkout';
-import { auctionCart, regularCart } from '../answers/carts.ts';
-import { isClearance } from '../answers/products.ts';
 import { cents, dollarText } from '../core/money.ts';
 import { pageOf } from '../core/paging.ts';
 import { refuse } from '../core/refusal.ts';
 import { fieldsOf, queryNumber, readList } from '../http/fields.ts';
-import { signedIn, type Answer, type Call, type Routes } from '../http/router.ts';
+import { signedIn, type RouteResponse, type Call, type Routes } from '../http/router.ts';
 import { addToCart } from '../model/carts.ts';
 import { isCustomer, isEmail } from '../model/customers.ts';
 import { articleFor, stockOf } from '../model/inventory.ts';
@@ -14,6 +12,8 @@ import { asBuyAll, asSet, lineFor } from '../model/offers.ts';
 import type { ShopState } from '../model/state.ts';
 import { MISSED_BUY_ALL_PERCENT } from '../model/television.ts';
 import { mainPicture } from '../model/urls.ts';
+import { auctionCart, regularCart } from '../responses/carts.ts';
+import { isClearance } from '../responses/products.ts';
 
 /** The client repeats the offer that it was shown; it does not get to make one. */
 function checkMissedOffer(query: Call['query']) {
@@ -37,7 +37,7 @@ function linesToAdd(shop: ShopState, { body, query }: Call) {
 }
 
 export const cartRoutes: Routes = (shop, on) => {
-  on.shopper('GET /api/v1/cart', ({ query, shopper }): Answer<CartData> => {
+  on.shopper('GET /api/v1/cart', ({ query, shopper }): RouteResponse<CartData> => {
     const extras = {
       withAddresses: query.getAddress === 'true',
       withCards: query.getCards === 'true',
@@ -51,22 +51,25 @@ export const cartRoutes: Routes = (shop, on) => {
     return { data: auctionCart(shop, customer, extras) };
   });
 
-  on.shopper('POST /api/v1/cart/add', (call): Answer<CartData> => {
+  on.shopper('POST /api/v1/cart/add', (call): RouteResponse<CartData> => {
     addToCart(shop, call.shopper.cart, linesToAdd(shop, call));
     return { data: regularCart(shop, call.shopper), message: 'Added to your cart.' };
   });
 
-  on.shopper('PUT /api/v1/placeorder/update/customer', ({ body, shopper }): Answer<CartData> => {
-    const email = fieldsOf<GuestEmailRequest>(body).text('email');
-    if (isCustomer(shopper)) refuse('You are signed in already.');
-    if (!isEmail(email)) refuse('Please enter a valid email address.');
-    shopper.email = email;
-    return { data: regularCart(shop, shopper, { withAddresses: true, withCards: true }) };
-  });
+  on.shopper(
+    'PUT /api/v1/placeorder/update/customer',
+    ({ body, shopper }): RouteResponse<CartData> => {
+      const email = fieldsOf<GuestEmailRequest>(body).text('email');
+      if (isCustomer(shopper)) refuse('You are signed in already.');
+      if (!isEmail(email)) refuse('Please enter a valid email address.');
+      shopper.email = email;
+      return { data: regularCart(shop, shopper, { withAddresses: true, withCards: true }) };
+    },
+  );
 
   on.shopper(
     'GET /api/v1/cart/getSaveForLater',
-    ({ query, shopper }): Answer<SavedForLaterData> => {
+    ({ query, shopper }): RouteResponse<SavedForLaterData> => {
       const saved = isCustomer(shopper) ? shopper.savedForLater : [];
       const size = queryNumber(query.pageSize, 5, 1);
       const { items } = pageOf(saved, queryNumber(query.pageIndex, 0), size);

@@ -10,11 +10,10 @@ import type {
   ShippingMethodRequest,
 } from '@/foundation/records/cart';
 import type { WishlistChangeRequest } from '@/foundation/records/wishlist';
-import { auctionCart, regularCart } from '../answers/carts.ts';
 import { cents } from '../core/money.ts';
 import { refuse } from '../core/refusal.ts';
 import { fieldsOf, readList } from '../http/fields.ts';
-import { signedIn, type Answer, type Routes } from '../http/router.ts';
+import { signedIn, type RouteResponse, type Routes } from '../http/router.ts';
 import {
   applyCredit,
   changeEntry,
@@ -28,6 +27,7 @@ import type { Shopper } from '../model/customers.ts';
 import { lineFor } from '../model/offers.ts';
 import { COUPON, DELIVERIES } from '../model/pricing.ts';
 import { addWish } from '../model/wishlists.ts';
+import { auctionCart, regularCart } from '../responses/carts.ts';
 
 function namedEntry({ entries }: Cart, body: unknown) {
   const fields = fieldsOf<CartUpdateRequest>(body);
@@ -49,7 +49,7 @@ export const cartChangeRoutes: Routes = (shop, on) => {
   const wholeCart = (shopper: Shopper, type: CartType = 'Regular'): CartData =>
     type === 'Regular' ? regularCart(shop, shopper) : auctionCart(shop, signedIn(shopper));
 
-  on.shopper('POST /api/v1/cart/update', ({ body, shopper }): Answer<CartData> => {
+  on.shopper('POST /api/v1/cart/update', ({ body, shopper }): RouteResponse<CartData> => {
     const fields = fieldsOf<CartUpdateRequest>(body);
     const entry = namedEntry(shopper.cart, body);
     changeEntry(shop, shopper.cart, entry, {
@@ -59,7 +59,7 @@ export const cartChangeRoutes: Routes = (shop, on) => {
     return { data: wholeCart(shopper) };
   });
 
-  on.shopper('POST /api/v1/cart/remove', ({ body, shopper }): Answer<CartData> => {
+  on.shopper('POST /api/v1/cart/remove', ({ body, shopper }): RouteResponse<CartData> => {
     const fields = fieldsOf<CartRemoveRequest>(body);
     const entry = namedEntry(shopper.cart, body);
     if (fields.flag('saveForLater')) saveForLater(signedIn(shopper), entry);
@@ -68,7 +68,7 @@ export const cartChangeRoutes: Routes = (shop, on) => {
     return { data: wholeCart(shopper) };
   });
 
-  on.shopper('POST /api/v1/cart/coupon', ({ body, query, shopper }): Answer<CartData> => {
+  on.shopper('POST /api/v1/cart/coupon', ({ body, query, shopper }): RouteResponse<CartData> => {
     const type = readCartType(query.cartType);
     const code = fieldsOf<CouponRequest>(body).optionalText('coupon');
     if (code === '') refuse('Please enter a promo code.');
@@ -81,7 +81,7 @@ export const cartChangeRoutes: Routes = (shop, on) => {
     return { data: { ...wholeCart(shopper, type), couponMessage } };
   });
 
-  on.shopper('DELETE /api/v1/cart/coupon', ({ body, shopper }): Answer<CartData> => {
+  on.shopper('DELETE /api/v1/cart/coupon', ({ body, shopper }): RouteResponse<CartData> => {
     const fields = fieldsOf<CouponRemoveRequest>(body);
     const type = readCartType(fields.raw('cartType'));
     const cart = cartOfType(shopper, type);
@@ -92,7 +92,7 @@ export const cartChangeRoutes: Routes = (shop, on) => {
     return { data: wholeCart(shopper, type), message: 'Promo code removed.' };
   });
 
-  on.customer('POST /api/v1/cart/credit', ({ body, query, customer }): Answer<CartData> => {
+  on.customer('POST /api/v1/cart/credit', ({ body, query, customer }): RouteResponse<CartData> => {
     const type = readCartType(query.cartType);
     const amount = fieldsOf<StoreCreditRequest>(body).raw('amount');
     if (typeof amount !== 'number' || amount < 0) return refuse('Please enter a valid amount.');
@@ -101,14 +101,17 @@ export const cartChangeRoutes: Routes = (shop, on) => {
     return { data: wholeCart(customer, type), message };
   });
 
-  on.shopper('PUT /api/v1/cart/update/method/shipping', ({ body, shopper }): Answer<CartData> => {
-    const id = fieldsOf<ShippingMethodRequest>(body).id('id');
-    const modeIn = (type: CartType) => DELIVERIES[type].find((mode) => mode.id === id);
-    const type = modeIn('Regular') ? 'Regular' : 'zelvaauction';
-    const mode = modeIn(type) ?? refuse('We do not offer this shipping method.');
-    cartOfType(shopper, type).delivery = mode;
-    return { data: wholeCart(shopper, type), message: 'Shipping method updated.' };
-  });
+  on.shopper(
+    'PUT /api/v1/cart/update/method/shipping',
+    ({ body, shopper }): RouteResponse<CartData> => {
+      const id = fieldsOf<ShippingMethodRequest>(body).id('id');
+      const modeIn = (type: CartType) => DELIVERIES[type].find((mode) => mode.id === id);
+      const type = modeIn('Regular') ? 'Regular' : 'zelvaauction';
+      const mode = modeIn(type) ?? refuse('We do not offer this shipping method.');
+      cartOfType(shopper, type).delivery = mode;
+      return { data: wholeCart(shopper, type), message: 'Shipping method updated.' };
+    },
+  );
 
   on.customer('POST /api/v1/cart/moveToCartFromSaveForLater', ({ body, customer }) => {
     const moves = readList(body).map((item) => {

@@ -85,8 +85,8 @@ it('searches by the beginnings of words, so that rings are not earrings', async 
 it.each([
   ['Halo Rings', { isCategory: true, categoryName: 'halo-rings' }],
   ['lawnmower', { products: [], totalProduct: 0, totalPages: 0, filter: [] }],
-])('answers the search "%s"', async (text, answer) => {
-  expect(await list(`page=0&search=${text}`)).toMatchObject(answer);
+])('answers the search "%s"', async (text, response) => {
+  expect(await list(`page=0&search=${text}`)).toMatchObject(response);
 });
 
 it.each(['*', 'sapp', 'wat', 'hal'])(

@@ -5,7 +5,6 @@ import type {
   ProductListEntry,
   SuggestSearchResult,
 } from '@/foundation/records/catalogue';
-import { listItem } from '../answers/products.ts';
 import { listBanners } from '../catalogue/banners.ts';
 import { attributeLabels, categories, shelves, type Category } from '../catalogue/categories.ts';
 import type { AttributeId, Product } from '../catalogue/product.ts';
@@ -13,12 +12,13 @@ import { products } from '../catalogue/products.ts';
 import { pageOf } from '../core/paging.ts';
 import { refuse } from '../core/refusal.ts';
 import { queryNumber } from '../http/fields.ts';
-import type { Answer, Routes } from '../http/router.ts';
+import type { RouteResponse, Routes } from '../http/router.ts';
 import { ratingOf } from '../model/feedback.ts';
 import { applyFilter, textFacet, type Facet } from '../model/filters.ts';
 import { searchProducts, shelfNamed, suggestionsFor } from '../model/search.ts';
 import type { ShopState } from '../model/state.ts';
 import { mainPicture, mediaUrl, sizedPicture } from '../model/urls.ts';
+import { listItem } from '../responses/products.ts';
 
 const PAGE_SIZE = 24;
 const BANNER_PLACE = 9;
@@ -99,11 +99,11 @@ export const catalogueRoutes: Routes = (shop, on) => {
     subcategories: subcategories.map(nodeOf),
   });
 
-  on.shopper('GET /api/v1/product/categories', (): Answer<CategoriesData> => ({
+  on.shopper('GET /api/v1/product/categories', (): RouteResponse<CategoriesData> => ({
     data: { categories: categories.map(nodeOf) },
   }));
 
-  on.shopper('GET /api/v1/product/list', ({ query, shopper }): Answer<ProductListData> => {
+  on.shopper('GET /api/v1/product/list', ({ query, shopper }): RouteResponse<ProductListData> => {
     const page = queryNumber(query.page, 0);
     // Addresses of the web shop bring sort rules of their own.
     const sort = SORTS.find(({ value }) => value === query.sortBy) ?? RELEVANCE;
@@ -124,7 +124,7 @@ export const catalogueRoutes: Routes = (shop, on) => {
     };
   });
 
-  on.shopper('GET /api/v1/search/suggestions', ({ query }): Answer<SuggestSearchResult> => {
+  on.shopper('GET /api/v1/search/suggestions', ({ query }): RouteResponse<SuggestSearchResult> => {
     const keyword = query.keyword?.trim() ?? refuse('A keyword is needed.');
     const hits = query.getProduct === 'true' ? searchProducts(keyword) : [];
     return {

@@ -6,15 +6,15 @@ import type {
   PlaceOrderRequest,
 } from '@/foundation/records/checkout';
 import type { RegisterRequest } from '@/foundation/records/session';
-import { placedOrder } from '../answers/carts.ts';
 import { refuse } from '../core/refusal.ts';
 import { fieldsOf } from '../http/fields.ts';
-import type { Answer, Routes } from '../http/router.ts';
+import type { RouteResponse, Routes } from '../http/router.ts';
 import { checkOut, type Checkout } from '../model/checkout.ts';
 import { isCustomer, type Person, type Shopper } from '../model/customers.ts';
 import { openPayPalOrder } from '../model/payPal.ts';
 import { loginData, startSession } from '../model/sessions.ts';
 import type { ShopState } from '../model/state.ts';
+import { placedOrder } from '../responses/carts.ts';
 
 const LONGEST_GIFT_MESSAGE = 135;
 
@@ -96,7 +96,7 @@ export const checkoutRoutes: Routes = (shop, on) => {
     return { data: {}, message: `Your gift message is ${message ? 'saved' : 'removed'}.` };
   });
 
-  on.shopper('POST /api/v1/placeorder', ({ body, shopper }): Answer<PlacedOrder> => {
+  on.shopper('POST /api/v1/placeorder', ({ body, shopper }): RouteResponse<PlacedOrder> => {
     const fields = fieldsOf<PlaceOrderRequest>(body);
     if (!isCustomer(shopper) && !shopper.email) refuse('Please enter your email address first.');
     const { order, account } = checkOut(shop, shopper, {

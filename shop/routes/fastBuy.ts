@@ -6,10 +6,9 @@ import type {
   FastBuyStatus,
   FastBuyEnableRequest,
 } from '@/foundation/records/fastBuy';
-import { placedOrder } from '../answers/carts.ts';
 import { refuse } from '../core/refusal.ts';
 import { fieldsOf, readId, readList } from '../http/fields.ts';
-import type { Answer, Routes } from '../http/router.ts';
+import type { RouteResponse, Routes } from '../http/router.ts';
 import { canOrderAtOnce, orderingDefaults, setSwitch, type Customer } from '../model/customers.ts';
 import { articleFor, shortageOf } from '../model/inventory.ts';
 import { asBuyAll, lineFor } from '../model/offers.ts';
@@ -17,6 +16,7 @@ import { placeOrder } from '../model/orders.ts';
 import { preferredDelivery } from '../model/preferences.ts';
 import type { Line } from '../model/pricing.ts';
 import type { ShopState } from '../model/state.ts';
+import { placedOrder } from '../responses/carts.ts';
 
 const fastBuyStatus = (customer: Customer): FastBuyStatus => ({
   enabled: customer.wantsFastBuy && canOrderAtOnce(customer),
@@ -49,16 +49,21 @@ export const fastBuyRoutes: Routes = (shop, on) => {
     return { data: fastBuyStatus(customer) };
   });
 
-  on.customer('POST /api/v1/placeorder/fastbuy', ({ body, customer }): Answer<FastBuyOrderData> => {
-    if (!fastBuyStatus(customer).enabled) refuse('Please enable Fast Buy first.');
-    const lines = orderedLines(shop, body);
-    const [shortage] = lines.flatMap((line) => shortageOf(shop, line.article, line.quantity) ?? []);
-    if (shortage) return { data: {}, message: shortage };
+  on.customer(
+    'POST /api/v1/placeorder/fastbuy',
+    ({ body, customer }): RouteResponse<FastBuyOrderData> => {
+      if (!fastBuyStatus(customer).enabled) refuse('Please enable Fast Buy first.');
+      const lines = orderedLines(shop, body);
+      const [shortage] = lines.flatMap(
+        (line) => shortageOf(shop, line.article, line.quantity) ?? [],
+      );
+      if (shortage) return { data: {}, message: shortage };
 
-    const delivery = preferredDelivery(customer.preferences, 'Regular');
-    const order = placeOrder(shop, customer, lines, { delivery });
-    return { data: placedOrder(order), message: 'Your order has been placed.' };
-  });
+      const delivery = preferredDelivery(customer.preferences, 'Regular');
+      const order = placeOrder(shop, customer, lines, { delivery });
+      return { data: placedOrder(order), message: 'Your order has been placed.' };
+    },
+  );
 
   on.customer('GET /api/v1/autopay', ({ customer }) => ({ data: autoPayStatus(customer) }));
 

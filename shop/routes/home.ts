@@ -1,16 +1,16 @@
 import type { HomeResources } from '@/foundation/records/home';
-import { homeFeed } from '../answers/homeFeed.ts';
-import { wishlistEntry } from '../answers/products.ts';
 import { dollarText, sumOf } from '../core/money.ts';
-import type { Answer, Routes } from '../http/router.ts';
+import type { RouteResponse, Routes } from '../http/router.ts';
 import { totalsOf } from '../model/pricing.ts';
 import { mainPicture } from '../model/urls.ts';
 import { wishesOf } from '../model/wishlists.ts';
+import { homeFeed } from '../responses/homeFeed.ts';
+import { wishlistEntry } from '../responses/products.ts';
 
 export const homeRoutes: Routes = (shop, on) => {
   on.shopper('GET /api/v1/home', ({ shopper }) => ({ data: homeFeed(shop, shopper) }));
 
-  on.shopper('GET /api/v1/home/resources', ({ shopper }): Answer<HomeResources> => {
+  on.shopper('GET /api/v1/home/resources', ({ shopper }): RouteResponse<HomeResources> => {
     const { cart } = shopper;
     const wishes = wishesOf(shopper);
     return {

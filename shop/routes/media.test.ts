@@ -20,9 +20,9 @@ it.each([
 
 it('serves a part of a video', async () => {
   const url = `/media/${notable.withVideo.video}`;
-  const answer = await api.inject({ url, headers: { range: 'bytes=4-7' } });
+  const response = await api.inject({ url, headers: { range: 'bytes=4-7' } });
 
-  expect([answer.statusCode, answer.payload]).toEqual([206, 'ftyp']);
+  expect([response.statusCode, response.payload]).toEqual([206, 'ftyp']);
 });
 
 it('serves the segments that the playlist names', async () => {

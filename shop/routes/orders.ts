@@ -6,13 +6,12 @@ import type {
   OrderHistoryData,
   PaidInstalmentsData,
 } from '@/foundation/records/orders';
-import { amountOf, orderDetail, orderRow } from '../answers/orders.ts';
 import { DAY } from '../core/clock.ts';
 import { decimalText } from '../core/money.ts';
 import { pageOf } from '../core/paging.ts';
 import { refuse } from '../core/refusal.ts';
 import { fieldsOf, queryNumber, readList } from '../http/fields.ts';
-import type { Answer, Routes } from '../http/router.ts';
+import type { RouteResponse, Routes } from '../http/router.ts';
 import {
   cancelOrder,
   isPaid,
@@ -21,6 +20,7 @@ import {
   unpaidInstalment,
   type Order,
 } from '../model/orders.ts';
+import { amountOf, orderDetail, orderRow } from '../responses/orders.ts';
 
 const PERIODS = [
   { filterId: '30', title: 'Last 30 days' },
@@ -54,7 +54,7 @@ function instalmentsToPay(orders: Order[], body: unknown) {
 }
 
 export const orderRoutes: Routes = (shop, on) => {
-  on.customer('GET /api/v1/order', ({ query, customer }): Answer<OrderHistoryData> => {
+  on.customer('GET /api/v1/order', ({ query, customer }): RouteResponse<OrderHistoryData> => {
     const since = shop.clock.now() - maxAgeOf(query.filter);
     const orders = ordersOf(shop, customer).filter(
       ({ placedAt, instalments }) =>
@@ -80,7 +80,7 @@ export const orderRoutes: Routes = (shop, on) => {
     };
   });
 
-  on.customer('GET /api/v1/order/detail', ({ query, customer }): Answer<OrderDetailData> => {
+  on.customer('GET /api/v1/order/detail', ({ query, customer }): RouteResponse<OrderDetailData> => {
     const key = query.code ?? query.id ?? refuse('An order id or code is expected.');
     const order = orderFor(ordersOf(shop, customer), key.trim().toUpperCase());
     return { data: { orderDetail: orderDetail(shop, order) } };
@@ -94,18 +94,21 @@ export const orderRoutes: Routes = (shop, on) => {
     return { data: {}, message: 'Your order has been cancelled.' };
   });
 
-  on.customer('POST /api/v1/stavio/emi', ({ body, customer }): Answer<PaidInstalmentsData> => {
-    const { order, instalments } = instalmentsToPay(ordersOf(shop, customer), body);
-    for (const instalment of instalments) instalment.paidAt = shop.clock.now();
-    return {
-      data: {
-        salesOrderCode: order.code,
-        TodaysPayment: decimalText(amountOf(instalments)),
-        emiNo: instalments.map(({ number }) => number).join(', '),
-        paidAmount: decimalText(amountOf(order.instalments.filter(isPaid))),
-      },
-    };
-  });
+  on.customer(
+    'POST /api/v1/stavio/emi',
+    ({ body, customer }): RouteResponse<PaidInstalmentsData> => {
+      const { order, instalments } = instalmentsToPay(ordersOf(shop, customer), body);
+      for (const instalment of instalments) instalment.paidAt = shop.clock.now();
+      return {
+        data: {
+          salesOrderCode: order.code,
+          TodaysPayment: decimalText(amountOf(instalments)),
+          emiNo: instalments.map(({ number }) => number).join(', '),
+          paidAmount: decimalText(amountOf(order.instalments.filter(isPaid))),
+        },
+      };
+    },
+  );
 
   on.customer('POST /api/v1/stavio/cardUpdate', ({ body, customer }) => {
     const fields = fieldsOf<InstalmentCardRequest>(body);

@@ -1,8 +1,8 @@
 import type { DYChoice, DYChooseResponse } from '@/foundation/records/personalisation';
-import { CAMPAIGNS } from '../answers/campaigns.ts';
 import { refuse } from '../core/refusal.ts';
 import { isRecord } from '../http/fields.ts';
 import type { Call, Routes } from '../http/router.ts';
+import { CAMPAIGNS } from '../responses/campaigns.ts';
 
 const valueAt = (body: unknown, path: string) =>
   path.split('.').reduce((value, name) => (isRecord(value) ? value[name] : undefined), body);

@@ -1,12 +1,12 @@
 import type { MessageData } from '@/foundation/records/common';
 import type { ProductSetDiscountData } from '@/foundation/records/product';
-import { choicesOf, productDetail, variantWith } from '../answers/productDetail.ts';
 import { productSets } from '../catalogue/notable.ts';
 import { refuse } from '../core/refusal.ts';
 import { isRecord } from '../http/fields.ts';
-import type { Answer, Routes } from '../http/router.ts';
+import type { RouteResponse, Routes } from '../http/router.ts';
 import { articleFor, sellable, type Article } from '../model/inventory.ts';
 import { isWholeSet } from '../model/offers.ts';
+import { choicesOf, productDetail, variantWith } from '../responses/productDetail.ts';
 
 function parsePicks(text: string) {
   try {
@@ -40,16 +40,19 @@ export const productRoutes: Routes = (shop, on) => {
 
   on.shopper(
     'GET /api/v1/product/productSetDiscount',
-    ({ query }): Answer<ProductSetDiscountData> => {
+    ({ query }): RouteResponse<ProductSetDiscountData> => {
       const articles = (query.productIds ?? '').split(',').map((sku) => articleFor(sku));
       const set = productSets.find((candidate) => isWholeSet(candidate, articles));
       return { data: { discount: set?.percentOff ?? 0 } };
     },
   );
 
-  on.customer('PUT /api/v1/product/notifyme/:id', ({ params, customer }): Answer<MessageData> => {
-    customer.stockAlerts.add(articleFor(params.id).unit.sku);
-    const message = 'We will email you as soon as it is back in stock.';
-    return { data: { message }, message };
-  });
+  on.customer(
+    'PUT /api/v1/product/notifyme/:id',
+    ({ params, customer }): RouteResponse<MessageData> => {
+      customer.stockAlerts.add(articleFor(params.id).unit.sku);
+      const message = 'We will email you as soon as it is back in stock.';
+      return { data: { message }, message };
+    },
+  );
 };

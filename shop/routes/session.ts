@@ -15,7 +15,7 @@ import type {
 } from '@/foundation/records/session';
 import { refuse } from '../core/refusal.ts';
 import { fieldsOf } from '../http/fields.ts';
-import type { Answer, Routes } from '../http/router.ts';
+import type { RouteResponse, Routes } from '../http/router.ts';
 import { takeOverCart } from '../model/carts.ts';
 import {
   addCustomer,
@@ -107,7 +107,7 @@ function setNewSecret(customer: Customer, body: unknown) {
 export const sessionRoutes: Routes = (shop, on) => {
   const evenIfExpired = { withExpiredToken: true } as const;
 
-  on.anyone('POST /api/v1/auth/login', ({ body, headers }): Answer<LoginData> => {
+  on.anyone('POST /api/v1/auth/login', ({ body, headers }): RouteResponse<LoginData> => {
     const fields = fieldsOf<GuestLoginRequest & SocialLoginRequest>(body);
     if (fields.optionalFlag('isGuestLogin')) return { data: loginData(shop, startSession(shop)) };
 
@@ -121,7 +121,7 @@ export const sessionRoutes: Routes = (shop, on) => {
 
   on.shopper(
     'POST /api/v1/auth/register',
-    ({ body, session }): Answer<LoginData> => {
+    ({ body, session }): RouteResponse<LoginData> => {
       const customer = registerCustomer(shop, body);
       return { data: signIn(shop, customer, session), message: 'Welcome to Marvix!' };
     },
@@ -130,7 +130,7 @@ export const sessionRoutes: Routes = (shop, on) => {
 
   on.shopper(
     'POST /api/v1/auth/refreshToken',
-    ({ session }): Answer<RefreshData> => {
+    ({ session }): RouteResponse<RefreshData> => {
       const { authToken, cookie, userId, customerNo } = loginData(shop, session);
       return { data: { authToken, cookie, userId, customerNo } };
     },
@@ -139,7 +139,7 @@ export const sessionRoutes: Routes = (shop, on) => {
 
   on.customer(
     'GET /api/v1/auth/logout',
-    ({ session }): Answer<StatusData> => {
+    ({ session }): RouteResponse<StatusData> => {
       endSession(session);
       return { data: { status: true } };
     },
@@ -148,7 +148,7 @@ export const sessionRoutes: Routes = (shop, on) => {
 
   on.customer(
     'POST /api/v1/auth/changePassword',
-    ({ body, customer, session }): Answer<StatusData> => {
+    ({ body, customer, session }): RouteResponse<StatusData> => {
       if (fieldsOf<ChangePasswordRequest>(body).text('oldPassword') !== customer.password) {
         refuse('Your current password or PIN is incorrect.');
       }
@@ -163,7 +163,7 @@ export const sessionRoutes: Routes = (shop, on) => {
 
   on.shopper(
     'POST /api/v1/auth/forgotPassword',
-    ({ body }): Answer<ForgotPasswordData> => {
+    ({ body }): RouteResponse<ForgotPasswordData> => {
       const customer =
         findCustomer(shop, fieldsOf<ForgotPasswordRequest>(body).text('email')) ??
         refuse('We could not find an account for this email address.');
@@ -177,7 +177,7 @@ export const sessionRoutes: Routes = (shop, on) => {
     evenIfExpired,
   );
 
-  on.shopper('POST /api/v1/auth/resetPassword', ({ body }): Answer<StatusData> => {
+  on.shopper('POST /api/v1/auth/resetPassword', ({ body }): RouteResponse<StatusData> => {
     const fields = fieldsOf<ResetPasswordRequest>(body);
     const token = fields.text('token');
     const loginId = fields.optionalText('loginId');
@@ -190,7 +190,7 @@ export const sessionRoutes: Routes = (shop, on) => {
     return { data: { status: true }, message: `Your ${secretName} has been reset.` };
   });
 
-  on.anyone('GET /api/v1/config', (): Answer<ConfigData> => ({
+  on.anyone('GET /api/v1/config', (): RouteResponse<ConfigData> => ({
     data: {
       underMaintanance: shop.underMaintenance,
       pubnubSubscribeKey: shop.settings.subscribeKey,

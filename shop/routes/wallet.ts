@@ -10,7 +10,7 @@ import type {
 } from '@/foundation/records/wallet';
 import { dollarText } from '../core/money.ts';
 import { fieldsOf } from '../http/fields.ts';
-import type { Answer, Routes } from '../http/router.ts';
+import type { RouteResponse, Routes } from '../http/router.ts';
 import { isCustomer, makeDefault, type Shopper } from '../model/customers.ts';
 import {
   addCard,
@@ -48,7 +48,7 @@ export const walletRoutes: Routes = (shop, on) => {
     return { data: walletOf(shopper) };
   });
 
-  on.customer('PUT /api/v1/wallet/update', ({ customer, body }): Answer<UpdateCardData> => {
+  on.customer('PUT /api/v1/wallet/update', ({ customer, body }): RouteResponse<UpdateCardData> => {
     const fields = fieldsOf<CardEditRequest>(body);
     const card = cardWith(customer, 'cardId', fields.id('cardId'));
     const [expiryMonth, expiryYear] = [fields.text('expiryMonth'), fields.text('expiryYear')];

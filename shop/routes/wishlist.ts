@@ -4,20 +4,20 @@ import type {
   WishlistChangeRequest,
   WishlistData,
 } from '@/foundation/records/wishlist';
-import { wishlistEntry } from '../answers/products.ts';
 import { pageOf } from '../core/paging.ts';
 import { fieldsOf, queryNumber } from '../http/fields.ts';
-import type { Answer, Routes } from '../http/router.ts';
+import type { RouteResponse, Routes } from '../http/router.ts';
 import { addToCart } from '../model/carts.ts';
 import { articleFor } from '../model/inventory.ts';
 import { lineFor } from '../model/offers.ts';
 import { addWish, ownWish, removeWish, wishlistId } from '../model/wishlists.ts';
+import { wishlistEntry } from '../responses/products.ts';
 
 const namedArticle = (body: unknown) =>
   articleFor(fieldsOf<WishlistChangeRequest>(body).id('productCode'));
 
 export const wishlistRoutes: Routes = (shop, on) => {
-  on.customer('GET /api/v1/wishlist/get', ({ query, customer }): Answer<WishlistData> => {
+  on.customer('GET /api/v1/wishlist/get', ({ query, customer }): RouteResponse<WishlistData> => {
     const { wishlist } = customer;
     const size = queryNumber(query.pageSize, 20, 1);
     const { items, totalPages } = pageOf(wishlist, queryNumber(query.page, 0), size);
@@ -25,7 +25,7 @@ export const wishlistRoutes: Routes = (shop, on) => {
     return { data: { totalProduct: wishlist.length, totalPages, products } };
   });
 
-  on.customer('POST /api/v1/wishlist/add', ({ body, customer }): Answer<WishlistAddData> => {
+  on.customer('POST /api/v1/wishlist/add', ({ body, customer }): RouteResponse<WishlistAddData> => {
     addWish(shop, customer, namedArticle(body));
     // Lists look for their own skus here, and they show products, not variants.
     const products = customer.wishlist.map(({ id, article }) => ({

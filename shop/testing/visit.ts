@@ -15,13 +15,13 @@ export type Visitor = ReturnType<typeof withToken>;
 /** Calls the back end as the client does. Paths follow "/api/v1/". */
 export function withToken(shop: Shop, authToken?: string) {
   async function send<Data>(method: Method, path: string, payload?: object) {
-    const answer = await shop.api.inject({
+    const response = await shop.api.inject({
       method,
       url: `/api/v1/${path}`,
       headers: { 'x-api-key': shop.state.settings.apiKey, ...(authToken && { authToken }) },
       payload,
     });
-    return { status: answer.statusCode, ...answer.json<ApiResponse<Data>>() };
+    return { status: response.statusCode, ...response.json<ApiResponse<Data>>() };
   }
 
   return {

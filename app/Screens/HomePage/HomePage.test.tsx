@@ -2,8 +2,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AppConfiguration } from '@/foundation/configuration';
 import { signOut } from '@/services/session/signOut';
 import { pressBackKey } from '@/testing/backKey';
-import { setRemoteFlags } from '@/testing/facilities/answers';
 import { changeAppState } from '@/testing/facilities/appState';
+import { setRemoteFlags } from '@/testing/facilities/device';
 import { setConnected } from '@/testing/facilities/network';
 import { webView } from '@/testing/facilities/webView';
 import { HOME, openFeed } from '@/testing/homeFeed';
@@ -21,9 +21,9 @@ const priceBands = (position: number, title: string) => ({
 });
 
 test("shows the whole of the shop's feed, and a guest none of a customer's rows", async () => {
-  const { allAnswered } = await openApp();
+  const { networkIdle } = await openApp();
   await feedEnd();
-  await allAnswered();
+  await networkIdle();
 
   expect(headings()).toEqual([
     'Currently On Air',
@@ -74,28 +74,28 @@ describe('a first load that fails', () => {
     await screen.findByText("We couldn't load this");
 
     opened.shop.clearFaults();
-    opened.shop.answerCall({ path: HOME, data: [priceBands(0, 'Back again')] });
+    opened.shop.stubCall({ path: HOME, data: [priceBands(0, 'Back again')] });
     await secondChance();
     expect(await screen.findByText('Back again')).toBeOnTheScreen();
   });
 });
 
 test('each visit is reported and reloads the feed behind what is on show', async () => {
-  const { shop, callReceived, allAnswered } = await openFeed([priceBands(0, 'Old')]);
+  const { shop, callReceived, networkIdle } = await openFeed([priceBands(0, 'Old')]);
   await goTo('Sale');
   shop.clearFaults();
   shop.failCall({ path: HOME, status: 500 });
   await goTo('Home');
   await callReceived({ path: HOME }, 2);
-  await allAnswered();
+  await networkIdle();
   expect(screen.getByText('Old')).toBeOnTheScreen();
 
   await goTo('Sale');
   shop.clearFaults();
-  shop.answerCall({ path: HOME, data: [priceBands(0, 'New')] });
+  shop.stubCall({ path: HOME, data: [priceBands(0, 'New')] });
   await goTo('Home');
   await screen.findByText('New');
-  await allAnswered();
+  await networkIdle();
 
   const pageViews = shop
     .receivedCalls()
@@ -107,29 +107,29 @@ test('each visit is reported and reloads the feed behind what is on show', async
 
 test('a layout that came while the shopper was away is filled, even if its reload fails', async () => {
   const opened = await openShop();
-  const { shop, callReceived, allAnswered } = opened;
+  const { shop, callReceived, networkIdle } = opened;
   shop.holdCall({ path: HOME });
   await renderApp(opened);
   await callReceived({ path: HOME });
   await goTo('Sale');
   shop.releaseCalls();
-  await allAnswered();
+  await networkIdle();
 
   shop.clearFaults();
   shop.failCall({ path: HOME, status: 500 });
   await goTo('Home');
-  await allAnswered();
+  await networkIdle();
   expect(screen.getByRole('button', { name: 'Necklaces' })).toBeOnTheScreen();
 }, 40_000);
 
 test("a sign-out takes the customer's previews away and brings the guest's campaigns", async () => {
   const sections = [{ type: 'cart', title: 'Your Cart' }, { type: 'recommendation' }];
-  const { allAnswered } = await openFeed(sections, { as: 'fullCart' });
+  const { networkIdle } = await openFeed(sections, { as: 'fullCart' });
   expect(headings()).toEqual(['Your Cart', 'Recommended for You']);
 
   await act(signOut);
   expect(screen.queryByText('Your Cart')).toBeNull();
-  await allAnswered();
+  await networkIdle();
   await waitFor(() => expect(headings()).toEqual(['Recommended for You']));
 });
 

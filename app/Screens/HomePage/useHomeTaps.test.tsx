@@ -168,10 +168,10 @@ test('two quick taps open one product, and after the return a tap opens one agai
 });
 
 test('a recommendation is reported to the service that made it', async () => {
-  const { shop, allAnswered } = await openFeed([{ type: 'recommendation' }]);
+  const { shop, networkIdle } = await openFeed([{ type: 'recommendation' }]);
   await press(/Celeste/);
   const { name, params } = currentRoute();
-  await allAnswered();
+  await networkIdle();
 
   expect(name).toBe('ProductDetail');
   expect(shop.personalisationEngagements()).toContainEqual(

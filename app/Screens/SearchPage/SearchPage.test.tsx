@@ -21,23 +21,23 @@ async function press(name: string | RegExp) {
 
 describe('typing', () => {
   test('asks for every text, and for "*" while the field is empty', async () => {
-    const { shop, allAnswered } = await openSearch();
+    const { shop, networkIdle } = await openSearch();
     await fireEvent.changeText(field(), 'zz & b');
     await screen.findByText('Sorry, No Search Data Available');
     await press('Clear search');
     await screen.findByText('Halo Rings');
-    await allAnswered();
+    await networkIdle();
     const keywords = shop.receivedCalls(SUGGESTIONS).map(({ query }) => query.keyword);
     expect(keywords).toEqual(['*', 'zz & b', '*']);
   });
 
   test('suggestions hide product hits, and stay when the next request fails', async () => {
-    const { shop, allAnswered } = await openSearch();
+    const { shop, networkIdle } = await openSearch();
     await fireEvent.changeText(field(), 'ruby');
     await screen.findByText('Ruby Rings');
     shop.failCall(SUGGESTIONS);
     await fireEvent.changeText(field(), 'ruby r');
-    await allAnswered();
+    await networkIdle();
     expect(screen.getByText('Ruby Rings')).toBeOnTheScreen();
     expect(screen.queryByRole('button', { name: /Amara Grand/ })).toBeNull();
   });
@@ -47,9 +47,9 @@ describe('typing', () => {
     ['12', 'ProductList', { title: '12', search: '12', screen: 'Search' }],
     ['', 'Search', {}],
   ])('submitting "%s" leads to %s and is not remembered', async (text, name, params) => {
-    const { allAnswered } = await openSearch();
+    const { networkIdle } = await openSearch();
     await fireEvent.changeText(field(), text);
-    await allAnswered();
+    await networkIdle();
     await fireEvent(field(), 'submitEditing');
     expect(currentRoute()).toEqual({ name, params });
     expect(await getRecentSearch()).toBeUndefined();
@@ -86,10 +86,10 @@ describe('recent searches', () => {
 });
 
 test('a recommendation is reported and opened', async () => {
-  const { shop, allAnswered } = await openSearch();
+  const { shop, networkIdle } = await openSearch();
   await screen.findByText('Recommended for You');
   await fireEvent.press(screen.getAllByRole('button', { name: /\$\d/ })[0]!);
-  await allAnswered();
+  await networkIdle();
   expect(currentRoute().name).toBe('ProductDetail');
   expect(shop.personalisationEngagements()).toContainEqual(
     expect.objectContaining({ type: 'SLOT_CLICK' }),

@@ -24,7 +24,7 @@ const counts = (wishes: number, units: number) => ({
 
 /** Somebody other than the header asks, and gets this. */
 async function shopTells({ shop, store }: OpenedShop, data: object) {
-  shop.answerCall({ ...resources, data, times: 1 });
+  shop.stubCall({ ...resources, data, times: 1 });
   await act(() => store.dispatch(HomeResourcesAPIAction()));
 }
 
@@ -33,11 +33,11 @@ describe('the badges', () => {
   beforeEach(async () => {
     putOnScreens({ HomePage: <MenuHeader wishlist cart /> });
     app = await openApp({ as: 'complete' });
-    await app.allAnswered();
+    await app.networkIdle();
     await shopTells(app, counts(1, 150));
   });
 
-  test('follow every answer, and keep a count that it lacks', async () => {
+  test('follow every response, and keep a count that it lacks', async () => {
     expect(button('Cart, 150 items')).toHaveTextContent('150');
     expect(button('Wishlist, 1 item')).toHaveTextContent('1');
 
@@ -51,7 +51,7 @@ describe('the badges', () => {
     app.shop.forgetCalls();
     app.shop.failCall({ ...resources, status: 500 });
     await goTo('Home');
-    await app.allAnswered();
+    await app.networkIdle();
 
     expect(app.shop.receivedCalls(resources)).toHaveLength(1);
     expect(button('Cart, 150 items')).toBeOnTheScreen();
@@ -67,8 +67,8 @@ describe('the badges', () => {
 test('an empty cart opens too, and the screen hears of the press', async () => {
   const onPressCart = jest.fn();
   putOnScreens({ HomePage: <MenuHeader cart cartCount={0} onPressCart={onPressCart} /> });
-  const { allAnswered } = await openApp();
-  await allAnswered();
+  const { networkIdle } = await openApp();
+  await networkIdle();
   await press('Cart');
   expect(currentRoute().name).toBe('Cart');
   expect(onPressCart).toHaveBeenCalledTimes(1);
@@ -81,9 +81,9 @@ test.each([
   putOnScreens({
     CartPage: <ProductHeaderWidget wishlist isHomeApi={false} cartType="auction" screen="Cart" />,
   });
-  const { shop, allAnswered } = await openApp({ as, at: ['Cart'] });
+  const { shop, networkIdle } = await openApp({ as, at: ['Cart'] });
   await press('Wishlist');
-  await allAnswered();
+  await networkIdle();
 
   expect(currentRoute()).toEqual(route);
   expect(shop.receivedCalls(resources)).toEqual([]);

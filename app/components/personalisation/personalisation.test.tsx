@@ -24,16 +24,16 @@ const choice = (id: number | string, type: string, ...contents: (object | undefi
   decisionId: `decision ${id}`,
   variations: contents.map((data, index) => ({ id: index + 1, payload: { type, data } })),
 });
-const answer = (...choices: object[]) => ({ choices }) as DYChooseResponse;
+const response = (...choices: object[]) => ({ choices }) as DYChooseResponse;
 
-describe('reading an answer', () => {
+describe('reading a response', () => {
   test('promotions come choice by choice, variation by variation', () => {
     const bar = (...lists: (string[] | undefined)[]) =>
       choice(BAR, 'CUSTOM_JSON', ...lists.map((promotions) => ({ promotions })));
     const other = choice(7, 'CUSTOM_JSON', { promotions: ['x'] });
 
     expect(
-      promotionsIn(answer(bar(['a', 'b'], undefined, ['c']), other, { id: BAR }, bar(['d']))),
+      promotionsIn(response(bar(['a', 'b'], undefined, ['c']), other, { id: BAR }, bar(['d']))),
     ).toEqual(['a', 'b', 'c', 'd']);
   });
 
@@ -52,13 +52,13 @@ describe('reading an answer', () => {
       { meals: '2' },
     );
 
-    expect(recommendationsIn(answer(recs, texts), '5')).toEqual({
+    expect(recommendationsIn(response(recs, texts), '5')).toEqual({
       title: 'One',
       slots: [],
       variationId: 2,
       decisionId: 'decision 5',
     });
-    expect(campaignTextsIn(answer(recs, texts))).toEqual({ meals: '2', mealsBanner: 'a' });
+    expect(campaignTextsIn(response(recs, texts))).toEqual({ meals: '2', mealsBanner: 'a' });
   });
 });
 
@@ -83,10 +83,10 @@ test('two askers each keep their own campaign, and report clicks on it', async (
       </>
     ),
   });
-  const { shop, allAnswered } = await openApp();
+  const { shop, networkIdle } = await openApp();
   await screen.findByRole('button', { name: 'You May Also Like' });
   await fireEvent.press(await screen.findByRole('button', { name: 'Recommended for You' }));
-  await allAnswered();
+  await networkIdle();
 
   expect(shop.personalisationEngagements().filter(({ type }) => type === 'SLOT_CLICK')).toEqual([
     {
@@ -112,7 +112,7 @@ describe('the promotional bar', () => {
     const app = await openShop();
     await Promise.all([setDYidServer('server-1'), setDYidSession('session-1')]);
     const promotions = [{ ...promotion, ...change }];
-    app.shop.answerCall({ ...choose, body: answer(choice(BAR, 'CUSTOM_JSON', { promotions })) });
+    app.shop.stubCall({ ...choose, body: response(choice(BAR, 'CUSTOM_JSON', { promotions })) });
     await renderApp(app);
     await screen.findByText('Ruby week Shop');
     return app;
@@ -157,16 +157,16 @@ describe('the promotional bar', () => {
 
   test.each([
     ['without choices leaves it as it was', {}, 1],
-    ['with other campaigns only empties it', answer(choice(7, 'RECS', {})), 0],
-  ])('on a return, an answer %s', async (_, body, shown) => {
-    const { shop, allAnswered, callReceived } = await openWith();
+    ['with other campaigns only empties it', response(choice(7, 'RECS', {})), 0],
+  ])('on a return, a response %s', async (_, body, shown) => {
+    const { shop, networkIdle, callReceived } = await openWith();
     await goTo('Search');
     shop.clearFaults();
     shop.forgetCalls();
-    shop.answerCall({ ...choose, body });
+    shop.stubCall({ ...choose, body });
     await goTo('Home');
     await callReceived(choose);
-    await allAnswered();
+    await networkIdle();
     expect(screen.queryAllByText('Ruby week Shop')).toHaveLength(shown);
   });
 });

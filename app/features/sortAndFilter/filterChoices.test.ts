@@ -59,7 +59,7 @@ test.each<[string, [FilterGroup, string][], string]>([
   expect(filterText(selected)).toBe(text);
 });
 
-test('what is in force is what was applied, and what the answer adds to it', () => {
+test('what is in force is what was applied, and what the response adds to it', () => {
   const applied = new Map([['brand', ['Orvane']]]);
   const groups = [group('metal', ['Gold', 'Silver'], 'Silver'), price];
   expect(filterText(filtersInForce(applied, groups))).toBe('brand=Orvane:metal=Silver');

@@ -6,7 +6,7 @@ import {
   setUserId,
 } from '@/foundation/storage/accessors';
 import { marketingCloud } from '@/platform/marketingCloud';
-import { DEVICE_ID } from '@/testing/facilities/answers';
+import { DEVICE_ID } from '@/testing/facilities/device';
 import { told, toldInOrder } from '@/testing/journal';
 import { wipeStorage } from '@/testing/storage';
 import { SFMCSetAttributesEvent, UXCamSetAttributesEvent } from './profile';

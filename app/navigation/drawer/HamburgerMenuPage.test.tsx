@@ -5,7 +5,7 @@ import { AppLinks } from '@/foundation/constants/retailer';
 import * as stored from '@/foundation/storage/accessors';
 import { AuthenticationAction } from '@/state/actions/authentication';
 import { putOnScreens } from '@/testing/blankScreens';
-import { setRemoteFlags } from '@/testing/facilities/answers';
+import { setRemoteFlags } from '@/testing/facilities/device';
 import { webView } from '@/testing/facilities/webView';
 import { told } from '@/testing/journal';
 import { currentRoute, goTo, openApp } from '@/testing/openApp';
@@ -27,10 +27,10 @@ async function openMenu(as: AccountName | 'guest', prepare?: (app: OpenedShop) =
   const header = <MenuHeader />;
   putOnScreens({ HomePage: header, CategoriesPage: header });
   const app = await openApp({ as, at: ['Categories'] });
-  await app.allAnswered();
+  await app.networkIdle();
   await prepare?.(app);
   await press('Menu');
-  await app.allAnswered();
+  await app.networkIdle();
   return app;
 }
 
@@ -115,7 +115,7 @@ describe('the Fast Buy switch', () => {
   const toggle = () => screen.getByRole('switch', { name: 'Fast Buy' });
 
   test('moves at once and sends one change', async () => {
-    const { shop, allAnswered, callReceived } = await openMenu('pin');
+    const { shop, networkIdle, callReceived } = await openMenu('pin');
     shop.holdCall(change);
     await fireEvent.press(toggle());
     await fireEvent.press(toggle());
@@ -123,27 +123,27 @@ describe('the Fast Buy switch', () => {
 
     await callReceived(change);
     shop.releaseCalls();
-    await allAnswered();
+    await networkIdle();
     expect(toggle()).toBeChecked();
     expect(shop.receivedCalls(change).map(({ body }) => body)).toEqual([{ enabled: true }]);
   });
 
   test('goes back when the change fails', async () => {
-    const { shop, allAnswered, callReceived } = await openMenu('complete');
+    const { shop, networkIdle, callReceived } = await openMenu('complete');
     shop.failCall({ ...change, status: 500 });
     await fireEvent.press(toggle());
     await callReceived(change);
-    await allAnswered();
+    await networkIdle();
     expect(toggle()).toBeChecked();
   });
 
   test('shows a refusal, and then the status that the shop reports', async () => {
-    const { shop, allAnswered, callReceived } = await openMenu('pin');
-    shop.answerCall({ ...change, body: { data: null, errorCode: 'E1', message: 'Not today' } });
+    const { shop, networkIdle, callReceived } = await openMenu('pin');
+    shop.stubCall({ ...change, body: { data: null, errorCode: 'E1', message: 'Not today' } });
     shop.setFastBuy({ customer: 'pin', on: true });
     await fireEvent.press(toggle());
     await callReceived(status, 2);
-    await allAnswered();
+    await networkIdle();
 
     expect(messagesOnShow()).toEqual(['snackbar: Not today']);
     expect(toggle()).toBeChecked();
@@ -194,7 +194,7 @@ describe('"Logout"', () => {
   }
 
   test("ends the customer's session once, and asks for counts when the guest is in", async () => {
-    const { shop, session, allAnswered, callReceived } = await openMenu('complete');
+    const { shop, session, networkIdle, callReceived } = await openMenu('complete');
     shop.forgetCalls();
     shop.holdCall(signIn);
     // Two taps before anything has been drawn again.
@@ -206,7 +206,7 @@ describe('"Logout"', () => {
 
     shop.releaseCalls();
     const counts = await callReceived(resources);
-    await allAnswered();
+    await networkIdle();
     expect(shop.receivedCalls(logout)).toMatchObject([
       { status: 200, headers: { authorization: expect.stringContaining(session!.authToken) } },
     ]);
@@ -216,17 +216,17 @@ describe('"Logout"', () => {
   });
 
   test('works without the back end', async () => {
-    const { shop, allAnswered, callReceived } = await openMenu('complete');
+    const { shop, networkIdle, callReceived } = await openMenu('complete');
     shop.dropCall({ path: '/api/*' });
     await press('Logout');
     await callReceived(signIn);
-    await allAnswered();
+    await networkIdle();
     await expectGuestAtHome();
     expect(messagesOnShow()).not.toEqual([]);
   });
 
   test('a late confirmation leaves the next customer signed in', async () => {
-    const { shop, store, allAnswered, callReceived } = await openMenu('complete');
+    const { shop, store, networkIdle, callReceived } = await openMenu('complete');
     shop.holdCall(logout);
     await press('Logout');
     await callReceived(signIn);
@@ -234,7 +234,7 @@ describe('"Logout"', () => {
     await act(() => store.dispatch(AuthenticationAction({ username: email, password })));
 
     shop.releaseCalls();
-    await allAnswered();
+    await networkIdle();
     expect(await stored.getIsLogout()).toBe(false);
     await press('Menu');
     expect(await screen.findByRole('heading', { name: 'Hello, Noah' })).toBeOnTheScreen();

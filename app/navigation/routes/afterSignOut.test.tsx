@@ -33,7 +33,7 @@ test.each<[Destination, RegExp]>([
   opened.shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
   await renderApp(opened, page);
   await until('the customer’s data', () => matching(trace).length > 0);
-  await opened.allAnswered();
+  await opened.networkIdle();
 
   opened.shop.holdCall({ path: '/api/*' });
   await act(() => logoutHandler('customer'));

@@ -169,7 +169,7 @@ test.each(ROUTES)('%s opens', async (route) => {
 
   await renderApp(opened, [route, params] as Destination);
   await untilShown(landmark);
-  await opened.allAnswered();
+  await opened.networkIdle();
 
   expect(crashes()).toEqual([]);
   expect(screen.queryAllByText(/undefined|NaN|\[object/)).toEqual([]);

@@ -201,8 +201,8 @@ describe('the login gate', () => {
     ['AuctionCart', { page: 'AuctionCart' }],
     ['AuctionWatchListPage', { page: 'ZAAuctionsWatchListPage' }],
   ] as const)('sends a guest who starts at %s to sign in, with %j', async (page, params) => {
-    const { shop, allAnswered } = await openApp({ at: [page] });
-    await allAnswered();
+    const { shop, networkIdle } = await openApp({ at: [page] });
+    await networkIdle();
 
     expect(currentRoute()).toEqual({ name: 'Login', params });
     expect(shop.receivedCalls(REMOTE_LOG).map(({ body }) => body)).toEqual([
@@ -211,8 +211,8 @@ describe('the login gate', () => {
   });
 
   test('lets a customer through at once', async () => {
-    const { shop, allAnswered } = await openApp({ as: 'complete', at: ['Wishlist'] });
-    await allAnswered();
+    const { shop, networkIdle } = await openApp({ as: 'complete', at: ['Wishlist'] });
+    await networkIdle();
 
     expect(probe('WishlistPage')).toBeDefined();
     expect(openPages()).toEqual(['DrawerNavigation', 'Wishlist']);

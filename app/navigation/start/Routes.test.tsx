@@ -32,10 +32,10 @@ test('the walkthrough flag alone chooses the first page, and the stored sign-in 
 });
 
 test('a slow configuration holds the splash for some seconds, and is applied when it comes', async () => {
-  const { store, shop, callReceived, allAnswered } = await openShop();
+  const { store, shop, callReceived, networkIdle } = await openShop();
   const stopListening = listenToChannels(['any'], () => {});
   const keys = { pubnubPublishKey: 'secret', pubnubSubscribeKey: 'late' };
-  shop.answerCall({ ...CONFIGURATION, data: keys });
+  shop.stubCall({ ...CONFIGURATION, data: keys });
   shop.holdCall(CONFIGURATION);
   freezeTimers();
   await render(<AppRoot store={store} />);
@@ -48,7 +48,7 @@ test('a slow configuration holds the splash for some seconds, and is applied whe
   expect(liveKeys()).toMatchObject([{ subscribeKey: AppConfiguration.pubNubSubKey }]);
 
   shop.releaseCalls();
-  await allAnswered();
+  await networkIdle();
   expect(liveKeys()).toMatchObject([{ subscribeKey: 'late' }]);
   expect(JSON.stringify(liveKeys())).not.toContain('secret');
   stopListening();
@@ -56,11 +56,11 @@ test('a slow configuration holds the splash for some seconds, and is applied whe
 
 test('a start without a connection is made up for when it returns', async () => {
   const opened = await openShop({ as: 'nobody' });
-  const { shop, allAnswered } = opened;
+  const { shop, networkIdle } = opened;
   shop.dropCall({ path: '*' });
   await setConnected(false);
   await renderApp(opened);
-  await allAnswered();
+  await networkIdle();
   expect(offlineSheet()).toBeOnTheScreen();
   expect(messagesOnShow()).toEqual([]);
   expect(told('splash', 'hideSplash')).toHaveLength(1);
@@ -75,17 +75,17 @@ test('a start without a connection is made up for when it returns', async () => 
 
 test('a returning connection repeats only what had failed', async () => {
   const opened = await openShop({ as: 'nobody' });
-  const { shop, allAnswered } = opened;
+  const { shop, networkIdle } = opened;
   shop.failCall({ ...SIGN_IN, status: 500 });
   await renderApp(opened);
-  await allAnswered();
+  await networkIdle();
   shop.clearFaults();
   shop.forgetCalls();
 
   for (const isConnected of [false, true, null, true]) {
     await setConnected(isConnected);
     expect(offlineSheet() === null).toBe(isConnected === true);
-    await allAnswered();
+    await networkIdle();
   }
   expect(shop.receivedCalls(SIGN_IN)).toHaveLength(1);
   expect(shop.receivedCalls(CONFIGURATION)).toEqual([]);
@@ -109,8 +109,8 @@ test('"Try Again" asks the phone', async () => {
 });
 
 test("a guest's sign-in opens no gate; a customer's does, whoever sent it", async () => {
-  const { store, allAnswered } = await openApp({ as: 'nobody' });
-  await allAnswered();
+  const { store, networkIdle } = await openApp({ as: 'nobody' });
+  await networkIdle();
   await goTo('Wishlist');
   expect(currentRoute().name).toBe('Login');
   expect(told('marketingCloud', 'setAttribute')).toContainEqual(['Mobile_User_Type', 'Guest']);
@@ -129,9 +129,9 @@ test('the personalisation ids that have a value are stored', async () => {
     { name: '_dyjsession', value: '' },
     { name: 'other', value: 'x' },
   ];
-  opened.shop.answerCall({ path: '*/choose', body: { choices: [], cookies } });
+  opened.shop.stubCall({ path: '*/choose', body: { choices: [], cookies } });
   await renderApp(opened);
-  await opened.allAnswered();
+  await opened.networkIdle();
 
   expect(await storage.getDYidServer()).toBe('shopper');
   expect(await storage.getDYidSession()).toBe('earlier');

@@ -31,7 +31,7 @@ afterEach(() => jest.restoreAllMocks());
 
 test('the feed and its first banner load behind the splash, after the refresh and only once', async () => {
   const opened = await openShop({ as: 'complete', tokenSeconds: 60 });
-  const { shop, allAnswered } = opened;
+  const { shop, networkIdle } = opened;
   const prefetch = jest.spyOn(Image, 'prefetch').mockResolvedValue(true);
   await startUntilFeed(opened);
   expect(prefetch.mock.calls).toEqual([[expect.stringContaining('hero-ruby'), 'memory-disk']]);
@@ -39,19 +39,19 @@ test('the feed and its first banner load behind the splash, after the refresh an
 
   shop.releaseCalls();
   await screen.findByTestId('home-feed');
-  await allAnswered();
+  await networkIdle();
   const paths = shop.receivedCalls({ path: '/api/*' }).map(({ path }) => path);
   expect(paths[0]).toMatch(/refresh/i);
   expect(paths.filter((path) => path === HOME)).toHaveLength(1);
 });
 
 test('the requests do not wait for the fonts, but the splash does', async () => {
-  const { store, shop, allAnswered, callReceived } = await openShop();
+  const { store, shop, networkIdle, callReceived } = await openShop();
   jest.spyOn(fonts, 'useFontsReady').mockReturnValue(false);
   await setIsWalkthrough(true);
   await render(<AppRoot store={store} />);
   await callReceived(FEED);
-  await allAnswered();
+  await networkIdle();
 
   expect(shop.receivedCalls(CONFIGURATION)).toHaveLength(1);
   expect(told('splash', 'hideSplash')).toEqual([]);
@@ -64,7 +64,7 @@ test.each([
   const opened = await openShop();
   launch();
   await renderApp(opened);
-  await opened.allAnswered();
+  await opened.networkIdle();
   expect(opened.shop.receivedCalls(FEED)).toEqual([]);
 });
 
@@ -73,7 +73,7 @@ test.each([
   ['nowhere under maintenance', true, 'Hang on! We are under maintenance'],
 ])('a failed prefetch shows %s', async (_, on, page) => {
   const opened = await openShop();
-  const { shop, allAnswered } = opened;
+  const { shop, networkIdle } = opened;
   shop.setMaintenance({ on });
   shop.failCall({ ...FEED, status: 500 });
   await startUntilFeed(opened);
@@ -81,7 +81,7 @@ test.each([
 
   shop.releaseCalls();
   await screen.findByText(page);
-  await allAnswered();
+  await networkIdle();
   expect(messagesOnShow()).toEqual([]);
   expect(shop.receivedCalls(FEED)).toHaveLength(1);
 });
@@ -92,7 +92,7 @@ test.each([
 ])('a prefetched feed is not shown after %s', async (_, intervene) => {
   const opened = await openShop({ as: 'complete' });
   const { shop, callReceived } = opened;
-  shop.answerCall({ ...FEED, data: feedTitled('Stale'), times: 1 });
+  shop.stubCall({ ...FEED, data: feedTitled('Stale'), times: 1 });
   await startUntilFeed(opened);
   await intervene();
   shop.releaseCalls();

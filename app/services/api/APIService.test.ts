@@ -249,7 +249,7 @@ const rows: Row[] = [
 
 it('sends each payload to its address, in its body', async () => {
   const { shop } = await openShop();
-  shop.answerCall({ path: '*' });
+  shop.stubCall({ path: '*' });
   await setDYidServer('S');
   await setDYidSession('J');
 

@@ -21,7 +21,7 @@ const bid = {
 
 async function openBidding() {
   const opened = await openShop({ as: 'complete' });
-  opened.shop.answerCall({ ...BID, data: { status: true } });
+  opened.shop.stubCall({ ...BID, data: { status: true } });
   return { ...opened, placeBid: () => opened.store.dispatch(endpoints.bidAuction.initiate(bid)) };
 }
 
@@ -29,7 +29,7 @@ describe('endpoints', () => {
   it('fail with the body of a list or banner response that has no data', async () => {
     const { shop, store } = await openShop();
     const body = { data: null, message: 'Auctions are paused.' };
-    shop.answerCall({ path: '/api/v1/auction/*', body, times: 2 });
+    shop.stubCall({ path: '/api/v1/auction/*', body, times: 2 });
 
     const list = await store.dispatch(endpoints.getZAPRoducts.initiate({}));
     const banners = await store.dispatch(endpoints.getZABanners.initiate());
@@ -50,7 +50,7 @@ describe('endpoints', () => {
       maxBid: true,
       maxBidAmount: 9,
     } as const;
-    shop.answerCall({ path: '*' });
+    shop.stubCall({ path: '*' });
 
     await store.dispatch(endpoints.getZAPRoducts.initiate({ page: 0, filter: 'a=b:c=d' }));
     await store.dispatch(
@@ -76,8 +76,8 @@ describe('endpoints', () => {
     const { shop, store } = await openShop();
     const list = { products: [], sort: [], filter: [[]], totalPages: 2 };
     const banner = { type: 'list', aspectRatio: 2 };
-    shop.answerCall({ ...LIST, data: { ...list, totalProduct: 61 } });
-    shop.answerCall({ ...BANNERS, data: [{ type: 'enable' }, banner, { type: 'list' }] });
+    shop.stubCall({ ...LIST, data: { ...list, totalProduct: 61 } });
+    shop.stubCall({ ...BANNERS, data: [{ type: 'enable' }, banner, { type: 'list' }] });
 
     expect(await store.dispatch(endpoints.getZAPRoducts.initiate({})).unwrap()).toEqual({
       ...list,
@@ -88,7 +88,7 @@ describe('endpoints', () => {
     });
   });
 
-  it('fail with the status and body of the answer, or the text of the failure', async () => {
+  it('fail with the status and body of the response, or the text of the failure', async () => {
     const { shop, placeBid } = await openBidding();
 
     shop.failCall({ ...BID, status: 400, message: 'Too low.' });
@@ -119,21 +119,21 @@ describe('the session', () => {
     );
   });
 
-  it('takes its answers with it at a sign-out, and a mounted query asks again as the guest', async () => {
-    const { shop, store, placeBid, callReceived, allAnswered } = await openBidding();
-    shop.answerCall({ ...BANNERS, data: [{ type: 'grid', aspectRatio: 1 }] });
-    shop.answerCall({ ...BANNERS, data: [{ type: 'list', aspectRatio: 1 }], times: 1 });
+  it('takes its responses with it at a sign-out, and a mounted query asks again as the guest', async () => {
+    const { shop, store, placeBid, callReceived, networkIdle } = await openBidding();
+    shop.stubCall({ ...BANNERS, data: [{ type: 'grid', aspectRatio: 1 }] });
+    shop.stubCall({ ...BANNERS, data: [{ type: 'list', aspectRatio: 1 }], times: 1 });
     const { result } = await renderHook(() => useGetZABannersQuery(), {
       wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
     });
-    await allAnswered();
+    await networkIdle();
     shop.holdCall(BID);
     const lateBid = placeBid();
     await callReceived(BID);
 
     await act(() => signOut());
     shop.releaseCalls();
-    await allAnswered();
+    await networkIdle();
 
     expect(await lateBid).toHaveProperty('error');
     expect(shop.receivedCalls(BANNERS)[1]?.headers.authtoken).toBe(await getAuthToken());

@@ -11,10 +11,10 @@ import { AddressValidationMethod, DYMethod, TurnToMethod, YotPoMethod } from './
 
 const path = '/api/v1/anything';
 const body = { message: 'No.', data: { errorMessage: 'Not this one.' }, requestId: 'r1' };
-const answer = (status: number) => ({ status, data: body });
+const responseOf = (status: number) => ({ status, data: body });
 const failure = (status: number) => ({
   message: `Request failed with status code ${status}`,
-  response: answer(status),
+  response: responseOf(status),
 });
 
 const verbs = {
@@ -41,19 +41,19 @@ describe('result codes of the back end', () => {
   ];
 
   it.each([
-    [200, all(resolves(1, answer(200)))],
+    [200, all(resolves(1, responseOf(200)))],
     [204, all(resolves(2, { status: 204, data: '' }))],
     [201, all(rejects(3, 'No.'))],
-    [400, [...all(rejects(13, answer(400))).slice(1), rejects(3, 'Not this one.')]],
+    [400, [...all(rejects(13, responseOf(400))).slice(1), rejects(3, 'Not this one.')]],
     [401, all(rejects(8, failure(401))).with(1, rejects(8, body))],
-    [403, all(rejects(5, failure(403))).with(0, rejects(5, answer(403)))],
+    [403, all(rejects(5, failure(403))).with(0, rejects(5, responseOf(403)))],
     [422, orFailure(6, 6, 422)],
     [429, orFailure(6, 11, 429)],
-    [500, orFailure(6, 6, 500).with(1, rejects(14, answer(500)))],
+    [500, orFailure(6, 6, 500).with(1, rejects(14, responseOf(500)))],
     [502, orFailure(8, 8, 502)],
   ])('HTTP %i to POST, GET, PUT and DELETE', async (status, expected) => {
     const { shop } = await openShop();
-    shop.answerCall({ path, status, body });
+    shop.stubCall({ path, status, body });
 
     expect(await Promise.all(Object.values(verbs).map((send) => outcomeOf(send())))).toEqual(
       expected,
@@ -62,8 +62,8 @@ describe('result codes of the back end', () => {
 
   it('keeps the code when the body is a proxy’s page', async () => {
     const { shop } = await openShop();
-    shop.answerCall({ path, status: 400, body: '<html>', method: 'DELETE' });
-    shop.answerCall({ path, status: 503, body: '<html>', method: 'POST' });
+    shop.stubCall({ path, status: 400, body: '<html>', method: 'DELETE' });
+    shop.stubCall({ path, status: 503, body: '<html>', method: 'POST' });
 
     await expect(verbs.DELETE()).rejects.toMatchObject({ status: 3, error: undefined });
     await expect(verbs.POST()).rejects.toMatchObject({
@@ -92,8 +92,8 @@ describe('result codes of the partners', () => {
   const partners = [DYMethod, AddressValidationMethod, TurnToMethod, YotPoMethod];
 
   it.each([
-    [200, Array(4).fill(resolves(1, answer(200)))],
-    [201, [rejects(3, 'No.'), off, resolves(4, answer(201)), resolves(4, answer(201))]],
+    [200, Array(4).fill(resolves(1, responseOf(200)))],
+    [201, [rejects(3, 'No.'), off, resolves(4, responseOf(201)), resolves(4, responseOf(201))]],
     [204, [resolves(2, { status: 204, data: '' }), off, off, off]],
     [400, failed(6, 400)],
     [401, failed(8, 401)],
@@ -103,7 +103,7 @@ describe('result codes of the partners', () => {
     'HTTP %i from personalisation, address validation, TurnTo and Yotpo',
     async (status, expected) => {
       const { shop } = await openShop();
-      shop.answerCall({ path: '*', status, body });
+      shop.stubCall({ path: '*', status, body });
 
       expect(await Promise.all(partners.map((each) => outcomeOf(each.dataPost('x', {}))))).toEqual(
         expected,
@@ -135,7 +135,7 @@ it.each<[number | 'nothing', object, object | undefined]>([
 ])('%s with %j comes to the same with every verb and service', async (status, fields, problem) => {
   const { shop } = await openShop();
   if (status === 'nothing') shop.dropCall({ path: '*' });
-  else shop.answerCall({ path: '*', status, body: fields });
+  else shop.stubCall({ path: '*', status, body: fields });
   // The two review services take a 201 for a success.
   const services = status === 201 ? [DYMethod] : [DYMethod, TurnToMethod, YotPoMethod];
 
@@ -178,7 +178,7 @@ describe('headers', () => {
 
   it('sends the stored session, and no header that has no value', async () => {
     const { shop, session } = await openShop({ as: 'complete' });
-    shop.answerCall({ path });
+    shop.stubCall({ path });
     await verbs.POST();
     expect(shop.receivedCalls().map(sentHeaders)).toEqual([
       {
@@ -203,7 +203,7 @@ describe('headers', () => {
 
   it('sends only their own set with the two deletions that have one', async () => {
     const { shop, session } = await openShop({ as: 'complete' });
-    shop.answerCall({ path: '*' });
+    shop.stubCall({ path: '*' });
 
     await APIService.deleteAddress('a1');
     await APIService.disableNotification({ deviceId: 'd1', id: 7 });
@@ -218,7 +218,7 @@ describe('headers', () => {
     const { shop } = await openShop({ as: 'complete' });
     const { apertureKey, dyKey, turntoKey, yotpoCookie } = AppConfiguration;
     const json = { 'content-type': 'application/json' };
-    shop.answerCall({ path: '*' });
+    shop.stubCall({ path: '*' });
 
     for (const partner of [DYMethod, TurnToMethod, YotPoMethod, AddressValidationMethod]) {
       await partner.dataPost('x', {});
@@ -238,7 +238,7 @@ describe('headers', () => {
 describe('secrets', () => {
   it.each([200, 400, 401, 503])('stay out of the envelope of an HTTP %i', async (status) => {
     const { shop, session } = await openShop({ as: 'complete' });
-    shop.answerCall({ path: '*', status });
+    shop.stubCall({ path: '*', status });
 
     const outcomes = await Promise.all([
       outcomeOf(APIService.login({ username: 'olivia', password: 'Sparkle123' })),
@@ -258,7 +258,7 @@ describe('secrets', () => {
 
   it('stay out of the network trace', async () => {
     const { shop } = await openShop();
-    shop.answerCall({ path: '/api/v1/cart' });
+    shop.stubCall({ path: '/api/v1/cart' });
     shop.dropCall({ path });
 
     await APIService.cartAPI({ cartType: 'cartType=Regular&paypalAuthToken=secret' });

@@ -8,7 +8,7 @@ const ANY = { path: '*' };
 
 async function start(body: unknown) {
   const { store, shop } = await openShop();
-  shop.answerCall({ ...ANY, body });
+  shop.stubCall({ ...ANY, body });
   const cached = () =>
     store.dispatch(auctionApi.endpoints.auctionSuggestSearch.initiate({ keyword: 'ring' }));
   return { cached };

@@ -22,12 +22,12 @@ it.each<[{ type: string }, number | 'nothing', string[]]>([
   // Nobody has asked for it, and a page shows a failed load itself.
   [CartAPIAction(), 500, []],
 ])('%j answered with %s shows %j', async (action, status, shown) => {
-  const { store, shop, allAnswered } = await openShop({ as: 'complete' });
+  const { store, shop, networkIdle } = await openShop({ as: 'complete' });
   if (status === 'nothing') shop.dropCall({ path: '*' });
   else shop.failCall({ path: '*', status, message });
 
   store.dispatch(action);
-  await allAnswered();
+  await networkIdle();
 
   expect(messagesOnShow()).toEqual(shown);
 });
@@ -45,12 +45,12 @@ it('leaves the explanation to the offline sheet, and gives its text to the scree
 });
 
 it('refuses a 200 with an error code, which reaches the slices as a success', async () => {
-  const { store, shop, allAnswered } = await openShop({ as: 'complete' });
+  const { store, shop, networkIdle } = await openShop({ as: 'complete' });
   const { types } = recordActions(store);
-  shop.answerCall({ path: '*', body: { errorCode: 'E1', message, data: null } });
+  shop.stubCall({ path: '*', body: { errorCode: 'E1', message, data: null } });
 
   const outcome = await store.dispatch(deletion);
-  await allAnswered();
+  await networkIdle();
 
   expect(outcome).toMatchObject({ kind: 'refused', message, httpStatus: 200 });
   expect(types('DELETE_ADDRESS')).toEqual(['DELETE_ADDRESS_LOAD', 'DELETE_ADDRESS_SUCCESS']);
@@ -59,7 +59,7 @@ it('refuses a 200 with an error code, which reaches the slices as a success', as
 
 it('does not count a refusal that has no request id', async () => {
   const { store, shop } = await openShop();
-  shop.answerCall({ path: '*', status: 400, body: { message } });
+  shop.stubCall({ path: '*', status: 400, body: { message } });
 
   expect(await store.dispatch(CartAPIAction())).toMatchObject({ kind: 'refused' });
   expect(customEvents('cart_failed')).toEqual([]);

@@ -29,9 +29,9 @@ async function start() {
 
 describe('the latest request wins', () => {
   it.each([200, 500])('over an earlier one that is answered later, with %i', async (status) => {
-    const { store, shop, types, allAnswered } = await start();
-    shop.answerCall({ path: `${LIST.path}?page=0`, data: 'first', status });
-    shop.answerCall({ path: `${LIST.path}?page=1`, data: 'second' });
+    const { store, shop, types, networkIdle } = await start();
+    shop.stubCall({ path: `${LIST.path}?page=0`, data: 'first', status });
+    shop.stubCall({ path: `${LIST.path}?page=1`, data: 'second' });
     shop.holdCall({ path: `${LIST.path}?page=0` });
     freezeTimers();
 
@@ -39,7 +39,7 @@ describe('the latest request wins', () => {
     expect(store.getState().ProductReducer.onLoad).toBe(true);
     await store.dispatch(ProductListAPIAction({ page: 1 }));
     shop.releaseCalls();
-    await allAnswered();
+    await networkIdle();
     await jest.advanceTimersByTimeAsync(1000);
 
     expect(await first).toEqual({ kind: 'dropped' });
@@ -51,7 +51,7 @@ describe('the latest request wins', () => {
 
   it('among the bids on one auction only', async () => {
     const { store, shop, actions } = await start();
-    shop.answerCall({ path: '/api/v1/bid', data: { status: true } });
+    shop.stubCall({ path: '/api/v1/bid', data: { status: true } });
     const bid = (auctionCode: string) =>
       store.dispatch(
         ZABidNowAction({
@@ -88,7 +88,7 @@ describe('a request that must not happen twice', () => {
   ])('%s under way ignores %s, and only for that long', async (first, second) => {
     const { store, shop, types } = await start();
     const body = { cardInfo: { cardNumber: '4111' }, address1: '1 Main St' };
-    shop.answerCall({ path: '*' });
+    shop.stubCall({ path: '*' });
 
     const outcomes = await Promise.all(
       [first, second].map((family) => store.dispatch(loadOf(family, body))),
@@ -111,7 +111,7 @@ it('sends changes to the cart one by one, and reports each outcome', async () =>
     'API_MOVE_CART_FROM_SAVE_FOR_LATER',
     'API_MOVE_WISHLIST_FROM_SAVE_FOR_LATER',
   ];
-  shop.answerCall({ path: '*' });
+  shop.stubCall({ path: '*' });
   shop.failCall({ ...UPDATE, status: 400, times: 1 });
   shop.holdCall(UPDATE);
 
@@ -127,12 +127,12 @@ it('sends changes to the cart one by one, and reports each outcome', async () =>
 it.each<Family>(['API_DELETE_ACCOUNT', 'PAY_NOW_EMI', 'PAY_ALL_EMI'])(
   '%s without a payload fails at once, unsent and unspoken',
   async (family) => {
-    const { store, shop, types, allAnswered } = await start();
+    const { store, shop, types, networkIdle } = await start();
 
     void store.dispatch(loadOf(family));
 
     expect(types()).toEqual([typeOf(family, 'LOAD'), typeOf(family, 'FAIL')]);
-    await allAnswered();
+    await networkIdle();
     expect(shop.receivedCalls()).toEqual([]);
     expect(messagesOnShow()).toEqual([]);
   },
@@ -152,8 +152,8 @@ it('ends a request whose builder throws as an ERROR without a code', async () =>
 
 describe('a sign-out', () => {
   it("keeps the former customer's late responses from the store, and sends nothing again", async () => {
-    const { store, shop, types, callReceived, allAnswered } = await start();
-    shop.answerCall({ ...CART, data: { products: ['his ring'] } });
+    const { store, shop, types, callReceived, networkIdle } = await start();
+    shop.stubCall({ ...CART, data: { products: ['his ring'] } });
     shop.failCall({ ...ORDER, status: 400 });
     shop.holdCall(CART);
     shop.holdCall(ORDER);
@@ -165,7 +165,7 @@ describe('a sign-out', () => {
     shop.releaseCalls();
     // A purchase waits for its response, which may prove that nothing was bought.
     expect(await outcomes).toMatchObject([{ kind: 'dropped' }, { kind: 'refused' }]);
-    await allAnswered();
+    await networkIdle();
     await jest.advanceTimersByTimeAsync(1000);
 
     expect(types('API_CART')).toEqual(['API_CART_LOAD', 'API_CART_PLACE_ORDER_LOAD']);
@@ -175,9 +175,9 @@ describe('a sign-out', () => {
   });
 
   it('resends catalogue requests as the guest, and lets the configuration arrive', async () => {
-    const { store, shop, callReceived, allAnswered } = await start();
-    shop.answerCall({ ...HOME, data: 'for the guest' });
-    shop.answerCall({ ...HOME, data: 'for the customer', times: 1 });
+    const { store, shop, callReceived, networkIdle } = await start();
+    shop.stubCall({ ...HOME, data: 'for the guest' });
+    shop.stubCall({ ...HOME, data: 'for the customer', times: 1 });
     shop.holdCall({ ...HOME, times: 1 });
     shop.holdCall(CONFIG);
     const home = store.dispatch(HomeAPIAction());
@@ -186,7 +186,7 @@ describe('a sign-out', () => {
 
     void signOut();
     shop.releaseCalls();
-    await allAnswered();
+    await networkIdle();
 
     expect(await home).toMatchObject({ result: { data: 'for the guest' } });
     expect(await config).toMatchObject({ kind: 'success' });
@@ -199,7 +199,7 @@ describe('a sign-out', () => {
 
   it('forced by a refused refresh still fills the page that ran into it', async () => {
     const { store, shop } = await start();
-    shop.answerCall(HOME);
+    shop.stubCall(HOME);
     shop.failCall({ ...HOME, status: 401, times: 1 });
     shop.endSessions();
 
@@ -209,7 +209,7 @@ describe('a sign-out', () => {
   });
 
   it('does not go round in circles when the guest is refused as well', async () => {
-    const { store, shop, types, allAnswered } = await start();
+    const { store, shop, types, networkIdle } = await start();
     shop.failCall({ ...HOME, status: 401 });
     shop.failCall({ ...REFRESH, status: 401 });
 
@@ -217,7 +217,7 @@ describe('a sign-out', () => {
       kind: 'refused',
       httpStatus: 401,
     });
-    await allAnswered();
+    await networkIdle();
     expect(types('USER_LOGOUT')).toHaveLength(1);
   });
 });

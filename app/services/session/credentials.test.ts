@@ -36,7 +36,7 @@ async function openUsedPhone() {
   for (const signIn of [AuthenticationAction(olivia), social('Google', nora)]) {
     await opened.store.dispatch(signIn);
     await signOut();
-    await opened.allAnswered();
+    await opened.networkIdle();
   }
   // A sign-out removes both, but earlier versions of the app left them behind.
   await storage.setPasswordLogin(olivia.password);

@@ -36,8 +36,8 @@ describe('a token that is about to expire', () => {
   it('is replaced together with the cookie and the ids', async () => {
     const { shop } = await openShop({ as: 'complete', ...SHORT });
     const data = { authToken: 't', cookie: 'c', userId: 'u', customerNo: 'n' };
-    shop.answerCall({ ...REFRESH, data });
-    shop.answerCall(HOME);
+    shop.stubCall({ ...REFRESH, data });
+    shop.stubCall(HOME);
 
     await APIService.homeAPI();
 
@@ -113,7 +113,7 @@ describe('an authorisation failure', () => {
   it('replays a request that has headers of its own with the new token', async () => {
     const { shop } = await openShop({ as: 'complete' });
     const address = { path: '/api/v1/address' };
-    shop.answerCall(address);
+    shop.stubCall(address);
     shop.failCall({ ...address, status: 401, times: 1 });
 
     await APIService.deleteAddress('a1');
@@ -129,7 +129,7 @@ describe('an authorisation failure', () => {
   it('is what starts the refresh of a token that cannot be decoded', async () => {
     const { shop, session } = await openShop();
     await storage.setAuthToken('garbled');
-    shop.answerCall({ ...REFRESH, data: session });
+    shop.stubCall({ ...REFRESH, data: session });
 
     await APIService.homeAPI();
 
@@ -184,7 +184,7 @@ describe('a refused refresh', () => {
     ['before the requests', SHORT, 0],
     ['after their 401', {}, 3],
   ])('%s ends in one sign-out and sends nothing as the guest', async (_when, token, sent) => {
-    const { shop, allAnswered } = await openShop({ as: 'complete', ...token });
+    const { shop, networkIdle } = await openShop({ as: 'complete', ...token });
     shop.endSessions();
 
     const changes = ['1', '2', '3'].map((productCode) =>
@@ -194,7 +194,7 @@ describe('a refused refresh', () => {
     expect(await Promise.allSettled(changes)).toMatchObject(
       Array(3).fill({ reason: { status: 8 } }),
     );
-    await allAnswered();
+    await networkIdle();
     expect(traffic(shop).sort()).toEqual([
       ...Array(sent).fill('add 401'),
       'login 200',
@@ -241,7 +241,7 @@ describe('a refused refresh', () => {
 it.each(['accepted', 'refused'])(
   'ignores a refresh that is %s after a newer sign-in',
   async (outcome) => {
-    const { shop, store, callReceived, allAnswered } = await openShop(SHORT);
+    const { shop, store, callReceived, networkIdle } = await openShop(SHORT);
     if (outcome === 'refused') shop.endSessions();
     shop.holdCall(REFRESH);
     const home = APIService.homeAPI();
@@ -252,7 +252,7 @@ it.each(['accepted', 'refused'])(
 
     shop.releaseCalls();
     await home;
-    await allAnswered();
+    await networkIdle();
 
     expect(await storage.getAuthToken()).toBe(token);
     expect(navigate).not.toHaveBeenCalled();
@@ -264,7 +264,7 @@ describe('a guest whose refresh is refused', () => {
     ['succeeds', ACCOUNTS.complete.password, 'success', 1],
     ['fails', 'wrong', 'refused', 2],
   ])('keeps a sign-in under way, which %s', async (_name, password, kind, signIns) => {
-    const { shop, store, callReceived, allAnswered } = await openShop();
+    const { shop, store, callReceived, networkIdle } = await openShop();
     shop.endSessions();
     shop.holdCall({ ...LOGIN, times: 1 });
     const username = ACCOUNTS.complete.email;
@@ -274,7 +274,7 @@ describe('a guest whose refresh is refused', () => {
     await until('the refusal', () => shop.receivedCalls(REFRESH)[0]?.status === 401);
 
     shop.releaseCalls();
-    await allAnswered();
+    await networkIdle();
 
     expect(await signingIn).toMatchObject({ kind });
     expect(await home).toMatchObject({ status: 1 });
@@ -283,10 +283,10 @@ describe('a guest whose refresh is refused', () => {
   });
 
   it('is sent to the sign-in page once, and gets further sessions quietly', async () => {
-    const { shop, allAnswered } = await openShop();
+    const { shop, networkIdle } = await openShop();
     shop.endSessions();
     await expect(APIService.homeAPI()).rejects.toMatchObject({ status: 8 });
-    await allAnswered();
+    await networkIdle();
     shop.endSessions();
 
     await expect(APIService.homeAPI()).resolves.toMatchObject({ status: 1 });
@@ -295,12 +295,12 @@ describe('a guest whose refresh is refused', () => {
   });
 
   it('is signed out again after becoming a customer', async () => {
-    const { shop, store, allAnswered } = await openShop();
+    const { shop, store, networkIdle } = await openShop();
     const { email: username, password } = ACCOUNTS.complete;
     shop.failCall({ ...REFRESH, status: 401 });
     shop.expireTokens();
     await expect(APIService.homeAPI()).rejects.toMatchObject({ status: 8 });
-    await allAnswered();
+    await networkIdle();
     await store.dispatch(AuthenticationAction({ username, password }));
     shop.expireTokens();
 

@@ -33,12 +33,12 @@ async function rememberCustomer() {
 
 describe('signing out', () => {
   it('leaves nothing of the customer on the device, also without a connection', async () => {
-    const { shop, allAnswered } = await openShop({ as: 'complete' });
+    const { shop, networkIdle } = await openShop({ as: 'complete' });
     await rememberCustomer();
     shop.dropCall({ path: '*' });
 
     await signOut();
-    await allAnswered();
+    await networkIdle();
 
     expect(await storedKeys()).toEqual(['walkthrough']);
     expect(await storage.getSocialAllDetails()).toBeUndefined();
@@ -50,23 +50,23 @@ describe('signing out', () => {
     ['Remember Me', () => storage.setRememberMe('rememberMe')],
     ['the biometric sign-in', () => storage.setFingerPrintLogin('BiometricLoginEnable')],
   ])('keeps the username for %s, and no password', async (_, switchOn) => {
-    const { allAnswered } = await openShop({ as: 'complete' });
+    const { networkIdle } = await openShop({ as: 'complete' });
     await rememberCustomer();
     await switchOn();
 
     await signOut();
-    await allAnswered();
+    await networkIdle();
 
     expect(await storage.getUsernameLogin()).toBe('olivia@example.com');
     expect(await storage.getPasswordLogin()).toBeUndefined();
   });
 
   it('of a deleted account takes the credentials too, but not the new guest’s token', async () => {
-    const { allAnswered } = await openShop({ as: 'complete' });
+    const { networkIdle } = await openShop({ as: 'complete' });
     await rememberCustomer();
 
     await signOut({ accountDeleted: true });
-    await allAnswered();
+    await networkIdle();
 
     expect(await storage.getUsernameLogin()).toBeUndefined();
     expect(await storage.getPasswordLogin()).toBeUndefined();
@@ -74,7 +74,7 @@ describe('signing out', () => {
   });
 
   it('of a deleted account keeps a late response from storing the visitor id again', async () => {
-    const { shop, store, callReceived, allAnswered } = await openShop({ as: 'complete' });
+    const { shop, store, callReceived, networkIdle } = await openShop({ as: 'complete' });
     const visitor = { server: 'olivia', session: 'her-visit' };
     await storage.setDYidServer(visitor.server);
     shop.holdCall(CAMPAIGNS);
@@ -83,7 +83,7 @@ describe('signing out', () => {
 
     await signOut({ accountDeleted: true });
     shop.releaseCalls();
-    await allAnswered();
+    await networkIdle();
     expect(await readVisitorIds()).toEqual({});
 
     await store.dispatch(DYCustomCodeAction({ type: 'OTHER', data: [], selectors: [] }));
@@ -91,14 +91,14 @@ describe('signing out', () => {
   });
 
   it('tells the server as the customer, and sends nothing of his afterwards', async () => {
-    const { shop, store, session, allAnswered } = await openShop({ as: 'complete' });
+    const { shop, store, session, networkIdle } = await openShop({ as: 'complete' });
     await rememberCustomer();
     shop.setTokenLifetime({ seconds: 200 });
 
     void store.dispatch(LogoutUserAction());
     await signOut();
     await store.dispatch(HomeResourcesAPIAction());
-    await allAnswered();
+    await networkIdle();
 
     const [logout, ...later] = shop.receivedCalls();
     expect(logout).toMatchObject({
@@ -142,7 +142,7 @@ describe('signing out', () => {
   });
 
   it('never replays the customer’s purchase as the guest', async () => {
-    const { shop, callReceived, allAnswered } = await openShop({ as: 'complete' });
+    const { shop, callReceived, networkIdle } = await openShop({ as: 'complete' });
     shop.failCall({ ...FAST_BUY, status: 401 });
     shop.holdCall(FAST_BUY);
     const purchase = APIService.fastBuyPlaceOrderAPI(order);
@@ -153,14 +153,14 @@ describe('signing out', () => {
     shop.releaseCalls();
 
     await expect(purchase).rejects.toMatchObject({ status: 8 });
-    await allAnswered();
+    await networkIdle();
     expect(shop.receivedCalls()).toMatchObject([FAST_BUY, LOGIN, HOME]);
   });
 
-  it('lets no late answer bring the customer back, to the store or to the phone', async () => {
-    const { shop, store, session, callReceived, allAnswered } = await openShop({ as: 'complete' });
+  it('lets no late response bring the customer back, to the store or to the phone', async () => {
+    const { shop, store, session, callReceived, networkIdle } = await openShop({ as: 'complete' });
     const wishlist = { path: '/api/v1/wishlist/get' };
-    shop.answerCall({ ...wishlist, message: 'Olivia’s wishlist' });
+    shop.stubCall({ ...wishlist, message: 'Olivia’s wishlist' });
     shop.holdCall(wishlist);
     shop.holdCall(REFRESH);
     void store.dispatch(ProductGetWishlistAPIAction({ page: 0, pageSize: 20 }));
@@ -172,7 +172,7 @@ describe('signing out', () => {
     await signOut();
     await callReceived(LOGIN);
     shop.releaseCalls();
-    await allAnswered();
+    await networkIdle();
 
     expect(JSON.stringify(store.getState())).not.toContain('Olivia');
     expect(await readSession()).toMatchObject({
@@ -183,7 +183,7 @@ describe('signing out', () => {
 });
 
 describe('storing a sign-in', () => {
-  it('keeps what the answer lacks, except the customer number', async () => {
+  it('keeps what the response lacks, except the customer number', async () => {
     const { session } = await openShop({ as: 'complete' });
 
     await storeValueInDataManager({ authToken: 'next', isPinLogin: false });
@@ -220,14 +220,14 @@ describe('storing a sign-in', () => {
 });
 
 it.each(['in', 'out'])('signing %s leaves nothing of the shopper before', async (way) => {
-  const { store, allAnswered } = await openShop();
+  const { store, networkIdle } = await openShop();
   await storage.setguestEmail('ada@example.com');
   await AsyncStorage.setItem('addShippingAddressPaymentpage', '{"firstName":"Ada"}');
   note('engagement', 'identify', 'ada@example.com');
 
   const credentials = { username: 'olivia@example.com', password: 'Sparkle123' };
   await (way === 'in' ? store.dispatch(AuthenticationAction(credentials)) : signOut());
-  await allAnswered();
+  await networkIdle();
 
   expect(await storage.getguestEmail()).toBeUndefined();
   expect(await storedKeys()).not.toContain('addShippingAddressPaymentpage');

@@ -1,6 +1,6 @@
 import { getAuthToken, getEmailId, getIsLogin, setAuthToken } from '@/foundation/storage/accessors';
 import { removeStoredValues } from '@/foundation/storage/removers';
-import { answerNotificationRequest } from '@/testing/facilities/answers';
+import { answerNotificationRequest } from '@/testing/facilities/device';
 import { toldInOrder } from '@/testing/journal';
 import { openShop } from '@/testing/openShop';
 import { CONFIG, LOGIN, REFRESH } from '@/testing/sessionCalls';
@@ -11,10 +11,10 @@ import { checkIsVersionHigher } from './updateCheck';
 
 describe('the session check', () => {
   it('refreshes a token that is about to expire before it asks for the configuration', async () => {
-    const { shop, allAnswered } = await openShop({ as: 'complete', tokenSeconds: 299 });
+    const { shop, networkIdle } = await openShop({ as: 'complete', tokenSeconds: 299 });
 
     await checkAndRefreshUser();
-    await allAnswered();
+    await networkIdle();
 
     expect(shop.receivedCalls()).toMatchObject([
       REFRESH,
@@ -23,11 +23,11 @@ describe('the session check', () => {
   });
 
   it.each(['lasts', 'cannot be decoded'])('leaves a token alone that %s', async (kind) => {
-    const { shop, allAnswered } = await openShop();
+    const { shop, networkIdle } = await openShop();
     if (kind !== 'lasts') await setAuthToken('garbled');
 
     await checkAndRefreshUser();
-    await allAnswered();
+    await networkIdle();
 
     expect(shop.receivedCalls()).toMatchObject([CONFIG]);
   });
@@ -47,11 +47,11 @@ describe('the session check', () => {
   });
 
   it('signs out a customer whose token is lost, who would otherwise shop as a guest', async () => {
-    const { shop, allAnswered } = await openShop({ as: 'complete' });
+    const { shop, networkIdle } = await openShop({ as: 'complete' });
     await removeStoredValues(['authToken']);
 
     await checkAndRefreshUser();
-    await allAnswered();
+    await networkIdle();
 
     expect(await getIsLogin()).toBeUndefined();
     expect(await getEmailId()).toBeUndefined();

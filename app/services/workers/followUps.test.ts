@@ -33,12 +33,12 @@ import { recordActions } from '@/testing/recorders';
 
 /** Sends one request, which the shop answers with `data`, and waits for all that follows. */
 async function answered(action: { type: string }, data: unknown = {}, status = 200) {
-  const { store, shop, allAnswered } = await openShop({ as: 'complete' });
+  const { store, shop, networkIdle } = await openShop({ as: 'complete' });
   const { types, actions } = recordActions(store);
-  shop.answerCall({ path: '*' });
-  shop.answerCall({ path: '*', times: 1, data, status });
+  shop.stubCall({ path: '*' });
+  shop.stubCall({ path: '*', times: 1, data, status });
   store.dispatch(action);
-  await allAnswered();
+  await networkIdle();
 
   const events = (name: string) =>
     shop
@@ -260,7 +260,7 @@ it('reports the inner failure of a bid, with its auction', async () => {
   expect(actions[1]).toMatchObject({ status: 13, error: { status: 400 }, auctionCode: '77' });
 });
 
-it('puts the part of an answer that its slice expects', async () => {
+it('puts the part of a response that its slice expects', async () => {
   const reviews = await answered(YotPoReviewListAction({ sku: 'A' }), {
     response: { reviews: [] },
   });

@@ -148,15 +148,15 @@ const otherPayloads: Partial<Record<Family, unknown>> = {
 
 /** Sends every request in turn, with the shop answering `status` to all, and notes what happens. */
 async function sendEach(status: number) {
-  const { store, shop, allAnswered } = await openShop({ as: 'complete' });
+  const { store, shop, networkIdle } = await openShop({ as: 'complete' });
   const { actions } = recordActions(store);
-  if (status < 400) shop.answerCall({ path: '*', status });
+  if (status < 400) shop.stubCall({ path: '*', status });
   else shop.failCall({ path: '*', status });
 
   const seen = [];
   for (const family of families) {
     await store.dispatch(load(family)((otherPayloads[family] ?? record) as Payload<Family>));
-    await allAnswered();
+    await networkIdle();
     const outcomes = (['SUCCESS', 'FAIL', 'ERROR'] as const).flatMap((phase) =>
       actions
         .filter(({ type }) => type === typeOf(family, phase))

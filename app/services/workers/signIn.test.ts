@@ -48,12 +48,12 @@ it('signs a guest in', async () => {
 });
 
 it("stores a customer's session before the store hears of it", async () => {
-  const { store, allAnswered } = await openShop();
+  const { store, networkIdle } = await openShop();
   const { types } = recordActions(store);
   const finishWriting = holdNextWrite();
 
   const signingIn = store.dispatch(signInOf('complete'));
-  await allAnswered();
+  await networkIdle();
   expect(types()).toEqual(['API_LOGIN_LOAD']);
 
   finishWriting();
@@ -66,10 +66,10 @@ it("stores a customer's session before the store hears of it", async () => {
 });
 
 it('lets a newer sign-in wait for one that is being stored', async () => {
-  const { store, allAnswered } = await openShop();
+  const { store, networkIdle } = await openShop();
   const finishWriting = holdNextWrite();
   const first = store.dispatch(signInOf('complete'));
-  await allAnswered();
+  await networkIdle();
 
   const second = store.dispatch(signInOf('empty'));
   finishWriting();
@@ -97,11 +97,11 @@ describe("a guest sign-in behind a customer's", () => {
     ['sign-in', signInOf('complete')],
     ['registration', joining('ada@example.com')],
   ])('is not sent when the %s succeeds', async (_name, customer) => {
-    const { store, shop, allAnswered } = await openShop();
+    const { store, shop, networkIdle } = await openShop();
 
     store.dispatch(customer);
     const guest = await store.dispatch(AuthenticationAction({}));
-    await allAnswered();
+    await networkIdle();
 
     expect(guest.kind).toBe('dropped');
     expect(shop.receivedCalls()).toHaveLength(1);
@@ -135,7 +135,7 @@ it.each([
   ["a customer's", signInOf('complete')],
   ["another guest's", AuthenticationAction({})],
 ])('never stores a guest session that is answered after %s', async (_name, newer) => {
-  const { store, shop, callReceived, allAnswered } = await openShop({ as: 'nobody' });
+  const { store, shop, callReceived, networkIdle } = await openShop({ as: 'nobody' });
   shop.holdCall({ ...LOGIN, times: 1 });
   const guest = store.dispatch(AuthenticationAction({}));
   await callReceived(LOGIN);
@@ -145,19 +145,19 @@ it.each([
   await guest;
   const token = store.getState().AuthenticationReducer.loginData?.data.authToken;
   shop.releaseCalls();
-  await allAnswered();
+  await networkIdle();
 
   expect(token).toEqual(expect.any(String));
   expect(await getAuthToken()).toBe(token);
 });
 
 it("hears the back end's confirmation of a sign-out that has already happened here", async () => {
-  const { store, allAnswered } = await openShop({ as: 'complete' });
+  const { store, networkIdle } = await openShop({ as: 'complete' });
 
   const confirmed = store.dispatch(LogoutUserAction());
   await signOut();
 
   expect(await confirmed).toMatchObject({ kind: 'success', result: true });
-  await allAnswered();
+  await networkIdle();
   expect(await getIsLogout()).toBe(true);
 });

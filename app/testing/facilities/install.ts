@@ -3,7 +3,7 @@
 import { configure } from '@testing-library/react-native';
 import { Linking, NativeModules, Networking } from 'react-native';
 import { journal, note } from '@/platform/journal';
-import { answerNotificationRequest, setRemoteFlags } from './answers';
+import { answerNotificationRequest, setRemoteFlags } from './device';
 import { resetIncomingLinks } from './incomingLinks';
 import { forgetLiveMessages } from './liveMessages';
 import { messageStore } from './messages';
@@ -18,7 +18,7 @@ jest.mock('@react-native-google-signin/google-signin', () => require('./social')
 jest.mock('react-native-fbsdk-next', () => require('./social').facebookSdk);
 jest.mock('expo-apple-authentication', () => require('./social').appleSdk);
 jest.mock('expo-quick-actions', () => require('./quickActions').quickActionsSdk);
-jest.mock('expo-notifications', () => require('./answers').notificationsSdk);
+jest.mock('expo-notifications', () => require('./device').notificationsSdk);
 jest.mock('expo-video', () => require('./video').videoSdk);
 jest.mock('expo-speech-recognition', () => require('./speech').speechSdk);
 jest.mock('react-freeze', () => require('./freeze'));
@@ -28,7 +28,7 @@ jest.mock('react-native-webview', () => ({ WebView: require('./webView').NativeW
 jest.mock('expo-application', () => ({
   nativeApplicationVersion: require('../../../package.json').version,
   nativeBuildVersion: '1',
-  getAndroidId: () => require('./answers').DEVICE_ID,
+  getAndroidId: () => require('./device').DEVICE_ID,
 }));
 
 // These only need to be remembered, which their browser twins do.

@@ -44,7 +44,7 @@ test('requests the record once when the item ends', async () => {
   await act(async () => app.shop.goOffAir());
 
   expect(await screen.findByText(/^Stay tuned/)).toBeOnTheScreen();
-  await app.allAnswered();
+  await app.networkIdle();
   expect(app.shop.receivedCalls(ON_AIR_RECORD)).toHaveLength(2);
 });
 
@@ -54,7 +54,7 @@ test('shows three thumbnails until the rest is asked for', async () => {
       const record = shop.onAir();
       const images = [...'abcdef'].map((name) => ({ url: `https://pictures.example/${name}` }));
       const products = [{ ...record.products[0], images: [], imagesMobile: images }];
-      shop.answerCall({ ...ON_AIR_RECORD, data: { data: { liveTv: { ...record, products } } } });
+      shop.stubCall({ ...ON_AIR_RECORD, data: { data: { liveTv: { ...record, products } } } });
     },
   });
   await tuneIn(app);

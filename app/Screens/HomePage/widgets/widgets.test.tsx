@@ -17,7 +17,7 @@ const numbered = (count: number, name: string) =>
 const resourcesAre =
   (data: object) =>
   ({ shop }: OpenedShop) =>
-    shop.answerCall({ path: `${HOME}/resources`, data });
+    shop.stubCall({ path: `${HOME}/resources`, data });
 
 describe('the countdown of the sale', () => {
   test.each([
@@ -40,7 +40,7 @@ describe('the countdown of the sale', () => {
     expect(screen.getByRole('timer')).toHaveTextContent(/^Deal Ends in02 h:\d\d m:\d\d s$/);
 
     shop.clearFaults();
-    shop.answerCall({ path: HOME, data: [sale(5.5)] });
+    shop.stubCall({ path: HOME, data: [sale(5.5)] });
     await goTo('Sale');
     await goTo('Home');
     await screen.findByText('05 h');
@@ -136,10 +136,10 @@ describe('the wishlist preview', () => {
   });
 
   test('keeps a product that could not be moved', async () => {
-    const { shop, allAnswered } = await openPreviews();
+    const { shop, networkIdle } = await openPreviews();
     shop.failCall({ path: '/api/v1/cart/moveToCartFromWishlist', status: 400, message: 'Gone.' });
     await fireEvent.press(button(/^Move to Cart, Dewdrop/));
-    await allAnswered();
+    await networkIdle();
 
     expect(await screen.findByText('Total Items:4')).toBeOnTheScreen();
     await waitFor(() => expect(messagesOnShow()).toEqual(['snackbar: Gone.']));

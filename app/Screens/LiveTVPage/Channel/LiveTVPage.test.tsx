@@ -41,7 +41,7 @@ describe('the item on air', () => {
   });
 
   test('its end brings the player back and sends no request; the next item sends one', async () => {
-    const { shop, studio, allAnswered } = await watch('guest');
+    const { shop, studio, networkIdle } = await watch('guest');
     await press('Switch to Product View', 'switch');
     expect(() => videoPlayer()).toThrow();
 
@@ -52,7 +52,7 @@ describe('the item on air', () => {
 
     await studio(() => shop.putOnAir({ sku: TV_ITEMS.oneSku.sku }));
     await screen.findByText('Currently On Air');
-    await allAnswered();
+    await networkIdle();
     expect(shop.receivedCalls(ON_AIR_RECORD)).toHaveLength(2);
     expect(told('analytics', 'recordViewItem')).toHaveLength(2);
   });
@@ -92,21 +92,21 @@ describe('the item on air', () => {
   test('an item that left the air while the app slept is no longer for sale', async () => {
     const { shop } = await watch('guest');
     await changeAppState('background');
-    shop.answerCall({ ...ON_AIR_RECORD, data: { data: { liveTv: { products: [] } } } });
+    shop.stubCall({ ...ON_AIR_RECORD, data: { data: { liveTv: { products: [] } } } });
     await changeAppState('active');
 
     expect(await screen.findByText(STAY_TUNED)).toBeOnTheScreen();
   });
 
   test('picks last while the item is on air: over other pages, and when the first SKU sells out', async () => {
-    const { shop, callReceived, allAnswered } = await watch('guest');
+    const { shop, callReceived, networkIdle } = await watch('guest');
     const [first] = shop.onAir().products;
     await pickOption('Black');
     await changeAppState('background');
     shop.sellOut({ sku: first!.ID });
     await changeAppState('active');
     await callReceived(ON_AIR_RECORD, 2);
-    await allAnswered();
+    await networkIdle();
     expect(screen.getByRole('button', { name: /^Option, Black/ })).toBeOnTheScreen();
 
     await press('Full screen');
@@ -137,7 +137,7 @@ describe('the item on air', () => {
         ...sku,
         longDescription: sku.attributes[0] === 'Cognac' ? 'Waxed suede' : 'Smooth leather',
       }));
-      shop.answerCall({ ...ON_AIR_RECORD, data: { data: { liveTv: { ...liveTv, products } } } });
+      shop.stubCall({ ...ON_AIR_RECORD, data: { data: { liveTv: { ...liveTv, products } } } });
     });
     await pickOption('Black');
     await press('Product Description');
@@ -171,7 +171,7 @@ describe('the item on air', () => {
 
   test('a refusal with a 200 is shown, and does not open the cart', async () => {
     const { shop } = await watch('guest');
-    shop.answerCall({
+    shop.stubCall({
       ...CART,
       body: { data: {}, errorCode: 'LIMIT', message: 'One per customer.' },
     });
@@ -255,7 +255,7 @@ describe('Fast Buy', () => {
   });
 
   test('orders nothing if the item ends while the status is requested', async () => {
-    const { shop, studio, callReceived, allAnswered } = await watch('complete', (prepared) => {
+    const { shop, studio, callReceived, networkIdle } = await watch('complete', (prepared) => {
       prepared.putOnAir({ sku: TV_ITEMS.oneSku.sku });
       prepared.setTvInstalments({ count: 0 });
     });
@@ -266,7 +266,7 @@ describe('Fast Buy', () => {
 
     await studio(shop.goOffAir);
     await studio(() => shop.releaseCalls());
-    await allAnswered();
+    await networkIdle();
     await says('nothing was ordered');
     expect(shop.receivedCalls(ORDER)).toEqual([]);
   });
@@ -310,7 +310,7 @@ describe('a message to the host', () => {
 
   test('stays in the field when it is refused', async () => {
     const { shop } = await watch('complete');
-    shop.answerCall({
+    shop.stubCall({
       ...HOST,
       body: { data: {}, errorCode: 'CLOSED', message: 'The host is away.' },
     });

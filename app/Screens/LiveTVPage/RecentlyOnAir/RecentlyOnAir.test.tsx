@@ -27,11 +27,11 @@ async function open(at: Destination, prepare?: (shop: OpenedShop['shop']) => voi
   prepare?.(app.shop);
   await renderApp(app, at);
   await screen.findByRole('heading', { name: 'Recently On Air' });
-  await app.allAnswered();
+  await app.networkIdle();
   const changeWishlist = () =>
     act(async () => {
       await app.store.dispatch(ProductAddWishlistAPIAction({ productCode: bangle.sku }));
-      await app.allAnswered();
+      await app.networkIdle();
     });
   return { ...app, changeWishlist };
 }
@@ -79,7 +79,7 @@ describe('the page', () => {
     ['is empty', { data: [] }, NO_PRODUCTS],
     ['has an empty slot', { data: [slot('1:00')] }, NO_PRODUCTS],
   ])("drops the other filter's items when the new list %s", async (_, response, text) => {
-    await open(['RecentlyOnAir'], (shop) => shop.answerCall({ ...HOURS, ...response }));
+    await open(['RecentlyOnAir'], (shop) => shop.stubCall({ ...HOURS, ...response }));
     await card(bangle.name);
 
     await press('Last 24 Hours', 'radio');
@@ -89,23 +89,23 @@ describe('the page', () => {
   });
 
   test('ignores the late response of the filter that was left', async () => {
-    const { shop, callReceived, allAnswered } = await open(['RecentlyOnAir']);
+    const { shop, callReceived, networkIdle } = await open(['RecentlyOnAir']);
     shop.holdCall(HOURS);
     await press('Last 24 Hours', 'radio');
     await callReceived(HOURS);
-    shop.answerCall({ ...ITEMS, data: { productList: [] } });
+    shop.stubCall({ ...ITEMS, data: { productList: [] } });
     await press('Last 25 Items', 'radio');
     await screen.findByText(NO_PRODUCTS);
 
     shop.releaseCalls();
-    await act(allAnswered);
+    await act(networkIdle);
     expect(screen.getByText(NO_PRODUCTS)).toBeOnTheScreen();
   });
 
   test('finds the picked slot again by its label, else falls back to the first', async () => {
     const slots = [3, 2, 1].map((hour) => slot(`${hour}:00`, item(`Ring ${hour}`)));
     const serve = (shop: OpenedShop['shop'], data: object[]) =>
-      shop.answerCall({ ...HOURS, data, times: 1 });
+      shop.stubCall({ ...HOURS, data, times: 1 });
     const { shop, changeWishlist } = await open(
       ['RecentlyOnAir', { filter: last24Hours }],
       (first) => serve(first, slots.slice(1)),
@@ -129,7 +129,7 @@ describe('the page', () => {
   test('finds the picked show again after the cart', async () => {
     const slots = [2, 1].map((hour) => slot(`${hour}:00`, item(`Ring ${hour}`)));
     await open(['RecentlyOnAir', { filter: last25Items }], (shop) =>
-      shop.answerCall({ ...HOURS, data: slots }),
+      shop.stubCall({ ...HOURS, data: slots }),
     );
     await press('Last 24 Hours', 'radio');
     await press('Show, 2:00 PM CT Gems');
@@ -163,7 +163,7 @@ describe('the page', () => {
       singleGroup: null,
     };
     await open(['RecentlyOnAir'], (shop) =>
-      shop.answerCall({ ...ITEMS, data: { productList: [banner, bare] } }),
+      shop.stubCall({ ...ITEMS, data: { productList: [banner, bare] } }),
     );
 
     expect(await card('Bare')).toHaveTextContent('Bare');
@@ -175,14 +175,14 @@ describe('the page', () => {
 
 describe('a card', () => {
   test('with an option but no choice sends nothing', async () => {
-    const { shop, allAnswered } = await open(['RecentlyOnAir']);
+    const { shop, networkIdle } = await open(['RecentlyOnAir']);
     await pressOn(dress.name, /^Option of /);
     await press('Size M', 'radio');
 
     await pressOn(dress.name, 'Add To Cart');
     await pressOn(dress.name, 'Fast Buy');
     await says('Please select choices data');
-    await allAnswered();
+    await networkIdle();
     expect([...shop.receivedCalls(CART), ...shop.receivedCalls(STATUS)]).toEqual([]);
   });
 
@@ -191,7 +191,7 @@ describe('a card', () => {
     [null, AlertMessage.ServiceOff],
   ])("shows the cart's refusal %j", async (message, text) => {
     await open(['RecentlyOnAir'], (shop) =>
-      shop.answerCall({ ...CART, body: { data: null, errorCode: 'E1', message } }),
+      shop.stubCall({ ...CART, body: { data: null, errorCode: 'E1', message } }),
     );
     await pressOn(bangle.name, 'Add To Cart');
     await says(text);
@@ -199,7 +199,7 @@ describe('a card', () => {
 
   test('shows a refused Fast Buy status, instead of asking to enable Fast Buy', async () => {
     await open(['RecentlyOnAir'], (shop) =>
-      shop.answerCall({ ...STATUS, body: { data: null, errorCode: 'E1', message: 'Not now.' } }),
+      shop.stubCall({ ...STATUS, body: { data: null, errorCode: 'E1', message: 'Not now.' } }),
     );
     await pressOn(bangle.name, 'Fast Buy');
     await says('Not now.');
@@ -230,7 +230,7 @@ describe('a card', () => {
   });
 
   test('adds once for a double tap, while a tap on another card waits its turn', async () => {
-    const { shop, allAnswered } = await open(['RecentlyOnAir']);
+    const { shop, networkIdle } = await open(['RecentlyOnAir']);
     shop.holdCall({ ...CART, times: 1 });
     await pressOn(bangle.name, 'Add To Cart');
     await pressOn(bangle.name, 'Add To Cart');
@@ -239,7 +239,7 @@ describe('a card', () => {
 
     shop.releaseCalls();
     await waitFor(() => expect(shop.receivedCalls(CART)).toHaveLength(2));
-    await allAnswered();
+    await networkIdle();
     expect(shop.receivedCalls(CART).map(({ body }) => body)).toEqual([
       [{ productId: bangle.sku, quantity: 1 }],
       [{ productId: expect.stringContaining(dress.sku), quantity: 1 }],
@@ -259,7 +259,7 @@ describe('the block on the Live TV tab', () => {
     await act(async () => shop.putOnAir({ sku: bangle.sku }));
     await card(TV_ITEMS.oneLevel.name);
     await act(async () => {
-      shop.answerCall({ ...ITEMS, data: { productList: [item('Unheard')] }, times: 1 });
+      shop.stubCall({ ...ITEMS, data: { productList: [item('Unheard')] }, times: 1 });
     });
     await changeAppState('background');
     await changeAppState('active');
@@ -271,14 +271,14 @@ describe('the block on the Live TV tab', () => {
   });
 
   test('shows four items, and requests them again only after a sign-out', async () => {
-    const { shop, allAnswered } = await open(['LiveTVShow']);
+    const { shop, networkIdle } = await open(['LiveTVShow']);
     await card(bangle.name);
     const block = within(screen.getByTestId('recently-on-air'));
     expect(block.getAllByRole('button', { name: /^(Add To Cart|Notify Me)$/ })).toHaveLength(4);
 
     await goTo('Categories');
     await goTo('LiveTVShow', { filter: last25Items });
-    await allAnswered();
+    await networkIdle();
     expect(shop.receivedCalls(ITEMS)).toHaveLength(1);
 
     await act(() => signOut());
@@ -288,7 +288,7 @@ describe('the block on the Live TV tab', () => {
   test('moves on to the newest show at a reload, unless that has no items yet', async () => {
     const [older, newer] = [slot('1:00', item('Ring')), slot('2:00', item('Watch'))];
     const { shop, changeWishlist } = await open(['LiveTVShow', { filter: last24Hours }], (first) =>
-      first.answerCall({ ...HOURS, data: [older], times: 1 }),
+      first.stubCall({ ...HOURS, data: [older], times: 1 }),
     );
     await card('Ring');
 
@@ -296,7 +296,7 @@ describe('the block on the Live TV tab', () => {
       [slot('2:00'), 'Ring'],
       [newer, 'Watch'],
     ] as const) {
-      shop.answerCall({ ...HOURS, data: [newest, older], times: 1 });
+      shop.stubCall({ ...HOURS, data: [newest, older], times: 1 });
       await changeWishlist();
       expect(await card(name)).toBeOnTheScreen();
     }

@@ -36,7 +36,7 @@ async function startBook(as: 'complete' | 'empty', prepare?: Prepare) {
 async function openBook(as: 'complete' | 'empty', prepare?: Prepare) {
   const opened = await startBook(as, prepare);
   await opened.callReceived(LIST);
-  await opened.allAnswered();
+  await opened.networkIdle();
   return opened;
 }
 
@@ -72,16 +72,16 @@ describe('the form', () => {
   });
 
   it('suggests three streets from the third character on, and fills in the picked one', async () => {
-    const { shop, allAnswered } = await openBook('empty');
+    const { shop, networkIdle } = await openBook('empty');
     await press('Add New Address, Shipping');
     await fillIn({ 'Street Address': '7 ' });
     await fillIn({ 'Street Address': '7 M' });
-    await allAnswered();
+    await networkIdle();
     expect(shop.receivedCalls(SEARCH)).toHaveLength(1);
     expect(screen.getAllByRole('menuitem')).toHaveLength(3);
 
     await press(/Maple Avenue/, 'menuitem');
-    await allAnswered();
+    await networkIdle();
     expect(['Street Address', 'City', 'STATE', 'ZIP'].map(valueOf)).toEqual([
       '7 Maple Avenue',
       'Evanston',
@@ -92,7 +92,7 @@ describe('the form', () => {
   });
 
   it('gives a later opening nothing of an earlier one', async () => {
-    const { shop, allAnswered } = await openBook('empty');
+    const { shop, networkIdle } = await openBook('empty');
     shop.holdCall({ path: '/address/format/*' });
     await press('Add New Address, Shipping');
     await fillIn({ 'First Name': 'Ada', 'Street Address': 'Elm' });
@@ -100,7 +100,7 @@ describe('the form', () => {
     await press('Close');
     await press('Add New Address, Billing');
     shop.releaseCalls();
-    await allAnswered();
+    await networkIdle();
 
     expect(['First Name', 'Street Address', 'City'].map(valueOf)).toEqual(['', '', '']);
   });
@@ -132,7 +132,7 @@ describe('the form', () => {
 describe('a refused address', () => {
   it('stays in the form, with the reason above the button', async () => {
     const { shop } = await openBook('complete', (shop) => {
-      shop.answerCall({ ...ADD, ...refusal('No such street'), times: 1 });
+      shop.stubCall({ ...ADD, ...refusal('No such street'), times: 1 });
     });
     await addAda('Billing');
 
@@ -149,7 +149,7 @@ describe('a refused address', () => {
   it('is told after its sheet was closed', async () => {
     const { shop, callReceived } = await openBook('complete', (shop) => {
       shop.holdCall(ADD);
-      shop.answerCall({ ...ADD, ...refusal('No such street') });
+      shop.stubCall({ ...ADD, ...refusal('No such street') });
     });
     await addAda('Billing');
     await callReceived(ADD);
@@ -162,17 +162,17 @@ describe('a refused address', () => {
 
 describe('the one-time code', () => {
   it('is spared a first shipping address and any billing address, but not the second', async () => {
-    const { shop, allAnswered } = await openBook('empty');
+    const { shop, networkIdle } = await openBook('empty');
     for (const type of ['Shipping', 'Billing', 'Billing']) {
       await addAda(type);
-      await allAnswered();
+      await networkIdle();
     }
     expect(shop.receivedCalls(CODE)).toEqual([]);
 
     await addAda();
     expect(await screen.findByText(/Enter OTP received on/)).toHaveTextContent(/noah@example.com/);
     await press('Close');
-    await allAnswered();
+    await networkIdle();
     expect(shop.receivedCalls(ADD)).toHaveLength(3);
   });
 
@@ -200,7 +200,7 @@ describe('the one-time code', () => {
     [CODE, { data: {}, message: 'Try later' }, 'Try later'],
     [CODE, { data: null }, AlertMessage.ServiceOff],
   ])('reports an odd response to %j: %j', async (call, response, text) => {
-    const opened = await openBook('complete', (shop) => shop.answerCall({ ...call, ...response }));
+    const opened = await openBook('complete', (shop) => shop.stubCall({ ...call, ...response }));
     await addAda();
 
     await shows(`snackbar: ${text}`);
@@ -211,7 +211,7 @@ describe('the one-time code', () => {
     'tells under its digits that it was wrong, after %j',
     async (response) => {
       const opened = await openBook('complete', (shop) => {
-        shop.answerCall({ ...VERIFY, ...response, times: 1 });
+        shop.stubCall({ ...VERIFY, ...response, times: 1 });
       });
       await addAda();
       await enterCode(opened);
@@ -228,7 +228,7 @@ describe('the one-time code', () => {
     await enterCode(opened);
     await press('Close');
     opened.shop.releaseCalls();
-    await opened.allAnswered();
+    await opened.networkIdle();
 
     expect(opened.shop.receivedCalls(ADD)).toEqual([]);
   });
@@ -236,7 +236,7 @@ describe('the one-time code', () => {
   it('saves an address that turns out to need none, even after the page was left', async () => {
     const { shop, callReceived } = await openBook('complete', (shop) => {
       shop.holdCall(CODE);
-      shop.answerCall({ ...CODE, data: { isAuthenticated: true } });
+      shop.stubCall({ ...CODE, data: { isAuthenticated: true } });
     });
     await addAda();
     await goTo('Home');
@@ -249,7 +249,7 @@ describe('the one-time code', () => {
 
 describe('the lists', () => {
   it('accept no second change while one is under way', async () => {
-    const { shop, allAnswered } = await openBook('complete', (shop) => shop.holdCall(DEFAULT));
+    const { shop, networkIdle } = await openBook('complete', (shop) => shop.holdCall(DEFAULT));
     await press(/Harbor View/, 'radio');
     await press(/^Remove .*Harbor View/);
     await press('Add New Address, Billing');
@@ -257,7 +257,7 @@ describe('the lists', () => {
     expect(screen.queryByText('Add Billing Address')).toBeNull();
 
     shop.releaseCalls();
-    await allAnswered();
+    await networkIdle();
     expect(screen.getByRole('radio', { name: /Harbor View/ })).toBeChecked();
     // The response held no billing list: that one stays.
     expect(screen.getAllByRole('radio')).toHaveLength(3);
@@ -265,13 +265,13 @@ describe('the lists', () => {
   });
 
   it('are not set back by a load that began before a change', async () => {
-    const { shop, allAnswered } = await startBook('empty', (shop) =>
+    const { shop, networkIdle } = await startBook('empty', (shop) =>
       shop.holdCall({ ...LIST, times: 1 }),
     );
     await addAda('Billing');
     await screen.findByRole('radio', { name: /Mill Lane/ });
     await act(async () => shop.releaseCalls());
-    await allAnswered();
+    await networkIdle();
 
     expect(screen.getByRole('radio', { name: /Mill Lane/ })).toBeOnTheScreen();
   });
@@ -279,7 +279,7 @@ describe('the lists', () => {
   it('show an address that an earlier visit is still saving', async () => {
     const { shop } = await openBook('complete', (shop) => {
       shop.holdCall(CODE);
-      shop.answerCall({ ...CODE, data: { isAuthenticated: true } });
+      shop.stubCall({ ...CODE, data: { isAuthenticated: true } });
     });
     await addAda();
     await goTo('Home');
@@ -291,7 +291,7 @@ describe('the lists', () => {
   });
 
   it('show a refusal that came with status 200', async () => {
-    const prepare: Prepare = (shop) => shop.answerCall({ ...DEFAULT, ...refusal('Not today') });
+    const prepare: Prepare = (shop) => shop.stubCall({ ...DEFAULT, ...refusal('Not today') });
     await openBook('complete', prepare);
     await press(/Harbor View/, 'radio');
 
@@ -300,14 +300,14 @@ describe('the lists', () => {
   });
 
   it('show a new default although its response was lost', async () => {
-    const { shop, allAnswered } = await openBook('complete', (shop) => shop.holdCall(DEFAULT));
+    const { shop, networkIdle } = await openBook('complete', (shop) => shop.holdCall(DEFAULT));
     await press(/Harbor View/, 'radio');
     shop.customer({ customer: 'complete' }).shippingAddresses.forEach((address) => {
       address.isDefault = /Harbor View/.test(address.line1);
     });
     shop.dropCall({ ...DEFAULT, times: 1 });
     shop.releaseCalls();
-    await allAnswered();
+    await networkIdle();
 
     expect(await screen.findByRole('radio', { name: /Harbor View/ })).toBeChecked();
   });
@@ -320,7 +320,7 @@ describe('the lists', () => {
       line2: 'null',
       postalCode: 80302,
     };
-    shop.answerCall({ ...LIST, data: { address: { shipppingAddreses: [bare] } } });
+    shop.stubCall({ ...LIST, data: { address: { shipppingAddreses: [bare] } } });
     await press('Try Again');
 
     expect(await screen.findByRole('radio')).toHaveTextContent('Ada1 Mill Lane80302');

@@ -39,11 +39,11 @@ it('checks the form, follows the country with the state, and resets both', async
 });
 
 it('suggests streets from the fifth character on, and fills in all but the state', async () => {
-  const { shop, allAnswered } = await openApp({ at: ['AddAddress', FORM] });
+  const { shop, networkIdle } = await openApp({ at: ['AddAddress', FORM] });
   await fillIn({ 'Street Address': '3 El' });
   await fillIn({ 'Street Address': '3 Elm' });
   await press(/Elm Street/, 'menuitem');
-  await allAnswered();
+  await networkIdle();
 
   expect(shop.receivedCalls({ path: '/address/search/v1' })).toHaveLength(1);
   expect(['Street Address', 'City', 'Zip Code'].map(valueOf)).toEqual([
@@ -55,7 +55,7 @@ it('suggests streets from the fifth character on, and fills in all but the state
 });
 
 it('only closes the sheet of the billing sample', async () => {
-  const { shop, allAnswered } = await openApp({ as: 'complete', at: ['BillingDetailsScreen'] });
+  const { shop, networkIdle } = await openApp({ as: 'complete', at: ['BillingDetailsScreen'] });
   await press('Add new Billing Address');
   await fillIn({
     'First Name': 'A',
@@ -66,7 +66,7 @@ it('only closes the sheet of the billing sample', async () => {
     STATE: 'E',
   });
   await press('Done');
-  await allAnswered();
+  await networkIdle();
 
   expect(screen.queryByLabelText('ZIP')).toBeNull();
   expect(shop.receivedCalls({ path: '/api/v1/address' })).toEqual([]);

@@ -38,7 +38,7 @@ it.each([201, 204])(
   'takes a response with status %i for a redemption, and empties the form',
   async (status) => {
     const { shop } = await openRedemption();
-    shop.answerCall({ ...REDEEM, status });
+    shop.stubCall({ ...REDEEM, status });
     await redeem();
     expect(isHiddenFromRecording()).toBe(true);
 
@@ -55,7 +55,7 @@ it.each([
   'says under the number that it was answered %j, and keeps what was typed',
   async (response, text) => {
     const { shop } = await openRedemption();
-    shop.answerCall({ ...REDEEM, ...response });
+    shop.stubCall({ ...REDEEM, ...response });
     await redeem();
     await screen.findByText(text);
     expect(messagesOnShow()).toEqual([]);
@@ -79,7 +79,7 @@ it('stays busy across visits, and shows the outcome after the page was left', as
 it('updates the balance when a redemption ends while it is shown', async () => {
   const { shop } = await openRedemption();
   shop.holdCall(REDEEM);
-  shop.answerCall({ path: '/api/v1/credits', method: 'GET', data: '$25.00', times: 1 });
+  shop.stubCall({ path: '/api/v1/credits', method: 'GET', data: '$25.00', times: 1 });
   await redeem();
   await press('Check Your Balance');
   await screen.findByText('$25.00');

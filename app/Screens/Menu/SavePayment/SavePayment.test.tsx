@@ -20,7 +20,7 @@ async function openWallet(
   prepare?.(opened.shop);
   await renderApp(opened, ['SavePayment', params]);
   await opened.callReceived(LIST);
-  await opened.allAnswered();
+  await opened.networkIdle();
   return opened;
 }
 
@@ -63,12 +63,12 @@ it('forgets a CVV that is too long for the next brand', async () => {
 });
 
 it('sends no card of a brand that is not accepted', async () => {
-  const { shop, allAnswered } = await openWallet();
+  const { shop, networkIdle } = await openWallet();
   await fillInCard('4111111111111111');
   await fillIn({ 'Card Number': '3530111333300000' });
   expect(screen.getByRole('alert')).toHaveTextContent(/^Only Visa, Mastercard/);
   await press('Done');
-  await allAnswered();
+  await networkIdle();
 
   expect(shop.receivedCalls(ADD)).toEqual([]);
 });
@@ -82,7 +82,7 @@ it('names everything that an untouched form lacks', async () => {
 });
 
 it('edits an expired card only with a new date, and sends neither number nor CVV', async () => {
-  const { shop, callReceived, allAnswered } = await openWallet((shop) => {
+  const { shop, callReceived, networkIdle } = await openWallet((shop) => {
     shop.customer({ customer: 'complete' }).cards[0]!.expiryYear = '2020';
   });
   await press(/^Edit Visa/);
@@ -96,30 +96,30 @@ it('edits an expired card only with a new date, and sends neither number nor CVV
     ...{ cardId, paymentId, tokenId, isDefault: true, type: 'Visa', name: 'Olivia Bennett' },
     ...{ expiryMonth: '04', expiryYear: '2060' },
   });
-  await allAnswered();
+  await networkIdle();
   expect(messagesOnShow()).toContain('snackbar: Your card is updated.');
   await press(/^Edit Visa/);
   expect(screen.getByRole('button', { name: 'Year, 2060' })).toBeOnTheScreen();
 });
 
 it('stays busy until the list shows the new default', async () => {
-  const { shop, callReceived, allAnswered } = await openWallet();
+  const { shop, callReceived, networkIdle } = await openWallet();
   shop.holdCall(LIST);
   await press(/^Master Card/, 'radio');
   await callReceived(LIST, 2);
   expect(screen.getByRole('button', { name: /^Remove Master Card/ })).toBeDisabled();
 
   shop.releaseCalls();
-  await allAnswered();
+  await networkIdle();
   expect(screen.getByRole('radio', { name: /^Master Card/ })).toBeChecked();
   expect(screen.getByRole('button', { name: /^Remove/ })).toHaveAccessibleName(/Visa/);
 });
 
 it('never brings a removed card back, not even when the reload fails', async () => {
-  const { shop, allAnswered } = await openWallet();
+  const { shop, networkIdle } = await openWallet();
   shop.failCall(LIST);
   await press(/^Remove Master Card/);
-  await allAnswered();
+  await networkIdle();
   expect(cards()).toEqual(['Visa ending in 4242']);
 
   await goTo('Home');
@@ -129,7 +129,7 @@ it('never brings a removed card back, not even when the reload fails', async () 
 
   shop.clearFaults();
   await press('Try Again');
-  await allAnswered();
+  await networkIdle();
   expect(cards()).toEqual(['Visa ending in 4242']);
 });
 
@@ -152,7 +152,7 @@ it('keeps what was typed when a card is refused', async () => {
 it('shows a refusal that came with status 200, even after the page was left', async () => {
   const { shop } = await openWallet((shop) => {
     shop.holdCall(ADD);
-    shop.answerCall({ ...ADD, body: { data: null, message: 'Declined', errorCode: 'E1' } });
+    shop.stubCall({ ...ADD, body: { data: null, message: 'Declined', errorCode: 'E1' } });
   });
   await fillInCard();
   await press('Done');
@@ -167,7 +167,7 @@ it('shows a refusal that came with status 200, even after the page was left', as
 it('shows a card that an earlier visit is still saving, also one without an id', async () => {
   const { shop } = await openWallet((shop) => {
     shop.holdCall(ADD);
-    shop.answerCall({ ...ADD, data: { cards: [{ cardTypeCode: 'Amex', cardNumber: '*0005' }] } });
+    shop.stubCall({ ...ADD, data: { cards: [{ cardTypeCode: 'Amex', cardNumber: '*0005' }] } });
   });
   await fillInCard();
   await press('Done');
@@ -181,7 +181,7 @@ it('shows a card that an earlier visit is still saving, also one without an id',
 
 it('hands a card to the order as a picker, and changes no default', async () => {
   const order = { id: '1', orderID: '2', orderDate: 'today', filterSelectedValue: 'all' };
-  const { shop, allAnswered } = await openWallet(undefined, {
+  const { shop, networkIdle } = await openWallet(undefined, {
     fromPageName: 'orderDetails',
     status: 'Shipped',
     fullOrderDetils: order,
@@ -192,6 +192,6 @@ it('hands a card to the order as a picker, and changes no default', async () => 
     name: 'OrderDetails',
     params: { ...order, orderItemType: { orderType: 'Stavio', orderStatus: 'Shipped' } },
   });
-  await allAnswered();
+  await networkIdle();
   expect(shop.receivedCalls(DEFAULT)).toEqual([]);
 });

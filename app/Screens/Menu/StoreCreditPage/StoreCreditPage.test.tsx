@@ -10,7 +10,7 @@ it.each([{ status: 500 }, { body: { data: '$0', errorCode: 'E1' } }])(
   'offers a retry instead of "$0" after %j',
   async (response) => {
     const opened = await openShop({ as: 'complete' });
-    opened.shop.answerCall({ ...BALANCE, ...response, times: 1 });
+    opened.shop.stubCall({ ...BALANCE, ...response, times: 1 });
     await renderApp(opened, ['Store Credit']);
 
     await screen.findByRole('button', { name: 'Try Again' });

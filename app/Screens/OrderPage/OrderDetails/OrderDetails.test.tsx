@@ -53,12 +53,12 @@ describe('loading', () => {
     prepare(opened.shop);
     const code = opened.shop.orders({ customer: 'complete' })[0]?.orderNumber;
     await renderApp(opened, ['OrderDetails', { code }]);
-    await opened.allAnswered();
+    await opened.networkIdle();
     return code;
   }
 
   it.each([400, 404, 200])('has no details after a %i without an order', async (status) => {
-    await openWith((shop) => shop.answerCall({ ...DETAIL, status, data: { orderDetail: {} } }));
+    await openWith((shop) => shop.stubCall({ ...DETAIL, status, data: { orderDetail: {} } }));
     expect(screen.getByText('No Order Details Available')).toBeOnTheScreen();
   });
 
@@ -71,7 +71,7 @@ describe('loading', () => {
   });
 
   it('bears a record that is nearly empty', async () => {
-    const { shop, params, allAnswered } = await openOrder();
+    const { shop, params, networkIdle } = await openOrder();
     const orderDetail = {
       id: 7,
       date: 'soon',
@@ -82,9 +82,9 @@ describe('loading', () => {
       trackingDetail: { narvarData: { events: [{}] } },
       stavioDetails: { emiDetails: [{}, { status: 'Pending' }] },
     };
-    shop.answerCall({ ...DETAIL, data: { orderDetail } });
+    shop.stubCall({ ...DETAIL, data: { orderDetail } });
     await goTo('OrderDetails', { ...params, id: '7' });
-    await allAnswered();
+    await networkIdle();
     await press(/^Track Order/);
     await press(/^Stavio/);
 
@@ -104,13 +104,13 @@ describe('loading', () => {
 
 describe('cancelling', () => {
   it('needs a reason, and ends the payments', async () => {
-    const { shop, orderNumber, allAnswered } = await openOrder();
+    const { shop, orderNumber, networkIdle } = await openOrder();
     await press('Cancel Order');
     await press('Done');
     await press('Payment Issue', 'radio');
     await press('Other', 'radio');
     await press('Done');
-    await allAnswered();
+    await networkIdle();
 
     expect(shop.receivedCalls(CANCEL).map(({ body }) => body)).toEqual([
       {
@@ -127,10 +127,10 @@ describe('cancelling', () => {
   });
 
   it("shows the shop's reason when it is too late, and the order as it is now", async () => {
-    const { shop, orderNumber, allAnswered } = await openOrder();
+    const { shop, orderNumber, networkIdle } = await openOrder();
     shop.advanceOrder({ orderNumber });
     await cancelOrder();
-    await allAnswered();
+    await networkIdle();
 
     expect(screen.getByText('This order can no longer be cancelled.')).toBeOnTheScreen();
     expect(screen.queryByRole('button', { name: 'Cancel Order' })).toBeNull();
@@ -138,7 +138,7 @@ describe('cancelling', () => {
 
   it('takes an error code for a refusal', async () => {
     const { shop, callReceived } = await openOrder();
-    shop.answerCall({ ...CANCEL, body: { errorCode: 'E1', data: null } });
+    shop.stubCall({ ...CANCEL, body: { errorCode: 'E1', data: null } });
     await cancelOrder();
 
     expect(await screen.findByText(AlertMessage.ServiceOff)).toBeOnTheScreen();
@@ -161,7 +161,7 @@ describe('cancelling', () => {
 
   it('reports a refusal that arrives after the page has closed', async () => {
     const { shop, callReceived } = await openOrder();
-    shop.answerCall({ ...CANCEL, body: { errorCode: 'E1', message: 'Already packed.' } });
+    shop.stubCall({ ...CANCEL, body: { errorCode: 'E1', message: 'Already packed.' } });
     shop.holdCall(CANCEL);
     await cancelOrder();
     await callReceived(CANCEL);
@@ -175,7 +175,7 @@ describe('cancelling', () => {
 it('lets nobody pay for an order that a closed page is still cancelling', async () => {
   const { shop, params, callReceived } = await openOrder();
   // The order stays as it is until the shop gets round to the cancellation.
-  shop.answerCall({ ...CANCEL, body: { data: {}, message: 'Already packed.' } });
+  shop.stubCall({ ...CANCEL, body: { data: {}, message: 'Already packed.' } });
   shop.holdCall(CANCEL);
   await cancelOrder();
   await callReceived(CANCEL);
@@ -192,9 +192,9 @@ it('lets nobody pay for an order that a closed page is still cancelling', async 
 
 describe('paying', () => {
   it('keeps the confirmation open while the order is read again', async () => {
-    const { orderNumber, allAnswered, shop } = await openOrder();
+    const { orderNumber, networkIdle, shop } = await openOrder();
     await press('Pay Now');
-    await allAnswered();
+    await networkIdle();
 
     expect(shop.receivedCalls(DETAIL)).toHaveLength(2);
     expect(
@@ -211,10 +211,10 @@ describe('paying', () => {
     [{ data: {} }, AlertMessage.PaymentUnconfirmed],
     [{ body: { errorCode: 'E1', message: 'Declined.', data: { emiNo: '2' } } }, 'Declined.'],
   ])('opens no confirmation for %j', async (response, message) => {
-    const { shop, allAnswered } = await openOrder();
-    shop.answerCall({ ...PAY, ...response });
+    const { shop, networkIdle } = await openOrder();
+    shop.stubCall({ ...PAY, ...response });
     await press('Pay Now');
-    await allAnswered();
+    await networkIdle();
 
     expect(screen.getByText(message)).toBeOnTheScreen();
     expect(screen.queryByText('Stavio Payment Confirmation')).toBeNull();
@@ -222,10 +222,10 @@ describe('paying', () => {
   });
 
   it('offers no payment from the old record when the new one fails to come', async () => {
-    const { shop, allAnswered } = await openOrder();
+    const { shop, networkIdle } = await openOrder();
     shop.failCall({ ...DETAIL, times: 1 });
     await press('Pay Now');
-    await allAnswered();
+    await networkIdle();
     await press('Done');
     expect(button('Pay Now')).toBeDisabled();
     expect(button('Pay All')).toBeDisabled();
@@ -236,7 +236,7 @@ describe('paying', () => {
 });
 
 it('changes one card for one pick, and lets nobody pay meanwhile', async () => {
-  const { shop, params, pickCard, callReceived, allAnswered } = await openOrder();
+  const { shop, params, pickCard, callReceived, networkIdle } = await openOrder();
   await press('Change Payment Method');
   expect(currentRoute()).toEqual({
     name: 'SavePayment',
@@ -259,12 +259,12 @@ it('changes one card for one pick, and lets nobody pay meanwhile', async () => {
   expect(screen.getByText('4444')).toBeOnTheScreen();
 
   await press('Pay Now');
-  await allAnswered();
+  await networkIdle();
   await press('Done');
   await press(/^Rate this Product/);
   await screen.findByRole('heading', { name: /review/i });
   await press('Back');
-  await allAnswered();
+  await networkIdle();
   expect(shop.newOrders()[0]?.instalments.map(({ card }) => card)).toEqual([
     '4242',
     '4444',
@@ -272,7 +272,7 @@ it('changes one card for one pick, and lets nobody pay meanwhile', async () => {
   ]);
 
   await pickCard();
-  await allAnswered();
+  await networkIdle();
   expect(shop.receivedCalls(CARD)).toHaveLength(2);
 });
 

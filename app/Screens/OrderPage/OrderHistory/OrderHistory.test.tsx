@@ -9,9 +9,9 @@ const EMPTY = 'No Order History in the date range provided';
 
 async function openHistory() {
   const opened = await openApp({ as: 'complete', at: ['OrderHistory', {}] });
-  await opened.allAnswered();
+  await opened.networkIdle();
   async function lastQuery() {
-    await opened.allAnswered();
+    await opened.networkIdle();
     return opened.shop.receivedCalls(LIST).at(-1)?.query;
   }
   return { ...opened, lastQuery };
@@ -19,9 +19,9 @@ async function openHistory() {
 
 it('says that there are no orders only when the shop has said so', async () => {
   const opened = await openShop({ as: 'empty' });
-  opened.shop.answerCall({ ...LIST, times: 1, body: { errorCode: 'E1', message: 'Closed.' } });
+  opened.shop.stubCall({ ...LIST, times: 1, body: { errorCode: 'E1', message: 'Closed.' } });
   await renderApp(opened, ['OrderHistory', {}]);
-  await opened.allAnswered();
+  await opened.networkIdle();
   expect(screen.queryByText(EMPTY)).toBeNull();
   expect(screen.getByText('Closed.')).toBeOnTheScreen();
 

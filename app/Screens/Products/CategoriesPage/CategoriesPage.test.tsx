@@ -28,7 +28,7 @@ async function openTree({ failsOnce = false } = {}) {
   await renderApp(opened, ['Sale']);
   opened.shop.forgetCalls();
   if (failsOnce) opened.shop.failCall({ ...TREE, times: 1 });
-  else opened.shop.answerCall({ ...TREE, data: { categories } });
+  else opened.shop.stubCall({ ...TREE, data: { categories } });
   await goTo('Categories');
   return opened;
 }
@@ -62,11 +62,11 @@ test('one category and one of its entries are open at a time, under their own ro
 });
 
 test('every visit asks anew and starts with nothing open', async () => {
-  const { shop, allAnswered } = await openTree();
+  const { shop, networkIdle } = await openTree();
   await press('Rings');
   await goTo('Sale');
   await goTo('Categories');
-  await allAnswered();
+  await networkIdle();
   expect(shop.receivedCalls(TREE)).toHaveLength(2);
   expect(shownOf(/Rings/)).toEqual(['Rings']);
 });

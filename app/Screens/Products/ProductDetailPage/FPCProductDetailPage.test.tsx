@@ -46,10 +46,10 @@ describe('loading', () => {
 
   test.each([
     ['fails', 'failCall', { status: 500 }],
-    ['brings no record', 'answerCall', { data: null }],
-  ] as const)('a request that %s can be tried again', async (_, fault, answer) => {
+    ['brings no record', 'stubCall', { data: null }],
+  ] as const)('a request that %s can be tried again', async (_, fault, response) => {
     const opened = await openShop();
-    opened.shop[fault]({ ...DETAIL, ...answer, times: 1 } as never);
+    opened.shop[fault]({ ...DETAIL, ...response, times: 1 } as never);
     await renderApp(opened, ['ProductDetail', { sku: dress.sku }]);
 
     const retry = await screen.findByRole('button', { name: 'Try Again' });
@@ -70,8 +70,8 @@ describe('loading', () => {
   });
 
   test('a route without a sku asks for nothing', async () => {
-    const { shop, allAnswered } = await openApp({ at: ['ProductDetail', { sku: '' }] });
-    await allAnswered();
+    const { shop, networkIdle } = await openApp({ at: ['ProductDetail', { sku: '' }] });
+    await networkIdle();
     expect(shop.receivedCalls(DETAIL)).toEqual([]);
     expect(screen.queryByRole('progressbar')).toBeNull();
   });
@@ -79,7 +79,7 @@ describe('loading', () => {
   test('a record with nothing but a sku and a name can be bought', async () => {
     const { sku } = notable.plain;
     const opened = await openShop();
-    opened.shop.answerCall({ ...DETAIL, data: { sku, name: 'Bare', isAvailable: true } });
+    opened.shop.stubCall({ ...DETAIL, data: { sku, name: 'Bare', isAvailable: true } });
     await renderApp(opened, ['ProductDetail', { sku }]);
     await screen.findByRole('heading', { name: 'Bare' });
 
@@ -88,55 +88,55 @@ describe('loading', () => {
   });
 
   test('coming back asks for the picked variant; a new sku forgets it', async () => {
-    const { shop, allAnswered } = await openProduct(dress);
+    const { shop, networkIdle } = await openProduct(dress);
     await fireEvent.press(chip('L'));
-    await allAnswered();
+    await networkIdle();
     await goTo('Sale');
     await pressBackKey();
-    await allAnswered();
+    await networkIdle();
     expect(shop.receivedCalls(DETAIL).at(-1)?.url).toMatch(`/${dressIn('Navy', 'L').sku}`);
 
     await goTo('ProductDetail', { sku: notable.plain.sku });
-    await allAnswered();
+    await networkIdle();
     await press('Add To Cart');
-    await allAnswered();
+    await networkIdle();
     expect(shop.cart().products).toMatchObject([{ product: { sku: notable.plain.sku } }]);
   });
 
   test('a page that shows a member of its set is led back to its own product', async () => {
     const [ring, pendant] = rubySuite.members as [Product, Product];
-    const { allAnswered } = await openProduct(ring);
+    const { networkIdle } = await openProduct(ring);
     await press(/^Buy all items:/);
     await fireEvent.press(screen.getByRole('link', { name: pendant.name }));
     await screen.findByRole('heading', { name: pendant.genericName });
 
     await goTo('Sale');
     await goTo('ProductDetail', { sku: ring.sku });
-    await allAnswered();
+    await networkIdle();
     expect(screen.getByRole('heading', { name: ring.genericName })).toBeVisible();
     expect(told('engagement', 'viewItem')).toHaveLength(2);
   });
 
   test('a visit to the cart resets the picks', async () => {
-    const { allAnswered } = await openProduct(dress);
+    const { networkIdle } = await openProduct(dress);
     await fireEvent.press(chip('L'));
-    await allAnswered();
+    await networkIdle();
     await press(/^Cart/);
-    await allAnswered();
+    await networkIdle();
     await act(async () => navigationService.goBack());
-    await allAnswered();
+    await networkIdle();
     expect(chip('S')).toBeChecked();
   });
 });
 
 describe('buying', () => {
   test('sends what is on show, and reports it at a price in any form', async () => {
-    const { shop, allAnswered } = await openProduct(notable.withTextAmounts);
+    const { shop, networkIdle } = await openProduct(notable.withTextAmounts);
     const { sku, price, genericName, variants } = notable.withTextAmounts;
     const productId = variants[0]?.sku ?? sku;
     await press('Increase quantity');
     await press('Add To Cart');
-    await allAnswered();
+    await networkIdle();
 
     expect(shop.receivedCalls(CART_ADD)).toMatchObject([{ body: [{ productId, quantity: 2 }] }]);
     const item = { item_id: productId, item_name: genericName.slice(0, 39), quantity: 2, price };
@@ -147,14 +147,14 @@ describe('buying', () => {
   });
 
   test('a pick is reported with its plain value, and stops the purchase while it loads', async () => {
-    const { shop, allAnswered, callReceived } = await openProduct(notable.byGemstone);
+    const { shop, networkIdle, callReceived } = await openProduct(notable.byGemstone);
     shop.holdCall(DETAIL);
     await fireEvent.press(chip('Ruby'));
     expect((await callReceived(DETAIL, 2)).query).toEqual({ selectedValues: '{"stone":"Ruby"}' });
     expect(button('Add To Cart')).toBeDisabled();
 
     shop.releaseCalls();
-    await allAnswered();
+    await networkIdle();
     expect(button('Add To Cart')).toBeEnabled();
     expect(shop.personalisationEvents()).toContainEqual({
       name: 'Change Attribute',
@@ -163,24 +163,24 @@ describe('buying', () => {
   });
 
   test('two taps before the next frame add once', async () => {
-    const { shop, allAnswered } = await openProduct(notable.plain);
+    const { shop, networkIdle } = await openProduct(notable.plain);
     const addToCart = button('Add To Cart');
     await act(async () => {
       addToCart.props.onClick({ nativeEvent: {} });
       addToCart.props.onClick({ nativeEvent: {} });
     });
-    await allAnswered();
+    await networkIdle();
     expect(shop.receivedCalls(CART_ADD)).toHaveLength(1);
   });
 
   test.each([
     ['Only two for each customer.', 'Only two for each customer.'],
     [null, AlertMessage.ServiceOff],
-  ])('a cart answer with an error code and the message %p is told', async (message, text) => {
-    const { shop, allAnswered } = await openProduct(notable.plain);
-    shop.answerCall({ ...CART_ADD, body: { data: null, message, errorCode: 'LIMIT' } });
+  ])('a cart response with an error code and the message %p is told', async (message, text) => {
+    const { shop, networkIdle } = await openProduct(notable.plain);
+    shop.stubCall({ ...CART_ADD, body: { data: null, message, errorCode: 'LIMIT' } });
     await press('Add To Cart');
-    await allAnswered();
+    await networkIdle();
     expect(messagesOnShow()).toEqual([`snackbar: ${text}`]);
     expect(screen.queryByRole('progressbar')).toBeNull();
   });
@@ -188,13 +188,13 @@ describe('buying', () => {
   test('a missing variant or size stops the purchase', async () => {
     const first = await openProduct(dress, { changed: unmarked('color') });
     await press('Add To Cart');
-    await first.allAnswered();
+    await first.networkIdle();
     expect(messagesOnShow()).toEqual(['snackbar: Please select the variant.']);
     expect(first.shop.receivedCalls(CART_ADD)).toEqual([]);
 
-    const { shop, allAnswered } = await openProduct(dress, { changed: unmarked('size') });
+    const { shop, networkIdle } = await openProduct(dress, { changed: unmarked('size') });
     await press('Add To Cart');
-    await allAnswered();
+    await networkIdle();
     expect(screen.getByRole('alert')).toHaveTextContent('Please select the size');
     expect(shop.receivedCalls(CART_ADD)).toEqual([]);
     await fireEvent.press(chip('M'));
@@ -213,11 +213,11 @@ describe('buying', () => {
   });
 
   test('the quantity falls to what a newly picked size has left', async () => {
-    const { shop, callReceived, allAnswered } = await openProduct(dress);
+    const { shop, callReceived, networkIdle } = await openProduct(dress);
     for (let taps = 0; taps < 4; taps += 1) await press('Increase quantity');
     shop.setStock({ sku: dressIn('Navy', 'M').sku, quantity: 2 });
     await fireEvent.press(chip('M'));
-    await allAnswered();
+    await networkIdle();
     await press('Add To Cart');
     expect((await callReceived(CART_ADD)).body).toMatchObject([{ quantity: 2 }]);
   });
@@ -249,15 +249,15 @@ describe('back in stock', () => {
   });
 
   test('a failed request promises nothing', async () => {
-    const { shop, allAnswered } = await openProduct(dress, { as: 'complete' });
+    const { shop, networkIdle } = await openProduct(dress, { as: 'complete' });
     shop.failCall({ ...NOTIFY, status: 500 });
     await press('Notify me: 2X');
-    await allAnswered();
+    await networkIdle();
     expect(button('Notify me: 2X')).toBeVisible();
   });
 
-  test('an answer that comes while another page is in front opens no sheet', async () => {
-    const { shop, allAnswered, callReceived } = await openProduct(notable.outOfStock, {
+  test('a response that comes while another page is in front opens no sheet', async () => {
+    const { shop, networkIdle, callReceived } = await openProduct(notable.outOfStock, {
       as: 'complete',
     });
     shop.holdCall(NOTIFY);
@@ -265,7 +265,7 @@ describe('back in stock', () => {
     expect((await callReceived(NOTIFY)).url).toMatch(notable.outOfStock.sku);
     await goTo('Sale');
     shop.releaseCalls();
-    await allAnswered();
+    await networkIdle();
     await pressBackKey();
     expect(button('Notify Me')).toBeVisible();
     expect(screen.queryByText('Keep me posted!')).toBeNull();
@@ -274,9 +274,9 @@ describe('back in stock', () => {
 
 describe('heart, share and pictures', () => {
   test('the heart saves and removes the variant on show, without waiting for the refresh', async () => {
-    const { shop, allAnswered, callReceived } = await openProduct(dress, { as: 'empty' });
+    const { shop, networkIdle, callReceived } = await openProduct(dress, { as: 'empty' });
     await press('Add to wishlist');
-    await allAnswered();
+    await networkIdle();
     expect(shop.wishlist({ customer: 'empty' })).toEqual([dressIn('Navy', 'S').sku]);
     expect((await callReceived(DETAIL, 2)).query).toEqual({ refresh: 'true' });
 

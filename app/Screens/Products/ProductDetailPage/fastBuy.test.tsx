@@ -21,7 +21,7 @@ const snackbarSays = (text: string) =>
 async function openProduct({ sku } = notable.plain, as: 'complete' | 'guest' = 'complete') {
   const app = await openApp({ as, at: ['ProductDetail', { sku }] });
   await waitFor(async () => expect(await button('Fast Buy')).toBeEnabled());
-  await app.allAnswered();
+  await app.networkIdle();
   return app;
 }
 
@@ -85,17 +85,17 @@ test('closing the payment sheet orders nothing and forgets the choice', async ()
 
 test('a record that arrives after the tap changes neither the sheet nor the order', async () => {
   const { sku } = notable.withInstalments;
-  const { shop, store, allAnswered } = await openProduct(notable.withInstalments);
+  const { shop, store, networkIdle } = await openProduct(notable.withInstalments);
   const record = store.getState().ProductReducer.prodDetailsData?.data;
   await goTo('Cart');
   shop.holdCall({ ...DETAIL, times: 1 });
-  shop.answerCall({ ...DETAIL, data: { ...record, sku: '1', price: { current: 5 } }, times: 1 });
+  shop.stubCall({ ...DETAIL, data: { ...record, sku: '1', price: { current: 5 } }, times: 1 });
   await goBack();
 
   await press('Fast Buy');
   await radio(/^1 Payment of \$99.99/);
   shop.releaseCalls();
-  await allAnswered();
+  await networkIdle();
   await screen.findByText('$5', { includeHiddenElements: true });
   await radio(/^1 Payment of \$99.99/);
   await press('Done');
@@ -108,7 +108,7 @@ describe('the price on the page is old', () => {
     const app = await openProduct(product);
     const record = app.store.getState().ProductReducer.prodDetailsData?.data;
     const changePrice = (current: unknown) =>
-      app.shop.answerCall({ ...DETAIL, data: { ...record, price: { current } } });
+      app.shop.stubCall({ ...DETAIL, data: { ...record, price: { current } } });
     return { ...app, changePrice };
   }
 
@@ -140,7 +140,7 @@ describe('the price on the page is old', () => {
     ['has no price', { data: { sku: '1', price: null } }],
   ])('the last one is shown if the check %s', async (_, response) => {
     const { shop } = await openOldPage();
-    shop.answerCall({ ...DETAIL, ...response });
+    shop.stubCall({ ...DETAIL, ...response });
     await press('Fast Buy');
     await screen.findByText(/couldn't check the price/);
     expect(messagesOnShow()).toEqual([]);
@@ -165,14 +165,14 @@ describe('the price on the page is old', () => {
 });
 
 test.each(WAYS_TO_LEAVE)('no order is sent for a shopper who %s first', async (_, leave) => {
-  const { shop, allAnswered, callReceived } = await openProduct();
+  const { shop, networkIdle, callReceived } = await openProduct();
   shop.holdCall(STATUS);
   await press('Fast Buy');
   await callReceived(STATUS);
   await leave();
   await goTo('ProductDetail', { sku: notable.plain.sku });
   shop.releaseCalls();
-  await allAnswered();
+  await networkIdle();
 
   expect(shop.receivedCalls(ORDER)).toEqual([]);
   expect(await button('Fast Buy')).toBeEnabled();
@@ -218,9 +218,9 @@ test.each([
   ['is answered without content', { body: '', status: 204 }, AlertMessage.OrderUnconfirmed],
   ['is refused', { body: { message: 'Card declined.' }, status: 400 }, 'Card declined.'],
   ['times out at a gateway', { body: '<html></html>', status: 504 }, AlertMessage.OrderUnconfirmed],
-])('an order that %s is told, and can be tried again', async (_, answer, message) => {
+])('an order that %s is told, and can be tried again', async (_, response, message) => {
   const { shop } = await openProduct();
-  shop.answerCall({ ...ORDER, ...answer, times: 1 });
+  shop.stubCall({ ...ORDER, ...response, times: 1 });
   await press('Fast Buy');
   await snackbarSays(message);
   expect(currentRoute().name).toBe('ProductDetail');
@@ -239,7 +239,7 @@ test('nothing is ordered when the status cannot be read', async () => {
   expect(shop.receivedCalls(ORDER)).toEqual([]);
 });
 
-test('an order whose answer is lost is not called failed', async () => {
+test('an order whose response is lost is not called failed', async () => {
   const { shop } = await openProduct();
   shop.dropCall(ORDER);
   await press('Fast Buy');

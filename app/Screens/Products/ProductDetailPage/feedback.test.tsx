@@ -17,11 +17,11 @@ async function openProduct() {
   const opened = await openShop();
   const bottomline = { average_score: 4.25, total_review: 1 };
   const questions = [aQuestion('Heavy?', 7, 8), aQuestion('Real?', 9)];
-  opened.shop.answerCall({
+  opened.shop.stubCall({
     ...REVIEW_CALLS.reviews,
     body: { response: { reviews: [aReview(1)], bottomline, pagination: { total: 1 } } },
   });
-  opened.shop.answerCall({
+  opened.shop.stubCall({
     ...REVIEW_CALLS.questions,
     body: { response: { questions, total_questions: 2 } },
   });
@@ -61,21 +61,21 @@ it.each([
   ['an answer', 500, 'Helpful, 7', [`snackbar: ${AlertMessage.ServiceOff}`]],
   ['an answer', 200, 'Helpful, 7', []],
 ])('leaves %s unmarked after a %i without a vote', async (_, status, name, messages) => {
-  const { shop, allAnswered } = await openProduct();
-  shop.answerCall({ path: '/*/vote/up', status, body: { response: {} } });
+  const { shop, networkIdle } = await openProduct();
+  shop.stubCall({ path: '/*/vote/up', status, body: { response: {} } });
   await press(name);
-  await allAnswered();
+  await networkIdle();
   await waitFor(() => expect(screen.getByRole('button', { name })).toBeEnabled());
   expect(messagesOnShow()).toEqual(messages);
 });
 
 it('keeps its reviews when a page above it loads others, and asks again on return', async () => {
-  const { shop, allAnswered, callReceived } = await openApp({ at: ['ProductDetail', { sku }] });
+  const { shop, networkIdle, callReceived } = await openApp({ at: ['ProductDetail', { sku }] });
   const { content = '' } = reviewsOf(notable.muchReviewed)[0] ?? {};
   await screen.findByText(content);
   await goTo('ProductReviewRating', { sku: notable.plain.sku });
   await screen.findByText('Verified Ratings');
-  await allAnswered();
+  await networkIdle();
 
   shop.forgetCalls();
   shop.dropCall(REVIEW_CALLS.reviews);
@@ -86,11 +86,11 @@ it('keeps its reviews when a page above it loads others, and asks again on retur
 });
 
 it('still has its reviews after the session has ended', async () => {
-  const { allAnswered } = await openApp({ as: 'complete', at: ['ProductDetail', { sku }] });
+  const { networkIdle } = await openApp({ as: 'complete', at: ['ProductDetail', { sku }] });
   const count = `${reviewsOf(notable.muchReviewed).length} Reviews`;
   await screen.findByText(count);
   await act(() => signOut());
-  await allAnswered();
+  await networkIdle();
   expect(screen.getByText(count)).toBeOnTheScreen();
 });
 
@@ -119,7 +119,7 @@ it('does not rate the product while the review service fails', async () => {
   const opened = await openShop();
   opened.shop.failCall({ ...REVIEW_CALLS.reviews, status: 500 });
   await renderApp(opened, ['ProductDetail', { sku }]);
-  await opened.allAnswered();
+  await opened.networkIdle();
   await screen.findByRole('button', { name: 'Rate' });
   expect(screen.queryByText(/^\d+ Reviews?$|\/5$/)).toBeNull();
 });
@@ -130,9 +130,9 @@ it.each([
 ])('counts a vote on top of %p', async (votes_up, count) => {
   const opened = await openShop();
   const reviews = [{ ...aReview(1), votes_up }];
-  opened.shop.answerCall({ ...REVIEW_CALLS.reviews, body: { response: { reviews } } });
-  opened.shop.answerCall({ ...REVIEW_CALLS.questions, body: { response: { questions: [] } } });
-  opened.shop.answerCall({ path: '/reviews/*', body: {} });
+  opened.shop.stubCall({ ...REVIEW_CALLS.reviews, body: { response: { reviews } } });
+  opened.shop.stubCall({ ...REVIEW_CALLS.questions, body: { response: { questions: [] } } });
+  opened.shop.stubCall({ path: '/reviews/*', body: {} });
   await renderApp(opened, ['ProductDetail', { sku }]);
   await press(`Helpful, ${count}`);
   await screen.findByRole('button', { name: `Helpful, ${count + 1}, your vote` });

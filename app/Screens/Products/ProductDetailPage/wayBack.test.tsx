@@ -26,11 +26,11 @@ test.each<[Partial<ProductDetailParams>, string, object]>([
 });
 
 test('a recommendation is reported and chained, and back returns to the product', async () => {
-  const { shop, allAnswered } = await openProduct(dress);
+  const { shop, networkIdle } = await openProduct(dress);
   const chain = () => AsyncStorage.getItem('productDetailNavigationBack');
   await fireEvent.press((await screen.findAllByRole('button', { name: /Dress/ }))[0]!);
   await waitFor(() => expect(currentRoute().params).toMatchObject({ previousSku: dress.sku }));
-  await allAnswered();
+  await networkIdle();
   expect(JSON.parse((await chain()) ?? '')).toMatchObject([{ id: 1, previousSku: dress.sku }]);
   expect(shop.personalisationEngagements().map(({ type }) => type)).toContain('SLOT_CLICK');
 

@@ -34,7 +34,7 @@ async function press(name: string | RegExp, role = 'button') {
 
 /** The query of each list request, once all are answered. */
 async function queries() {
-  await opened.allAnswered();
+  await opened.networkIdle();
   return opened.shop.receivedCalls(LIST).map(({ url }) => decodeURI(url.split('?')[1] ?? ''));
 }
 
@@ -89,13 +89,13 @@ describe('loading', () => {
     expect(await screen.findByText('Amara Ruby Halo Ring')).toBeOnTheScreen();
   });
 
-  test('two stacked lists keep their own answers, also one that comes while covered', async () => {
+  test('two stacked lists keep their own responses, also one that comes while covered', async () => {
     const prepare = (shop: OpenedShop['shop']) => shop.holdCall({ ...LIST, times: 1 });
-    const { shop, allAnswered } = await openList(RINGS, { prepare });
+    const { shop, networkIdle } = await openList(RINGS, { prepare });
     await goTo('SearchProductList', { search: 'nothing%20like%20it' });
     await screen.findByText('No results found for "nothing like it"');
     shop.releaseCalls();
-    await allAnswered();
+    await networkIdle();
     expect(screen.queryByText('Amara Ruby Halo Ring')).toBeNull();
 
     await goBack();
@@ -123,7 +123,7 @@ describe('loading', () => {
 test('the position counts products, not the banners among them', async () => {
   const banner = { isProduct: false, image: '', imageList: '' };
   const data = { products: [banner, { genericName: 'Only Ring' }], totalProduct: 1, totalPages: 1 };
-  await openList(RINGS, { prepare: (shop) => shop.answerCall({ ...LIST, data }) });
+  await openList(RINGS, { prepare: (shop) => shop.stubCall({ ...LIST, data }) });
   await screen.findByText('Only Ring');
   await fireEvent.scroll(screen.getByTestId('product-list'), {
     nativeEvent: {
@@ -136,7 +136,7 @@ test('the position counts products, not the banners among them', async () => {
 });
 
 describe('the sheets', () => {
-  test('of two that are asked for before the answer, only the last opens', async () => {
+  test('of two that are asked for before the response, only the last opens', async () => {
     const { shop } = await openList(RINGS, { prepare: (shop) => shop.holdCall(LIST) });
     await press('Sort');
     await press('Filter');
@@ -187,15 +187,15 @@ describe('the sheets', () => {
   });
 
   test('a filter that could not be applied stays ticked, also after a visit to a product', async () => {
-    const { shop, allAnswered } = await openList({ search: 'ring' });
+    const { shop, networkIdle } = await openList({ search: 'ring' });
     await press('Filter');
     await tick('Gemstone', 'Ruby');
     shop.failCall({ ...LIST, times: 1 });
     await press('Apply Filter');
-    await allAnswered();
+    await networkIdle();
     await press(/^.*Amara Ruby Halo Ring.*\$189\.99/);
     await goBack();
-    await allAnswered();
+    await networkIdle();
 
     await press('Filter');
     await press('Apply Filter');
@@ -203,11 +203,11 @@ describe('the sheets', () => {
   });
 
   test('a search keeps its order and its pages through a visit to a product', async () => {
-    const { allAnswered } = await openList({ search: 'ring' });
+    const { networkIdle } = await openList({ search: 'ring' });
     await press('Sort');
     await press('Newest', 'radio');
     await press('Done');
-    await allAnswered();
+    await networkIdle();
     await fireEvent(screen.getByTestId('product-list'), 'endReached');
     const pages = ['page=0&search=ring&sortBy=newest', 'page=1&search=ring&sortBy=newest'];
     expect((await queries()).slice(1)).toEqual(pages);
@@ -252,7 +252,7 @@ describe('hearts', () => {
   });
 
   test('hearts change at once, the last tap wins, and a removal elsewhere empties one', async () => {
-    const { shop, store, allAnswered } = await openList(RINGS, { as: 'complete' });
+    const { shop, store, networkIdle } = await openList(RINGS, { as: 'complete' });
     const add = { path: '/api/v1/wishlist/add' };
     const saved = () => shop.wishlist({ customer: 'complete' });
     shop.holdCall({ ...add, times: 1 });
@@ -266,13 +266,13 @@ describe('hearts', () => {
     await opened.callReceived(add);
     expect(screen.getByLabelText(heart('Add', 'Amara'))).toBeOnTheScreen();
     shop.releaseCalls();
-    await allAnswered();
+    await networkIdle();
     expect(saved()).toContain(celeste.sku);
     expect(saved()).not.toContain(amara.sku);
     expect(screen.getByLabelText(heart('Add', 'Amara'))).toBeOnTheScreen();
 
     await fireEvent.press(screen.getByLabelText(heart('Add', 'Amara')));
-    await allAnswered();
+    await networkIdle();
     expect(saved()).toContain(amara.sku);
     expect(messagesOnShow()).toEqual(['snackbar: Added to your wishlist.']);
 
@@ -291,8 +291,8 @@ describe('hearts', () => {
   });
 
   test('a reload overrules what was tapped before it began, but not since', async () => {
-    const { shop, allAnswered } = await openList({ search: 'ring' }, { as: 'complete' });
-    shop.answerCall({ path: '/api/v1/wishlist/add', data: {}, times: 1 });
+    const { shop, networkIdle } = await openList({ search: 'ring' }, { as: 'complete' });
+    shop.stubCall({ path: '/api/v1/wishlist/add', data: {}, times: 1 });
     await fireEvent.press(await screen.findByLabelText(heart('Add', 'Celeste')));
     await screen.findByLabelText(heart('Remove', 'Celeste'));
 
@@ -303,7 +303,7 @@ describe('hearts', () => {
     await fireEvent.press(screen.getByLabelText(heart('Add', 'Amara')));
     await screen.findByLabelText(heart('Remove', 'Amara'));
     shop.releaseCalls();
-    await allAnswered();
+    await networkIdle();
     expect(screen.getByLabelText(heart('Add', 'Celeste'))).toBeOnTheScreen();
     expect(screen.getByLabelText(heart('Remove', 'Amara'))).toBeOnTheScreen();
   });
@@ -316,30 +316,30 @@ describe('hearts', () => {
     expect(screen.getByLabelText(heart('Add', 'Cornflower'))).toBeOnTheScreen();
   });
 
-  test('a failure leaves the heart, and an add answer fills all that it names', async () => {
-    const { shop, allAnswered } = await openList(RINGS, { as: 'complete' });
+  test('a failure leaves the heart, and an add response fills all that it names', async () => {
+    const { shop, networkIdle } = await openList(RINGS, { as: 'complete' });
     const add = { path: '/api/v1/wishlist/add', times: 1 };
     shop.failCall(add);
     await fireEvent.press(await screen.findByLabelText(heart('Add', 'Amara')));
     expect(screen.getByLabelText(heart('Remove', 'Amara'))).toBeOnTheScreen();
-    await allAnswered();
+    await networkIdle();
     expect(messagesOnShow()).toHaveLength(1);
 
     const products = [amara, celeste].map(({ sku }) => ({ product: { sku } }));
-    shop.answerCall({ ...add, data: { products } });
+    shop.stubCall({ ...add, data: { products } });
     await fireEvent.press(screen.getByLabelText(heart('Add', 'Amara')));
     expect(await screen.findByLabelText(heart('Remove', 'Celeste'))).toBeOnTheScreen();
   });
 });
 
 test('a filter that leaves neither products nor groups can be cleared', async () => {
-  const { shop, allAnswered } = await openList(RINGS);
-  await allAnswered();
-  shop.answerCall({ ...LIST, data: { products: [] }, times: 1 });
+  const { shop, networkIdle } = await openList(RINGS);
+  await networkIdle();
+  shop.stubCall({ ...LIST, data: { products: [] }, times: 1 });
   await press('Filter');
   await fireEvent.press((await screen.findAllByRole(/checkbox|radio/))[0]!);
   await press(/^Apply/);
-  await allAnswered();
+  await networkIdle();
 
   await press('Filter, applied');
   await press('Clear All');
@@ -347,7 +347,7 @@ test('a filter that leaves neither products nor groups can be cleared', async ()
 });
 
 test('a response without data is a failure', async () => {
-  await openList(RINGS, { prepare: (shop) => shop.answerCall({ ...LIST, data: null, times: 1 }) });
+  await openList(RINGS, { prepare: (shop) => shop.stubCall({ ...LIST, data: null, times: 1 }) });
   await press('Try Again');
   await screen.findByRole('button', { name: heart('Add', 'Amara') });
 });

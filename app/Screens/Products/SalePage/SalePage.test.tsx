@@ -3,10 +3,10 @@ import { navigationRef } from '@/foundation/navigation/navigationService';
 import { goTo, openApp, openPages } from '@/testing/openApp';
 
 test('its menu button opens the menu, which lies beside the tabs', async () => {
-  const { allAnswered } = await openApp();
+  const { networkIdle } = await openApp();
   await goTo('Sale');
   await fireEvent.press(await screen.findByRole('button', { name: 'Menu' }));
-  await allAnswered();
+  await networkIdle();
 
   expect(openPages()).toEqual(['DrawerNavigation']);
   const frame = navigationRef.getRootState()?.routes[0]?.state;

@@ -30,7 +30,7 @@ async function openAuction(auctionZAId: string, { as, params, prepare }: Options
   prepare?.(opened.shop);
   await renderApp(opened, ['ZelvaAuctionProductDetail', { auctionZAId, ...params }]);
   await opened.callReceived(DETAIL);
-  await opened.allAnswered();
+  await opened.networkIdle();
   return opened;
 }
 
@@ -56,7 +56,7 @@ it('offers a retry after a failed first load, and copes with a bare record', asy
     prepare: (control) => control.failCall({ ...DETAIL, status: 500, times: 1 }),
   });
   const data = { name: 'Mystery Lot', auction: null, maxBid: null, price: null, images: null };
-  shop.answerCall({ ...DETAIL, data: { data } });
+  shop.stubCall({ ...DETAIL, data: { data } });
   await press('Try Again');
 
   expect(await screen.findByText('Mystery Lot')).toBeOnTheScreen();
@@ -66,23 +66,26 @@ it('offers a retry after a failed first load, and copes with a bare record', asy
 it.each([
   ['a 500', { status: 500, body: { message: 'Back soon.' } }],
   ['an error code', { body: { errorCode: 'E1', message: 'Back soon.' } }],
-])('tells of %s once: on the empty page, or in a snackbar over the auction', async (_n, reply) => {
-  const fault = { ...DETAIL, ...reply, times: 1 };
-  const { shop } = await openAuction(AUCTIONS.withoutBids, {
-    prepare: (control) => control.answerCall(fault),
-  });
-  await screen.findByText('Try Again');
-  expect(screen.getByText('Back soon.')).toBeOnTheScreen();
-  await press('Try Again');
-  await screen.findByText('Bid Now');
-  expect(screen.queryByText('Back soon.')).toBeNull();
+])(
+  'tells of %s once: on the empty page, or in a snackbar over the auction',
+  async (_n, response) => {
+    const fault = { ...DETAIL, ...response, times: 1 };
+    const { shop } = await openAuction(AUCTIONS.withoutBids, {
+      prepare: (control) => control.stubCall(fault),
+    });
+    await screen.findByText('Try Again');
+    expect(screen.getByText('Back soon.')).toBeOnTheScreen();
+    await press('Try Again');
+    await screen.findByText('Bid Now');
+    expect(screen.queryByText('Back soon.')).toBeNull();
 
-  shop.answerCall(fault);
-  await changeAppState('background');
-  await changeAppState('active');
-  expect(await screen.findByText('Back soon.')).toBeOnTheScreen();
-  expect(screen.getByText('Bid Now')).toBeOnTheScreen();
-});
+    shop.stubCall(fault);
+    await changeAppState('background');
+    await changeAppState('active');
+    expect(await screen.findByText('Back soon.')).toBeOnTheScreen();
+    expect(screen.getByText('Bid Now')).toBeOnTheScreen();
+  },
+);
 
 it('sends no empty bid, and raises a low amount only at "done"', async () => {
   const { shop } = await openAuction(AUCTIONS.ledByRival);
@@ -102,7 +105,7 @@ it('sends no empty bid, and raises a low amount only at "done"', async () => {
 it('sends the maximum chosen in the sheet, not the amount of the bar', async () => {
   const { shop, callReceived } = await openAuction(AUCTIONS.withRivalMaximum);
   const bidData = { bid1: 41, bid2: 42, maxBid2: 50 };
-  shop.answerCall({ ...BID, data: { status: false, code: 3, message: 'Outbid', bidData } });
+  shop.stubCall({ ...BID, data: { status: false, code: 3, message: 'Outbid', bidData } });
   await press('Bid Now');
   await screen.findByText('Place Max Bid');
   await press('Increase bid');
@@ -150,7 +153,7 @@ it.each([
 
 it('repeats a refused maximum bid as a maximum bid', async () => {
   const { shop, callReceived } = await openAuction(AUCTIONS.withoutBids);
-  shop.answerCall({
+  shop.stubCall({
     ...MAX_BID,
     data: { status: false, code: 1, message: 'Too low.', amount: 80 },
   });
@@ -214,7 +217,7 @@ describe('without its live messages', () => {
 
 it('follows live bids through a slow reload, and leaves the reviews alone', async () => {
   const auction = AUCTIONS.withoutBids;
-  const { shop, callReceived, allAnswered } = await openAuction(auction);
+  const { shop, callReceived, networkIdle } = await openAuction(auction);
   shop.forgetCalls();
   shop.holdCall({ ...DETAIL, times: 1 });
   shop.bid({ auction });
@@ -227,7 +230,7 @@ it('follows live bids through a slow reload, and leaves the reviews alone', asyn
   await callReceived(DETAIL, 2);
   expect(screen.getAllByText('$50 (6 Bids)')).not.toEqual([]);
   shop.releaseCalls();
-  await allAnswered();
+  await networkIdle();
 
   expect(shop.receivedCalls().map(({ path }) => path)).toEqual(
     Array(2).fill(`/api/v1/auction/detail/${auction}`),
@@ -240,12 +243,12 @@ it('follows live bids through a slow reload, and leaves the reviews alone', asyn
 
 it('keeps telling an outbid shopper, though the reloaded record knows nothing of it', async () => {
   const auction = AUCTIONS.ledByCustomer;
-  const { shop, callReceived, allAnswered } = await openAuction(auction);
+  const { shop, callReceived, networkIdle } = await openAuction(auction);
   await screen.findByText('You are winning');
   shop.forgetCalls();
   shop.bid({ auction, amount: 90 });
   await callReceived(DETAIL);
-  await allAnswered();
+  await networkIdle();
 
   expect(screen.getByText('You’ve been outbid')).toBeOnTheScreen();
   await press('Bid Now');
@@ -279,7 +282,7 @@ describe('Buy Now', () => {
     ['a 502', { status: 502, body: {} }, AlertMessage.OrderUnconfirmed, false],
   ])('answered with %s says so', async (_name, response, text, inSheet) => {
     const { shop } = await openAuction(AUCTIONS.withBuyNow);
-    shop.answerCall({ ...BUY_NOW, ...response });
+    shop.stubCall({ ...BUY_NOW, ...response });
     await press(/^Buy Now for \$/);
 
     await screen.findByText(text);

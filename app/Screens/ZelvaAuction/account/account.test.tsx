@@ -59,7 +59,7 @@ test.each([
   expect(screen.getByText(name)).toBeOnTheScreen();
   expect(isRefreshing()).toBe(false);
 
-  shop.answerCall({ path, data: { totalPages: 0 } });
+  shop.stubCall({ path, data: { totalPages: 0 } });
   await pullToRefresh();
   await screen.findByText(empty);
   await press('Bid Now');
@@ -86,7 +86,7 @@ describe('the bid history', () => {
     opened.shop.failCall({ path: `${HISTORY.path}?page=2`, status: 500 });
     pages.forEach((bidHistory, page) => {
       const data = { bidHistory, totalPages: 3 };
-      opened.shop.answerCall({ path: `${HISTORY.path}?page=${page}`, data });
+      opened.shop.stubCall({ path: `${HISTORY.path}?page=${page}`, data });
     });
     await renderApp(opened, ['BidHistoryPage']);
     await screen.findByText('0 selected');
@@ -127,7 +127,7 @@ describe('the bid history', () => {
     await goTo('Search');
     shop.clearFaults();
     const bidHistory = [{ ...win('Ring', '$1,250'), orderStatus: 'Order Created' }];
-    shop.answerCall({ ...HISTORY, data: { bidHistory, totalPages: 1 } });
+    shop.stubCall({ ...HISTORY, data: { bidHistory, totalPages: 1 } });
     await goTo('BidHistoryPage');
 
     await screen.findByText('Order Created');
@@ -148,7 +148,7 @@ describe('the bid history', () => {
     await placeOrder();
     expect(screen.getByRole('button', { name: 'Proceed with 1 item' })).toBeEnabled();
 
-    shop.answerCall({ path, data: { orderNumber: '1' } });
+    shop.stubCall({ path, data: { orderNumber: '1' } });
     await placeOrder();
     expect(screen.getByRole('button', { name: 'Proceed' })).toBeDisabled();
   });
@@ -162,12 +162,12 @@ describe('the bid history', () => {
   });
 
   test('stays on its page after a failure, and starts over at a refresh', async () => {
-    const { allAnswered, callReceived } = await openHistory();
+    const { networkIdle, callReceived } = await openHistory();
     await nextPage();
     await press('Pay for Watch', 'checkbox');
     await nextPage();
     await callReceived(HISTORY, 3);
-    await allAnswered();
+    await networkIdle();
     await screen.findByRole('button', { name: 'Proceed with 1 item' });
     expect(screen.getAllByLabelText('Page 2, current')).toHaveLength(2);
 

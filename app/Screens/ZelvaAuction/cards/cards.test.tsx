@@ -14,8 +14,8 @@ import { customEvents } from '@/testing/journal';
 import { currentRoute, goTo, openPages, renderApp } from '@/testing/openApp';
 import { openShop, until } from '@/testing/openShop';
 import { press } from '@/testing/shopper';
-import { auctionItem } from '../../../../shop/answers/auctions.ts';
 import { auctionFor } from '../../../../shop/model/auctions.ts';
+import { auctionItem } from '../../../../shop/responses/auctions.ts';
 import type { AccountName } from '../../../../shop/seed/accounts.ts';
 import { AUCTIONS } from '../../../../shop/seed/auctions.ts';
 import { usePubnubSubscribe } from '../live/useLiveAuctions';
@@ -65,7 +65,7 @@ async function openList(
   putOnScreens({ ZelvaAuctionPage: <List />, ZAPage: <List /> });
   await renderApp(opened, [at]);
   await until('the channels', () => ids.every((id) => subscribedChannels().includes(id)));
-  await opened.allAnswered();
+  await opened.networkIdle();
   return {
     ...opened,
     products,
@@ -110,7 +110,7 @@ describe.each(['ZelvaAuction', 'HomeAuctions'] as const)('on %s', (at) => {
     [undefined, undefined, AlertMessage.BidUnconfirmed],
   ])('reports a failure with status %s and reloads', async (status, message, shown) => {
     const { shop, callReceived } = await openList([withoutBids], { at });
-    if (status) shop.answerCall({ ...BID, status, body: message ? { message } : '<html>' });
+    if (status) shop.stubCall({ ...BID, status, body: message ? { message } : '<html>' });
     else shop.dropCall(BID);
     await press('Bid Now');
 
@@ -167,7 +167,7 @@ it('starts a recycled card afresh, and gives its late refusal to a snackbar', as
 it('opens one sheet for two refusals, which bids on its auction after a reload', async () => {
   const { shop, card, show, rowOf, callReceived } = await openList([withRivalMaximum, ledByRival]);
   const refused = { status: false, code: 1, message: 'Too low.' };
-  shop.answerCall({ ...BID, data: refused, times: 2 });
+  shop.stubCall({ ...BID, data: refused, times: 2 });
   shop.holdCall({ ...BID, times: 2 });
   await fireEvent.press(card(withRivalMaximum).getByRole(...button('Bid Now')));
   await fireEvent.press(card(ledByRival).getByRole(...button('Bid Now')));

@@ -21,14 +21,14 @@ const SEARCH: Destination = ['ZelvaAuctionSearchResult', { search: 'ring' }];
 async function openList(at: Destination, as?: AccountName) {
   const app = await openApp({ as, at });
   await screen.findByText('Report an Issue');
-  await app.allAnswered();
+  await app.networkIdle();
 
   /** The query of the one request that a step leads to. */
   async function sentBy(step: () => Promise<unknown>) {
     app.shop.forgetCalls();
     await step();
     await app.callReceived(LIST);
-    await app.allAnswered();
+    await app.networkIdle();
     const calls = app.shop.receivedCalls(LIST);
     expect(calls).toHaveLength(1);
     return calls[0]!.query;
@@ -81,7 +81,7 @@ describe.each(['HomeAuctions', 'ZelvaAuction'] as const)('%s', (route) => {
     [{ body: { data: null } }, AlertMessage.ServiceOff],
   ])('keeps its rows with their own page and filter after %j', async (response, message) => {
     const { shop, sentBy } = await openList([route]);
-    shop.answerCall({ ...LIST, ...response, times: 3 });
+    shop.stubCall({ ...LIST, ...response, times: 3 });
     await sentBy(() => pressFirst('Next page'));
     await screen.findByText(message);
     await sentBy(() => filterBy('Buy Now', 'Yes'));
@@ -150,7 +150,7 @@ test('"Show All $1 Auction" on the landing page drops its link and title', async
 
 test('a filter that finds nothing keeps its groups, and can be cleared', async () => {
   const { shop, sentBy } = await openList(SEARCH);
-  shop.answerCall({ ...LIST, data: NOTHING, times: 1 });
+  shop.stubCall({ ...LIST, data: NOTHING, times: 1 });
   await sentBy(() => filterBy('Ending In', '24 Hours', 'radio'));
   await screen.findByText('No items available');
 
@@ -229,7 +229,7 @@ test("the landing page's counters follow the customer's own win", async () => {
 });
 
 test('a burst of live bids redraws one card, and only the own bids refresh the counters, once', async () => {
-  const { shop, callReceived, allAnswered } = await openList(SEARCH, 'complete');
+  const { shop, callReceived, networkIdle } = await openList(SEARCH, 'complete');
   const auction = AUCTIONS.endingSoon;
   await until('the channel', () => subscribedChannels().includes(auction));
   shop.forgetCalls();
@@ -251,7 +251,7 @@ test('a burst of live bids redraws one card, and only the own bids refresh the c
     jest.useRealTimers();
   }
   await callReceived(COUNTS);
-  await allAnswered();
+  await networkIdle();
   expect(shop.receivedCalls(COUNTS)).toHaveLength(1);
   const redrawn = drawCard.mock.calls.map(([{ productId }]) => productId);
   expect(new Set(redrawn)).toEqual(new Set([auction]));

@@ -46,10 +46,10 @@ describe.each(['HomeAuctions', 'ZelvaAuction'] as const)('on %s', (page) => {
   });
 
   it('goes on without a word when the suggestions fail', async () => {
-    const { shop, allAnswered } = await openWith(<AuctionSearchBarWidget />);
+    const { shop, networkIdle } = await openWith(<AuctionSearchBarWidget />);
     shop.failCall({ path: '/api/v1/search/suggestions', status: 500, message: 'Oops.' });
     await fireEvent.changeText(field(), 'rub');
-    await allAnswered();
+    await networkIdle();
     expect(messagesOnShow()).toEqual([]);
   });
 });

@@ -31,7 +31,7 @@ async function openCart(as: Parameters<typeof prepare>[0], params?: CartParams) 
   const opened = await prepare(as);
   await renderApp(opened, ['Cart', params]);
   await screen.findByRole('button', { name: 'Secure Checkout' });
-  await opened.allAnswered();
+  await opened.networkIdle();
   return opened;
 }
 
@@ -56,9 +56,9 @@ describe('loading', () => {
   test.each([
     ['a failure', { status: 500, body: { message: 'Down' } }],
     ['a refusal', { body: refusal('Down') }],
-  ])('offers a retry after %s', async (_, answer) => {
+  ])('offers a retry after %s', async (_, response) => {
     const opened = await prepare('guest');
-    opened.shop.answerCall({ path: CART, times: 1, ...answer });
+    opened.shop.stubCall({ path: CART, times: 1, ...response });
     await renderApp(opened, ['Cart']);
     await screen.findByText('Try Again');
     expect(messagesOnShow()).toEqual([]);
@@ -72,7 +72,7 @@ describe('loading', () => {
     const opened = await openShop({ as: 'complete' });
     const products = [{}, { quantity: '2', product: { name: 'Ring', stock: null } }];
     const data = { products, orderSummary: null, shippingData: { us: null }, voucherCode: null };
-    opened.shop.answerCall({ path: CART, data });
+    opened.shop.stubCall({ path: CART, data });
     await renderApp(opened, ['Cart']);
 
     await screen.findByText('Ring');
@@ -89,7 +89,7 @@ describe('loading', () => {
   });
 
   test('does not let a slow read overwrite a later change', async () => {
-    const { shop, callReceived, allAnswered } = await openCart('guest');
+    const { shop, callReceived, networkIdle } = await openCart('guest');
     await goTo('Search');
     shop.holdCall({ path: CART });
     await goTo('Cart');
@@ -99,7 +99,7 @@ describe('loading', () => {
     await press('Increase quantity');
     await screen.findByText('2 Items');
     shop.releaseCalls();
-    await allAnswered();
+    await networkIdle();
     expect(screen.getByText('2 Items')).toBeOnTheScreen();
     expect(button('Secure Checkout')).toBeEnabled();
   });
@@ -111,7 +111,7 @@ describe('changes', () => {
     [null, AlertMessage.ServiceOff],
   ])('a refusal with the message %j keeps the cart', async (message, text) => {
     const { shop } = await openCart('guest');
-    shop.answerCall({ path: `${CART}/remove`, body: refusal(message) });
+    shop.stubCall({ path: `${CART}/remove`, body: refusal(message) });
     await press('Remove');
 
     await shown(text);
@@ -119,7 +119,7 @@ describe('changes', () => {
   });
 
   test('a change of shipping method waits for a change of quantity', async () => {
-    const { shop, callReceived, allAnswered } = await openCart('guest');
+    const { shop, callReceived, networkIdle } = await openCart('guest');
     shop.holdCall({ path: `${CART}/update` });
     await press('Increase quantity');
     await callReceived({ path: `${CART}/update` });
@@ -127,7 +127,7 @@ describe('changes', () => {
     expect(shop.receivedCalls({ path: '*/shipping' })).toEqual([]);
 
     shop.releaseCalls();
-    await allAnswered();
+    await networkIdle();
     await shown('Shipping method updated.');
     expect(button(/View Details/)).toHaveTextContent(/^\$58\.27/);
   });
@@ -144,7 +144,7 @@ describe('changes', () => {
   });
 
   test('a page that is opened again waits for the changes of the last visit', async () => {
-    const { shop, callReceived, allAnswered } = await openCart('guest');
+    const { shop, callReceived, networkIdle } = await openCart('guest');
     shop.holdCall({ path: `${CART}/update` });
     await press('Increase quantity');
     await press(/Express/, 'radio');
@@ -152,7 +152,7 @@ describe('changes', () => {
     await goTo('Home');
     await goTo('Cart');
     shop.releaseCalls();
-    await allAnswered();
+    await networkIdle();
 
     expect(await screen.findByRole('button', { name: /View Details/ })).toHaveTextContent(
       /^\$58\.27/,
@@ -160,11 +160,11 @@ describe('changes', () => {
   });
 
   test('a refused promo code stays in its field, with the reason beneath until it is edited', async () => {
-    const { allAnswered } = await openCart('guest');
+    const { networkIdle } = await openCart('guest');
     await fillIn({ 'Enter Promo Code': 'spark' });
     await press('Apply Promo Code');
     await screen.findByText('This promo code is not valid.');
-    await allAnswered();
+    await networkIdle();
     expect(messagesOnShow()).toEqual([]);
     expect(screen.getByLabelText('Enter Promo Code')).toHaveDisplayValue('spark');
 
@@ -233,7 +233,7 @@ describe('changes', () => {
 
   test('a quantity that is refused gives way to the one in the cart', async () => {
     const { shop } = await openCart('guest');
-    shop.answerCall({ path: `${CART}/update`, body: refusal('Only one each.') });
+    shop.stubCall({ path: `${CART}/update`, body: refusal('Only one each.') });
     await press('Increase quantity');
     expect(screen.getByText('2')).toBeOnTheScreen();
     await shown('Only one each.');
@@ -241,11 +241,11 @@ describe('changes', () => {
   });
 
   test('an emptied cart says so, although its last reload had failed', async () => {
-    const { shop, allAnswered } = await openCart('guest');
+    const { shop, networkIdle } = await openCart('guest');
     shop.failCall({ path: CART, method: 'GET', status: 500, times: 1 });
     await goTo('Search');
     await goTo('Cart');
-    await allAnswered();
+    await networkIdle();
     await press('Remove');
     await screen.findByText('Your cart is empty');
   });
@@ -361,14 +361,14 @@ describe('the way to the checkout', () => {
   });
 
   test('opens no approval page for a shopper who has left meanwhile', async () => {
-    const { shop, callReceived, allAnswered } = await openCart('guest');
+    const { shop, callReceived, networkIdle } = await openCart('guest');
     shop.holdCall({ path: '*/createOrder' });
     await press('Express PayPal');
     await callReceived({ path: '*/createOrder' });
     await goTo('Search');
     await goTo('Cart');
     shop.releaseCalls();
-    await allAnswered();
+    await networkIdle();
 
     expect(hasWebView()).toBe(false);
     expect(button('Express PayPal')).toBeEnabled();
@@ -384,7 +384,7 @@ describe('the auction tab', () => {
   });
 
   test('reports the total of all lines, and keeps their ticks at a reload', async () => {
-    const { shop, allAnswered } = await openWins();
+    const { shop, networkIdle } = await openWins();
     expect(told('analytics', 'recordViewCart')).toMatchObject([[{ value: 42 }]]);
 
     await press('Select All', 'checkbox');
@@ -396,7 +396,7 @@ describe('the auction tab', () => {
     await pullToRefresh();
     await fireEvent.press(screen.getAllByRole('checkbox')[1]!);
     shop.releaseCalls();
-    await allAnswered();
+    await networkIdle();
     expect(screen.getByText('2 Items')).toBeOnTheScreen();
     expect(await auctionCartSelection.get()).toHaveLength(2);
   });
@@ -413,10 +413,10 @@ describe('the auction tab', () => {
   });
 
   test('ends its refresh indicator after a failure', async () => {
-    const { shop, allAnswered } = await openWins();
+    const { shop, networkIdle } = await openWins();
     shop.failCall({ path: CART, status: 500 });
     await pullToRefresh();
-    await allAnswered();
+    await networkIdle();
 
     await screen.findByText('Try Again');
     expect(isRefreshing()).toBe(false);

@@ -38,7 +38,7 @@ test('an order from the checkout shows its amounts, and is reported with its lin
   expect(screen.getByText('$24.99')).toBeOnTheScreen();
   expect(screen.getByText('(Sub total non SV + 1st EMI + S&H + Taxes)')).toBeOnTheScreen();
 
-  await opened.allAnswered();
+  await opened.networkIdle();
   const skus = cart.products.map(({ product }) => product.sku);
   expect(told('analytics', 'recordPurchase').flat()).toMatchObject([
     { affiliation: 'FPC', value: 1062.5, items: skus.map((item_id) => ({ item_id })) },
@@ -50,7 +50,7 @@ test('an order from the checkout shows its amounts, and is reported with its lin
 });
 
 test('a Fast Buy from TV shows no total, and is reported without lines', async () => {
-  const { shop, allAnswered } = await confirm({
+  const { shop, networkIdle } = await confirm({
     order: { ...order, orderNumber: 'MX2' },
     fromScreen: 'LIVETV',
     isLiveTVEntry: true,
@@ -59,7 +59,7 @@ test('a Fast Buy from TV shows no total, and is reported without lines', async (
   expect(screen.getByText(/shopping with Fast Buy!\s+Your order number is MX2/)).toBeOnTheScreen();
   expect(screen.queryByText('Total')).toBeNull();
 
-  await allAnswered();
+  await networkIdle();
   expect(told('analytics', 'recordPurchase').flat()).toEqual([
     { affiliation: 'FastBuy', value: 1062.5, currency: 'USD', transaction_id: 'MX2', items: [] },
   ]);

@@ -29,7 +29,7 @@ test('the Google Pay demo shows the outcome of its sheet', async () => {
 
 describe('the PayPal demo', () => {
   async function openDemo(authorisation?: string) {
-    await (await openApp({ at: ['PaypalPay'] })).allAnswered();
+    await (await openApp({ at: ['PaypalPay'] })).networkIdle();
     const links = [{ rel: 'approve', href: 'https://paypal.example/approve' }];
     const data = { access_token: 't', links, status: authorisation };
     return jest

@@ -44,7 +44,7 @@ async function openCheckout(as: AccountName = 'complete') {
   app.shop.putInCart({ customer: as, sku: notable.plain.sku });
   await renderApp(app, ['PaymentOrder', FIXED_PRICE]);
   await placeOrderButton();
-  await app.allAnswered();
+  await app.networkIdle();
   return app;
 }
 
@@ -76,7 +76,7 @@ describe('the cart of a visit', () => {
 
   it('offers a retry, and no order, when its first load is refused', async () => {
     const app = await openShop({ as: 'fullCart' });
-    app.shop.answerCall({ ...CART, ...REFUSAL, times: 1 });
+    app.shop.stubCall({ ...CART, ...REFUSAL, times: 1 });
     await renderApp(app, ['PaymentOrder', FIXED_PRICE]);
     await screen.findByText('Try Again');
     expect(screen.queryByRole('button', { name: 'Place Order' })).toBeNull();
@@ -100,7 +100,7 @@ describe('the cart of a visit', () => {
     const app = await openShop({ as: 'complete' });
     app.shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
     const cart = { ...app.shop.cart({ customer: 'complete' }), orderSummary: null };
-    app.shop.answerCall({ ...CART, data: cart, times: 1 });
+    app.shop.stubCall({ ...CART, data: cart, times: 1 });
     await renderApp(app, ['PaymentOrder', FIXED_PRICE]);
 
     await screen.findByText("We couldn't get your total.");
@@ -175,7 +175,7 @@ describe('an attempt', () => {
 
   it('is not confirmed by a 200 with an error code', async () => {
     const { shop } = await openCheckout();
-    shop.answerCall({ ...ORDER, ...REFUSAL });
+    shop.stubCall({ ...ORDER, ...REFUSAL });
     await press('Place Order');
     await says('Not this time.');
     await canOrder();
@@ -188,11 +188,11 @@ describe('an attempt', () => {
   });
 
   it('in doubt leaves a warning, a way to the orders and a cart that was read again', async () => {
-    const { shop, allAnswered } = await openCheckout();
+    const { shop, networkIdle } = await openCheckout();
     shop.failCall({ ...ORDER, status: 500 });
     await press('Place Order');
     await says(AlertMessage.OrderUnconfirmed);
-    await allAnswered();
+    await networkIdle();
     expect(shop.receivedCalls(CART)).toHaveLength(3);
     expect(screen.getByRole('button', { name: 'Place Order Again' })).toBeEnabled();
     await press('My Orders');
@@ -247,7 +247,7 @@ describe('an order is what the page shows', () => {
   });
 
   it('does not follow a total that changed while its payment sheet was open', async () => {
-    const { shop, allAnswered } = await openCheckout();
+    const { shop, networkIdle } = await openCheckout();
     await press(/^Google Pay/, 'radio');
     answerPaymentSheet('pay');
     const { show } = nativePayments;
@@ -257,7 +257,7 @@ describe('an order is what the page shows', () => {
     });
     await press('Place Order');
     await says(/items and total have changed/);
-    await allAnswered();
+    await networkIdle();
     expect(shop.receivedCalls(ORDER)).toEqual([]);
 
     await press('Place Order');
@@ -315,7 +315,7 @@ describe('an order is what the page shows', () => {
     const { shop } = await openCheckout();
     await press(/Buying for a loved one/, 'radio');
     await fillIn({ 'Gift Message': 'With love' });
-    shop.answerCall({ ...GIFT, ...REFUSAL, times: 1 });
+    shop.stubCall({ ...GIFT, ...REFUSAL, times: 1 });
     await press('Place Order');
     await messageSays('Not this time.');
     expect(shop.receivedCalls(ORDER)).toEqual([]);
@@ -362,7 +362,7 @@ describe('the payment sheets', () => {
   });
 
   test('nothing is ordered when the session ends while a sheet is open', async () => {
-    const { shop, allAnswered } = await openCheckout();
+    const { shop, networkIdle } = await openCheckout();
     const { show } = nativePayments;
     jest.spyOn(nativePayments, 'show').mockImplementation(async (...request) => {
       await signOut();
@@ -372,7 +372,7 @@ describe('the payment sheets', () => {
     await press(/^Google Pay/, 'radio');
     await press('Place Order');
     await screen.findByText('There is nothing to pay for');
-    await allAnswered();
+    await networkIdle();
     expect(told('payments', 'show')).toHaveLength(1);
     expect(shop.receivedCalls(ORDER)).toEqual([]);
   });
@@ -403,7 +403,7 @@ describe('the payment sheets', () => {
 describe('cards', () => {
   test('the mark moves only when the new default has been loaded', async () => {
     const { shop } = await openCheckout();
-    shop.answerCall({ path: '*/setDefault', ...REFUSAL, times: 1 });
+    shop.stubCall({ path: '*/setDefault', ...REFUSAL, times: 1 });
     await press(/4444/, 'radio');
     await messageSays('Not this time.');
     await canOrder();
@@ -448,7 +448,7 @@ describe('addresses', () => {
 
   test('a refused address stays in its sheet, with the reason, until it is accepted', async () => {
     const { shop } = await openCheckout('empty');
-    shop.answerCall({ path: '/api/v1/address', method: 'POST', ...REFUSAL, times: 1 });
+    shop.stubCall({ path: '/api/v1/address', method: 'POST', ...REFUSAL, times: 1 });
     await addShippingAddress('1 Elm St');
     await says('Not this time.');
     expect(messagesOnShow()).toEqual([]);
@@ -460,7 +460,7 @@ describe('addresses', () => {
 
   test('a saved address that cannot be made the default loses its mark again', async () => {
     const { shop } = await openCheckout();
-    shop.answerCall({ path: '/api/v1/address/default', ...REFUSAL });
+    shop.stubCall({ path: '/api/v1/address/default', ...REFUSAL });
     await press('Change, Shipping');
     await press(/Harbor View/, 'radio');
     await messageSays('Not this time.');

@@ -39,25 +39,25 @@ test.each([
   [/^Move to Cart, Dewdrop/, MOVE],
   [/^Remove from Wishlist, Dewdrop/, REMOVE],
 ])('keeps the entry when %s is refused', async (control, path) => {
-  const { shop, allAnswered } = await openWishlist();
-  shop.answerCall({ path, body: { errorCode: 'E1', message: 'Not now.', data: {} } });
+  const { shop, networkIdle } = await openWishlist();
+  shop.stubCall({ path, body: { errorCode: 'E1', message: 'Not now.', data: {} } });
   await press(control);
 
   await waitFor(() => expect(messagesOnShow()).toEqual(['snackbar: Not now.']));
-  await allAnswered();
+  await networkIdle();
   expect(screen.getByText(/^Dewdrop/)).toBeOnTheScreen();
   expect(shop.receivedCalls({ path: GET })).toHaveLength(1);
 });
 
 test('reloads once, after the last of several quick changes', async () => {
-  const { shop, callReceived, allAnswered } = await openWishlist();
+  const { shop, callReceived, networkIdle } = await openWishlist();
   shop.holdCall({ path: REMOVE });
   shop.holdCall({ path: MOVE });
   await press(/^Remove from Wishlist, Dewdrop/);
   await press(/^Move to Cart, Primrose/);
   await callReceived({ path: REMOVE });
   shop.clearFaults();
-  await allAnswered();
+  await networkIdle();
 
   expect(screen.getByText('2 Items')).toBeOnTheScreen();
   expect(shop.receivedCalls({ path: GET })).toHaveLength(2);

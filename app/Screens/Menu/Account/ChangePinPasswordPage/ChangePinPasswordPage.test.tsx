@@ -21,9 +21,9 @@ async function change(existing = 'Sparkle123', next = 'Sapphire9', confirmation 
   await press('Change Password');
 }
 
-async function expectSignedOutAtHome({ shop, allAnswered }: OpenedShop) {
+async function expectSignedOutAtHome({ shop, networkIdle }: OpenedShop) {
   await until('the tabs alone', () => openPages()?.length === 1);
-  await allAnswered();
+  await networkIdle();
   expect(openPages()).toEqual(['DrawerNavigation']);
   expect(await getIsLogin()).not.toBe(true);
   expect([...shop.receivedCalls(LOGOUT), ...shop.receivedCalls(REMOTE_LOG)]).toEqual([]);
@@ -56,9 +56,9 @@ it.each([
   ['Sparkle123', 'Sapphi9', 'Sapphi9', 'Please enter a valid confirm Password.'],
   ['Sparkle123', 'Sapphire9', 'Sapphire8', 'New Password and Confirm Password is not matched.'],
 ])('refuses %s, %s, %s', async (existing, next, confirmation, message) => {
-  const { shop, allAnswered } = await openPage();
+  const { shop, networkIdle } = await openPage();
   await change(existing, next, confirmation);
-  await allAnswered();
+  await networkIdle();
 
   expect(screen.getByText(message)).toBeOnTheScreen();
   expect(shop.receivedCalls(CHANGE)).toEqual([]);
@@ -66,10 +66,10 @@ it.each([
 
 it('refreshes an expired token first', async () => {
   const opened = await openShop({ as: 'complete', tokenSeconds: 60 });
-  const { shop, allAnswered } = opened;
+  const { shop, networkIdle } = opened;
   shop.setTokenLifetime({ seconds: 60 });
   await renderApp(opened, ['ChangePinPassword']);
-  await allAnswered();
+  await networkIdle();
   shop.expireTokens();
   await change();
 
@@ -107,7 +107,7 @@ it.each([{ status: 401 }, { status: 400, message: 'Redirect to Login page' }])(
 it('tells a refusal under the existing password', async () => {
   const { shop } = await openPage();
   const body = { data: { status: true }, message: 'Too soon.', errorCode: 'E1' };
-  shop.answerCall({ ...CHANGE, body });
+  shop.stubCall({ ...CHANGE, body });
   await change();
 
   expect(await screen.findByText('Too soon.')).toBeOnTheScreen();
@@ -119,7 +119,7 @@ it.each([
   [{ data: null }, AlertMessage.ServiceOff],
 ])('stays after %j', async (body, message) => {
   const { shop } = await openPage();
-  shop.answerCall({ ...CHANGE, body });
+  shop.stubCall({ ...CHANGE, body });
   await change();
   await until('the message', () => messagesOnShow().length > 0);
 

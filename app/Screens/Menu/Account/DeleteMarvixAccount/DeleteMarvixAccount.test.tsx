@@ -46,12 +46,12 @@ it.each([
   [{}, /^PIN\/ Password number was incorrect/],
   [{ message: 'You have open payments.' }, 'You have open payments.'],
 ])('tells a refusal with %j once, under the password', async (body, reason) => {
-  const { shop, allAnswered } = await openPage();
-  shop.answerCall({ ...DELETION, status: 400, body });
+  const { shop, networkIdle } = await openPage();
+  shop.stubCall({ ...DELETION, status: 400, body });
   await confirmWith('Sparkle123');
 
   expect(await screen.findByText(reason)).toBeOnTheScreen();
-  await allAnswered();
+  await networkIdle();
   expect(messagesOnShow()).toEqual([]);
   expect(screen.getByLabelText('Password')).toHaveDisplayValue('Sparkle123');
 });
@@ -61,7 +61,7 @@ it.each([
   [{ data: {} }, AlertMessage.ServiceOff],
 ])('stays signed in after %j', async (body, message) => {
   const { shop } = await openPage();
-  shop.answerCall({ ...DELETION, body });
+  shop.stubCall({ ...DELETION, body });
   await confirmWith('Sparkle123');
   await until('the message', () => messagesOnShow().length > 0);
 
@@ -71,8 +71,8 @@ it.each([
 });
 
 it('deletes once, and sends nothing of the customer afterwards', async () => {
-  const { shop, store, callReceived, allAnswered } = await openPage();
-  await allAnswered();
+  const { shop, store, callReceived, networkIdle } = await openPage();
+  await networkIdle();
   await storage.setDYidServer('visitor-of-olivia');
   shop.holdCall(DELETION);
   await confirmWith('Sparkle123');
@@ -81,7 +81,7 @@ it('deletes once, and sends nothing of the customer afterwards', async () => {
   void store.dispatch(DeleteAccountAPIAction({ password: 'Sparkle123' }));
   shop.releaseCalls();
   await until('the sign-in page', () => currentRoute().name === 'Login');
-  await allAnswered();
+  await networkIdle();
 
   expect(openPages()).toEqual(['DrawerNavigation', 'Login']);
   expect([...shop.receivedCalls(DELETION), ...shop.receivedCalls(REMOTE_LOG)]).toEqual([]);
@@ -104,7 +104,7 @@ it('forgets the customer when only the end of the session shows that a deletion 
 });
 
 it('forgets the customer when the page was left and a 401 has signed out first', async () => {
-  const { shop, callReceived, allAnswered } = await openPage();
+  const { shop, callReceived, networkIdle } = await openPage();
   await storage.setUsernameLogin('olivia@example.com');
   shop.holdCall(DELETION);
   await confirmWith('Sparkle123');
@@ -114,7 +114,7 @@ it('forgets the customer when the page was left and a 401 has signed out first',
   await callReceived(REMOTE_LOG);
   shop.releaseCalls();
   await until('the message', () => messagesOnShow().includes(`snackbar: ${DELETED}`));
-  await allAnswered();
+  await networkIdle();
 
   expect(openPages()).toEqual(['DrawerNavigation', 'Login']);
   expect(await storage.getUsernameLogin()).toBeUndefined();

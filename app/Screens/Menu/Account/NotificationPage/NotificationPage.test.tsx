@@ -23,7 +23,7 @@ it('keeps its three sections in order, whatever groups the response has', async 
     group('Promotions', 'Deals'),
     group('Promotions', 'Repeated'),
   ];
-  opened.shop.answerCall({ ...LIST, data });
+  opened.shop.stubCall({ ...LIST, data });
   await renderApp(opened, ['Notification']);
 
   const switches = await screen.findAllByRole('switch');
@@ -41,7 +41,7 @@ it('offers a retry when the list fails', async () => {
 });
 
 it('sends quick changes one after another, and shows the refusal of one', async () => {
-  const { shop, callReceived, allAnswered } = await openPage();
+  const { shop, callReceived, networkIdle } = await openPage();
   shop.holdCall(CHANGE);
   await press('Outbid', 'switch');
   await callReceived(CHANGE);
@@ -50,9 +50,9 @@ it('sends quick changes one after another, and shows the refusal of one', async 
   expect(shop.receivedCalls(CHANGE)).toHaveLength(1);
 
   const body = { data: [], message: 'Not today.', errorCode: 'E1' };
-  shop.answerCall({ ...CHANGE, body, times: 1 });
+  shop.stubCall({ ...CHANGE, body, times: 1 });
   shop.releaseCalls();
-  await allAnswered();
+  await networkIdle();
 
   expect(messagesOnShow()).toEqual(['snackbar: Not today.']);
   expect(toggle('Outbid')).not.toBeChecked();
@@ -61,11 +61,11 @@ it('sends quick changes one after another, and shows the refusal of one', async 
 });
 
 it('waits for the device id', async () => {
-  const { shop, callReceived, allAnswered } = await openPage();
+  const { shop, callReceived, networkIdle } = await openPage();
   let giveId: (id: string) => void = () => {};
   jest.spyOn(device, 'getDeviceId').mockReturnValue(new Promise((resolve) => (giveId = resolve)));
   await press('Outbid', 'switch');
-  await allAnswered();
+  await networkIdle();
   expect(shop.receivedCalls(CHANGE)).toEqual([]);
 
   giveId('late');

@@ -26,8 +26,8 @@ async function rename(firstName: string) {
 }
 
 it('reports its page view', async () => {
-  const { shop, allAnswered } = await openProfile();
-  await allAnswered();
+  const { shop, networkIdle } = await openProfile();
+  await networkIdle();
 
   const location = `${AppConfiguration.deepLinkBseUrl}/profile`;
   expect(shop.receivedCalls().map(({ body }) => body)).toContainEqual(
@@ -38,7 +38,7 @@ it('reports its page view', async () => {
 });
 
 it('keeps a saved change while the profile reloads, and a typed date after that', async () => {
-  const { shop, callReceived, allAnswered } = await openProfile();
+  const { shop, callReceived, networkIdle } = await openProfile();
   shop.holdCall(LOAD);
   await press('Email', 'checkbox');
   await fillIn({ 'Date Of Birth': '2012' });
@@ -48,7 +48,7 @@ it('keeps a saved change while the profile reloads, and a typed date after that'
   expect(box('Email')).not.toBeChecked();
 
   shop.releaseCalls();
-  await allAnswered();
+  await networkIdle();
   expect(box('Email')).not.toBeChecked();
   expect(valueOf('Date Of Birth')).toBe('20/12');
 });
@@ -64,23 +64,23 @@ it('says that a typed date is not saved until it is confirmed', async () => {
 });
 
 it('shows the version of the back end once a change is saved', async () => {
-  const { allAnswered } = await openProfile();
+  const { networkIdle } = await openProfile();
   await rename(' Liv ');
-  await allAnswered();
+  await networkIdle();
 
   expect(valueOf('Name')).toBe('Liv Bennett');
 });
 
 it('takes back a refused change and keeps the one queued behind it', async () => {
-  const { shop, allAnswered } = await openProfile();
+  const { shop, networkIdle } = await openProfile();
   shop.holdCall(UPDATE);
   await press('Email', 'checkbox');
   await until('the first update', () => shop.receivedCalls(UPDATE).length === 1);
   await press('Text Message', 'checkbox');
   await press('Mail', 'checkbox');
-  shop.answerCall({ ...UPDATE, body: REFUSAL, times: 1 });
+  shop.stubCall({ ...UPDATE, body: REFUSAL, times: 1 });
   shop.releaseCalls();
-  await allAnswered();
+  await networkIdle();
 
   expect(messagesOnShow()).toEqual(['snackbar: Not today.']);
   expect(box('Text Message')).not.toBeChecked();
@@ -88,10 +88,10 @@ it('takes back a refused change and keeps the one queued behind it', async () =>
 });
 
 it('keeps a refused name in its sheet, with the reason', async () => {
-  const { shop, allAnswered } = await openProfile();
-  shop.answerCall({ ...UPDATE, body: REFUSAL, times: 1 });
+  const { shop, networkIdle } = await openProfile();
+  shop.stubCall({ ...UPDATE, body: REFUSAL, times: 1 });
   await rename('Liv');
-  await allAnswered();
+  await networkIdle();
 
   expect(screen.getByText('Not today.')).toBeOnTheScreen();
   expect(messagesOnShow()).toEqual([]);
@@ -99,24 +99,24 @@ it('keeps a refused name in its sheet, with the reason', async () => {
   expect(await getFirstName()).toBe('Olivia');
 
   await press('Done');
-  await allAnswered();
+  await networkIdle();
   expect(screen.queryByLabelText('First Name')).toBeNull();
   expect(valueOf('Name')).toBe('Liv Bennett');
 });
 
 it('shows a change that was made although its response was lost', async () => {
-  const { shop, allAnswered } = await openProfile();
+  const { shop, networkIdle } = await openProfile();
   const getProfileInformation = { firstName: 'Olivia', receivingOffersBy: { email: 'false' } };
-  shop.answerCall({ ...LOAD, data: { getProfileInformation } });
+  shop.stubCall({ ...LOAD, data: { getProfileInformation } });
   shop.dropCall(UPDATE);
   await press('Email', 'checkbox');
-  await allAnswered();
+  await networkIdle();
 
   expect(box('Email')).not.toBeChecked();
 });
 
 it('stores a new first name once it is saved, even if the page has been left', async () => {
-  const { shop, callReceived, allAnswered } = await openProfile();
+  const { shop, callReceived, networkIdle } = await openProfile();
   shop.holdCall(UPDATE);
   await rename('Liv');
   await callReceived(UPDATE);
@@ -125,13 +125,13 @@ it('stores a new first name once it is saved, even if the page has been left', a
   expect(await getFirstName()).toBe('Olivia');
 
   shop.releaseCalls();
-  await allAnswered();
+  await networkIdle();
   await press('Menu');
   expect(await screen.findByText('Hello, Liv')).toBeOnTheScreen();
 });
 
 it('sends no invalid date, and cancelling the calendar brings back the saved one', async () => {
-  const { shop, allAnswered } = await openProfile();
+  const { shop, networkIdle } = await openProfile();
   await fillIn({ 'Date Of Birth': '31042001' });
   await fireEvent(screen.getByLabelText('Date Of Birth'), 'submitEditing');
   expect(screen.getByText(/^Please enter a valid date/)).toBeOnTheScreen();
@@ -141,7 +141,7 @@ it('sends no invalid date, and cancelling the calendar brings back the saved one
   expect(screen.getByRole('button', { name: 'Next month' })).toBeDisabled();
   await press(/^1 \w+ \d{4}$/, 'radio');
   await press('Cancel');
-  await allAnswered();
+  await networkIdle();
 
   expect(valueOf('Date Of Birth')).toBe('14/06/1984');
   expect(screen.queryByRole('menuitem')).toBeNull();
@@ -158,7 +158,7 @@ it('shows a sparse profile, and asks for a missing name part', async () => {
     provider: 'gone',
     isFirstNameEditable: true,
   };
-  opened.shop.answerCall({ ...LOAD, data: { getProfileInformation } });
+  opened.shop.stubCall({ ...LOAD, data: { getProfileInformation } });
   await renderApp(opened, ['Profile']);
   await screen.findByLabelText('Name');
 
@@ -179,7 +179,7 @@ it('explains a name that cannot be changed', async () => {
 
 it.each([{ status: 500 }, { body: REFUSAL }])('offers a retry after %j', async (response) => {
   const opened = await openShop({ as: 'complete' });
-  opened.shop.answerCall({ ...LOAD, ...response, times: 1 });
+  opened.shop.stubCall({ ...LOAD, ...response, times: 1 });
   await renderApp(opened, ['Profile']);
   await press('Try Again');
 

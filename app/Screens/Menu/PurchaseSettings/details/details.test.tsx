@@ -64,7 +64,7 @@ it('sends an edited billing address as an edit', async () => {
 });
 
 it('updates the settings page when a save ends after the customer has gone back', async () => {
-  const { shop, callReceived, allAnswered } = await openApp({ as: 'empty', at: ['FastBuy'] });
+  const { shop, callReceived, networkIdle } = await openApp({ as: 'empty', at: ['FastBuy'] });
   const STATUS = { path: '/api/v1/profile/fastbuy' };
   await press(/^Billing Details/);
   await screen.findByText('You have no billing address yet.');
@@ -72,18 +72,18 @@ it('updates the settings page when a save ends after the customer has gone back'
   await addAddress('Billing', '1 Mill Lane');
 
   // The status request overtakes the save.
-  shop.answerCall({ ...STATUS, body: { data: { isBillingAddressSelected: false } }, times: 1 });
+  shop.stubCall({ ...STATUS, body: { data: { isBillingAddressSelected: false } }, times: 1 });
   await press('Close');
   await press('Back');
   await callReceived(STATUS, 2);
   shop.releaseCalls();
-  await allAnswered();
+  await networkIdle();
   expect(screen.getByRole('button', { name: 'Billing Details, complete' })).toBeOnTheScreen();
 });
 
 it('saves the shipping method, and goes back to it when the next update fails', async () => {
   const opened = await openShop({ as: 'pin' });
-  const { shop, callReceived, allAnswered } = opened;
+  const { shop, callReceived, networkIdle } = opened;
   shop.failCall({ ...PROFILE, status: 500, times: 1 });
   await renderApp(opened, ['FastBuyShippingDetailsPage']);
   await press('Reload Shipping Methods');
@@ -91,13 +91,13 @@ it('saves the shipping method, and goes back to it when the next update fails', 
   await press(/^Preferred Shipping/);
   await press(/Express/, 'menuitem');
   await callReceived(UPDATE);
-  await allAnswered();
+  await networkIdle();
   expect(shop.customer({ customer: 'pin' }).preferences.shipping).toBe('express');
 
   shop.failCall({ ...UPDATE, status: 500 });
   await press(/^Preferred Shipping/);
   await press(/Standard/, 'menuitem');
   await callReceived(UPDATE, 2);
-  await allAnswered();
+  await networkIdle();
   expect(screen.getByRole('button', { name: /^Preferred Shipping, Express/ })).toBeOnTheScreen();
 });

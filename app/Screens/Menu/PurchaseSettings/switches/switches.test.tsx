@@ -52,7 +52,7 @@ describe.each([FAST_BUY, AUTO_PAY])('$name', ({ name, route, STATUS, CHANGE, ...
   async function openLoaded(prepare?: Prepare, as?: 'empty') {
     const opened = await open([route], prepare, as);
     await screen.findByRole('switch');
-    await opened.allAnswered();
+    await opened.networkIdle();
     return opened;
   }
 
@@ -75,10 +75,10 @@ describe.each([FAST_BUY, AUTO_PAY])('$name', ({ name, route, STATUS, CHANGE, ...
   });
 
   it('lists all that is missing, warns only who tries to switch on, and stays off', async () => {
-    const { shop, allAnswered } = await openLoaded(undefined, 'empty');
+    const { shop, networkIdle } = await openLoaded(undefined, 'empty');
     expect(screen.getByText(notice)).toHaveStyle({ color: color.secondary });
     await toggle();
-    await allAnswered();
+    await networkIdle();
     expect(screen.getByText(notice)).toHaveStyle({ color: color.danger });
 
     expect(screen.getByText(notice)).toBeOnTheScreen();
@@ -91,7 +91,7 @@ describe.each([FAST_BUY, AUTO_PAY])('$name', ({ name, route, STATUS, CHANGE, ...
     const on = { enabled: 'true', enable: 'true', isShippingAddressSelected: 'true' };
     const data = { ...on, isBillingAddressSelected: 'true', isPaymentMethodSelected: 'false' };
     const { shop, callReceived } = await openLoaded((shop) =>
-      shop.answerCall({ ...STATUS, body: { data }, times: 1 }),
+      shop.stubCall({ ...STATUS, body: { data }, times: 1 }),
     );
     expect(pill()).toBe('Enabled');
     expect(missing()).toEqual(['Fill Payment Method to proceed further']);
@@ -104,7 +104,7 @@ describe.each([FAST_BUY, AUTO_PAY])('$name', ({ name, route, STATUS, CHANGE, ...
 
   it('counts an absent flag as missing, but not towards the notice', async () => {
     const data = { isShippingAddressSelected: false, isBillingAddressSelected: false };
-    await openLoaded((shop) => shop.answerCall({ ...STATUS, body: { data } }));
+    await openLoaded((shop) => shop.stubCall({ ...STATUS, body: { data } }));
 
     expect(missing()).toHaveLength(3);
     expect(screen.queryByText(notice)).toBeNull();
@@ -113,7 +113,7 @@ describe.each([FAST_BUY, AUTO_PAY])('$name', ({ name, route, STATUS, CHANGE, ...
   });
 
   it('switches on at once, and takes no second tap meanwhile', async () => {
-    const { shop, store, callReceived, allAnswered } = await openLoaded();
+    const { shop, store, callReceived, networkIdle } = await openLoaded();
     expect(await screen.findByText(expected.pitch)).toBeOnTheScreen();
     await act(async () => void store.dispatch(FastBuyStatusGetClearAction()));
 
@@ -125,14 +125,14 @@ describe.each([FAST_BUY, AUTO_PAY])('$name', ({ name, route, STATUS, CHANGE, ...
     expect(screen.queryByText(expected.pitch)).toBeNull();
 
     shop.releaseCalls();
-    await allAnswered();
+    await networkIdle();
     expect(pill()).toBe('Enabled');
     expect(shop.receivedCalls(CHANGE).map(({ body }) => body)).toEqual([expected.switchOn]);
   });
 
   it.each<[string, Prepare]>([
     ['fails', (shop) => shop.failCall({ ...CHANGE, status: 400, message: 'Not today' })],
-    ['is refused with a 200', (shop) => shop.answerCall({ ...CHANGE, ...REFUSAL })],
+    ['is refused with a 200', (shop) => shop.stubCall({ ...CHANGE, ...REFUSAL })],
   ])('goes back and waits for a new status when the change %s', async (_, prepare) => {
     const { shop, callReceived } = await openLoaded(prepare);
     shop.holdCall(STATUS);
@@ -161,7 +161,7 @@ describe.each([FAST_BUY, AUTO_PAY])('$name', ({ name, route, STATUS, CHANGE, ...
   it('reports a refusal that arrives after the page was left', async () => {
     const { shop, callReceived } = await openLoaded();
     shop.holdCall(CHANGE);
-    shop.answerCall({ ...CHANGE, ...REFUSAL });
+    shop.stubCall({ ...CHANGE, ...REFUSAL });
     await toggle();
     await callReceived(CHANGE);
     await press('Back');
@@ -185,16 +185,16 @@ describe('the Fast Buy page', () => {
   });
 
   it('opens the FAQ, and keeps a campaign text that the next response lacks', async () => {
-    const { shop, allAnswered } = await open(['FastBuy']);
+    const { shop, networkIdle } = await open(['FastBuy']);
     await screen.findByText(FAST_BUY.pitch);
     await press('FAQ');
     expect(currentRoute().params).toEqual({ title: 'FAQs', link: AppLinks.faq });
 
     const payload = { type: 'CUSTOM_JSON', data: { txtFastBuyDisableMessage: '<b>Quicker</b>' } };
     const choices = [{ id: AppConfiguration.dyOthers, variations: [{ id: 1, payload }] }];
-    shop.answerCall({ path: '/v2/serve/user/choose', body: { choices } });
+    shop.stubCall({ path: '/v2/serve/user/choose', body: { choices } });
     await goTo('FastBuy');
-    await allAnswered();
+    await networkIdle();
     expect(await screen.findByText('Quicker')).toBeOnTheScreen();
     expect(screen.getByText(FAST_BUY.pitch)).toBeOnTheScreen();
   });
@@ -202,12 +202,12 @@ describe('the Fast Buy page', () => {
 
 describe('the Auto Pay page', () => {
   it('switches with its button, and shows the picture of the state', async () => {
-    const { shop, allAnswered } = await open(['AutoPay']);
+    const { shop, networkIdle } = await open(['AutoPay']);
     await screen.findByRole('img', { name: 'Auto Pay is off' });
 
     await press('Enable AutoPay');
     await screen.findByRole('img', { name: 'Auto Pay is on' });
-    await allAnswered();
+    await networkIdle();
     await press('Disable AutoPay');
     await screen.findByRole('img', { name: 'Auto Pay is off' });
     expect(shop.receivedCalls(AUTO_PAY.CHANGE)).toMatchObject([
@@ -217,23 +217,23 @@ describe('the Auto Pay page', () => {
   });
 
   it('keeps an accepted change on show when the status after it fails', async () => {
-    const { shop, allAnswered } = await open(['AutoPay']);
+    const { shop, networkIdle } = await open(['AutoPay']);
     await screen.findByText('Disabled');
     shop.failCall({ ...AUTO_PAY.STATUS, status: 400, message: 'Try later' });
     await press('Enable AutoPay');
 
     await shows('snackbar: Try later');
-    await allAnswered();
+    await networkIdle();
     expect(pill()).toBe('Enabled');
   });
 
   it('can be switched although its banners were refused', async () => {
     const body = { data: { errorMessage: 'Not today' }, errorCode: 'E1' };
-    const { allAnswered } = await open(['AutoPay'], (shop) => {
-      shop.answerCall({ path: '/api/v1/auction/banner', body });
+    const { networkIdle } = await open(['AutoPay'], (shop) => {
+      shop.stubCall({ path: '/api/v1/auction/banner', body });
     });
     await screen.findByText('Disabled');
-    await allAnswered();
+    await networkIdle();
     await press('Enable AutoPay');
     expect(await screen.findByText('Enabled')).toBeOnTheScreen();
   });
@@ -246,12 +246,12 @@ describe('the Auto Pay page', () => {
   });
 
   it('shows nothing of the customer in the Auctions tab after a sign-out', async () => {
-    const { shop, allAnswered } = await open(['ZAAuctionAutoPay'], (shop) => {
+    const { shop, networkIdle } = await open(['ZAAuctionAutoPay'], (shop) => {
       shop.setAutoPay({ customer: 'pin', on: true });
     });
     await screen.findByText('Enabled');
     await act(() => signOut());
-    await allAnswered();
+    await networkIdle();
 
     expect(screen.getByText('Sign in to set up Auto Pay')).toBeOnTheScreen();
     expect(pill()).toBeUndefined();

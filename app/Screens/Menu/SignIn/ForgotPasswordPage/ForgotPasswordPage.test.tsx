@@ -26,7 +26,7 @@ it('checks the address, sends it as typed, and lets it be changed', async () => 
 it('confirms nothing after a refusal', async () => {
   const { shop } = await openApp({ at: ['ForgotPassword'] });
   const body = { data: { email: 'ruth@example.com' }, message: 'Too soon.', errorCode: 'E1' };
-  shop.answerCall({ ...FORGOT, body });
+  shop.stubCall({ ...FORGOT, body });
   await submit('ruth@example.com');
 
   expect(await screen.findByText('Too soon.')).toBeOnTheScreen();

@@ -47,10 +47,10 @@ it('signs a customer in, says so, and tells the personalisation service', async 
 });
 
 it('sends nothing while a field is wrong', async () => {
-  const { shop, allAnswered } = await openApp({ at: ['Login'] });
+  const { shop, networkIdle } = await openApp({ at: ['Login'] });
 
   await logIn('512555017', '24680');
-  await allAnswered();
+  await networkIdle();
 
   expect(screen.getByText('Please enter a valid Phone Number.')).toBeOnTheScreen();
   expect(screen.getByText('Please enter a valid Pin.')).toBeOnTheScreen();
@@ -58,17 +58,17 @@ it('sends nothing while a field is wrong', async () => {
 });
 
 it('blocks the page for its own request only, and stays when no customer answers', async () => {
-  const { shop, session, callReceived, allAnswered } = await openApp({ at: ['Login'] });
+  const { shop, session, callReceived, networkIdle } = await openApp({ at: ['Login'] });
   shop.holdCall(LOGIN);
   await signOut();
   await callReceived(LOGIN);
   expect(screen.queryByRole('progressbar')).toBeNull();
   shop.clearFaults();
-  await allAnswered();
+  await networkIdle();
 
-  shop.answerCall({ ...LOGIN, data: session, message: 'Welcome' });
+  shop.stubCall({ ...LOGIN, data: session, message: 'Welcome' });
   await logIn();
-  await allAnswered();
+  await networkIdle();
 
   expect(screen.queryByRole('progressbar')).toBeNull();
   expect(currentRoute().name).toBe('Login');
@@ -106,12 +106,12 @@ describe('Remember Me', () => {
   });
 
   it('is stored with an accepted sign-in only', async () => {
-    const { allAnswered } = await openRemembering();
+    const { networkIdle } = await openRemembering();
     expect(screen.getByLabelText(IDENTIFIER)).toHaveDisplayValue('');
     await press('Remember Me', 'checkbox');
 
     await logIn(olivia.email, 'wrong');
-    await allAnswered();
+    await networkIdle();
     expect(screen.getByRole('alert')).toHaveTextContent(/password you entered is incorrect/);
     expect(messagesOnShow()).toEqual([]);
     expect(await storage.getRememberMe()).toBeUndefined();
@@ -174,7 +174,7 @@ describe('afterwards', () => {
       await act(async () => void opened.store.dispatch(GetProfileDataAction()));
       await arrivalAt('Login');
       expect(await screen.findByText(AlertMessage.SignedOut)).toBeOnTheScreen();
-      await opened.allAnswered();
+      await opened.networkIdle();
       expect(messagesOnShow()).toEqual([]);
       await logIn();
 
@@ -233,7 +233,7 @@ describe('the guest checkout', () => {
 
   it('stays when the address is refused with an error code', async () => {
     const { shop } = await openApp({ at: fromCart });
-    shop.answerCall({ ...GUEST_EMAIL, body: { errorCode: 'E1', message: 'Blocked.', data: {} } });
+    shop.stubCall({ ...GUEST_EMAIL, body: { errorCode: 'E1', message: 'Blocked.', data: {} } });
     await press('Guest Checkout');
     await fillIn({ 'Email Address': 'ada@example.com' });
 
@@ -247,7 +247,7 @@ describe('the guest checkout', () => {
   });
 
   it('warns of an odd address, leaves the verdict to the shop, and opens empty again', async () => {
-    const { callReceived, allAnswered } = await openApp({ at: fromCart });
+    const { callReceived, networkIdle } = await openApp({ at: fromCart });
     await press('Guest Checkout');
     await fireEvent(screen.getByLabelText('Email Address'), 'submitEditing');
     await fillIn({ 'Email Address': 'abc' });
@@ -255,7 +255,7 @@ describe('the guest checkout', () => {
 
     await press('Continue');
     expect(await callReceived(GUEST_EMAIL)).toMatchObject({ body: { email: 'abc' } });
-    await allAnswered();
+    await networkIdle();
 
     expect(currentRoute().name).toBe('Login');
     expect(await storage.getguestEmail()).toBeUndefined();

@@ -28,7 +28,7 @@ async function signUp(changes: Record<string, string> = {}) {
 }
 
 it('cleans what is typed, makes a customer, and reports the address that the shop knows', async () => {
-  const { shop, callReceived, allAnswered } = await openApp({ at: ['Register'] });
+  const { shop, callReceived, networkIdle } = await openApp({ at: ['Register'] });
   await press(/resident of Canada/, 'checkbox');
   await press('Country, USA');
   await press('CANADA', 'menuitem');
@@ -50,7 +50,7 @@ it('cleans what is typed, makes a customer, and reports the address that the sho
     isCanadaResident: true,
   });
   await until('the tabs', () => currentRoute().name === 'Home');
-  await allAnswered();
+  await networkIdle();
   const hashedEmail = createHash('sha256').update('ada@example.com').digest('hex');
   expect(shop.personalisationEvents()).toEqual([
     { name: 'Signup', properties: { dyType: 'signup-v1', hashedEmail, cuidType: 'he' } },
@@ -63,7 +63,7 @@ it('cleans what is typed, makes a customer, and reports the address that the sho
 });
 
 it('shows every problem at once, and sends nothing', async () => {
-  const { shop, allAnswered } = await openApp({ at: ['Register'] });
+  const { shop, networkIdle } = await openApp({ at: ['Register'] });
   await fillIn({ 'Phone Number': '416555010', Password: 'Sapphire-1' });
   expect(screen.getByText(/^Use only letters, numbers and the signs @/)).toBeOnTheScreen();
   await fillIn({ Password: 'sapphire1' });
@@ -72,7 +72,7 @@ it('shows every problem at once, and sends nothing', async () => {
 
   await fillIn({ 'Confirm Password': 'Sapphire' });
   await press('Sign Up');
-  await allAnswered();
+  await networkIdle();
 
   for (const problem of [
     'Please enter First Name.',
@@ -99,12 +99,12 @@ it('ticks the password rules off as they are met', async () => {
   expect(met()).toEqual(['8-12 Characters', '1 Uppercase']);
 });
 
-it('signs nobody in with an answer that names no customer, and says so', async () => {
-  const { shop, session, allAnswered } = await openApp({ at: ['Register'] });
-  shop.answerCall({ ...REGISTER, data: { authToken: 'other', email: 'ada@example.com' } });
+it('signs nobody in with a response that names no customer, and says so', async () => {
+  const { shop, session, networkIdle } = await openApp({ at: ['Register'] });
+  shop.stubCall({ ...REGISTER, data: { authToken: 'other', email: 'ada@example.com' } });
 
   await signUp();
-  await allAnswered();
+  await networkIdle();
 
   expect(messagesOnShow()).toEqual([`snackbar: ${AlertMessage.ServiceOff}`]);
   expect(currentRoute().name).toBe('Register');

@@ -16,12 +16,12 @@ async function reset(password: string, confirmation = password) {
 }
 
 it('sends only a password that meets the rules and is confirmed', async () => {
-  const { shop, allAnswered } = await openPage();
+  const { shop, networkIdle } = await openPage();
   await reset('sapphire9');
   expect(hint('1 Uppercase')).not.toBeChecked();
 
   await reset('Sapphire9', 'Sapphire8');
-  await allAnswered();
+  await networkIdle();
   expect(screen.getByText('Password should be matches')).toBeOnTheScreen();
   expect(shop.receivedCalls(RESET)).toEqual([]);
 });
@@ -63,7 +63,7 @@ it('resets once and gives way to the sign-in page', async () => {
 
 it('keeps the entries after a refusal', async () => {
   const { shop } = await openPage();
-  shop.answerCall({ ...RESET, body: { message: 'Used before.', errorCode: 'E1' } });
+  shop.stubCall({ ...RESET, body: { message: 'Used before.', errorCode: 'E1' } });
   await reset('Sapphire9');
 
   expect(await screen.findByText('Used before.')).toBeOnTheScreen();

@@ -36,10 +36,10 @@ it.each([
 });
 
 it('asks nothing of the shop without an identity', async () => {
-  const { shop, allAnswered } = await openApp({ at: ['Login'] });
+  const { shop, networkIdle } = await openApp({ at: ['Login'] });
 
   await press('Continue with Facebook');
-  await allAnswered();
+  await networkIdle();
 
   expect(messagesOnShow()).toEqual([]);
   expect(shop.receivedCalls(LOGIN)).toEqual([]);
@@ -49,7 +49,7 @@ it.each([
   ['Login', 'Google', false, ['Login']],
   ['Register', 'Facebook', true, []],
 ] as const)('signs in on %s with %s', async (page, authProvider, isGuestCartAvailable, events) => {
-  const { shop, callReceived, allAnswered } = await openApp({ at: [page] });
+  const { shop, callReceived, networkIdle } = await openApp({ at: [page] });
   await setIsGuestCartEmpty(true);
   answerSocialSignIn({ google: { identity }, facebook: { identity } });
 
@@ -58,7 +58,7 @@ it.each([
   const { body } = await callReceived(LOGIN);
   expect(body).toEqual({ ...identity, authProvider, isGuestCartAvailable });
   await until('the tabs', () => currentRoute().name === 'Home');
-  await allAnswered();
+  await networkIdle();
   expect(shop.personalisationEvents().map(({ name }) => name)).toEqual([...events, 'Sync Cart']);
 });
 

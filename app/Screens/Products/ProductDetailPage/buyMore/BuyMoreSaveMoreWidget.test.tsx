@@ -38,7 +38,7 @@ test('a product without options goes into the cart once for each unit of the sec
 });
 
 test('picks outlast another tier and a refusal, and go once they are in the cart', async () => {
-  const { shop, allAnswered, callReceived } = await openTwoOf(scarf);
+  const { shop, networkIdle, callReceived } = await openTwoOf(scarf);
   await pick('Option', 1, 'Teal');
   await press(ADD);
   expect(screen.getAllByText('Please Select The Variants')).toHaveLength(1);
@@ -51,7 +51,7 @@ test('picks outlast another tier and a refusal, and go once they are in the cart
 
   shop.failCall({ ...CART, status: 400, times: 1 });
   await press(ADD);
-  await allAnswered();
+  await networkIdle();
   await press(ADD);
   expect((await callReceived(CART, 2)).body).toEqual([
     lineOf(scarf, 'Teal'),
@@ -80,14 +80,14 @@ test('a size needs an option: a row without one takes the option picked last', a
 });
 
 test("sizes that never arrived are asked for again, and another option's are not offered", async () => {
-  const { shop, allAnswered, callReceived } = await openTwoOf(dress);
+  const { shop, networkIdle, callReceived } = await openTwoOf(dress);
   shop.sellOut({ sku: lineOf(dress, 'Forest', 'L').productId });
   shop.holdCall(DETAIL);
   await pick('Option', 1, 'Forest');
   await pick('Option', 2, 'Black');
   await callReceived(DETAIL, 3);
   shop.clearFaults();
-  await allAnswered();
+  await networkIdle();
 
   shop.failCall({ ...DETAIL, status: 500, times: 1 });
   await press(/^Size of item 1/);
@@ -101,14 +101,14 @@ test("sizes that never arrived are asked for again, and another option's are not
 });
 
 test('an option whose response has no rows still needs a size', async () => {
-  const { shop, allAnswered } = await openTwoOf(dress);
-  shop.answerCall({ ...DETAIL, data: { sku: dress.sku, multiLevelBaseOptions: [] } });
+  const { shop, networkIdle } = await openTwoOf(dress);
+  shop.stubCall({ ...DETAIL, data: { sku: dress.sku, multiLevelBaseOptions: [] } });
   await pick('Option', 1, 'Forest');
   await pick('Option', 2, 'Forest');
-  await allAnswered();
+  await networkIdle();
 
   await press(ADD);
-  await allAnswered();
+  await networkIdle();
   expect(screen.getAllByText('Please Select The Variants And Size')).toHaveLength(2);
   expect(shop.receivedCalls(CART)).toEqual([]);
 });

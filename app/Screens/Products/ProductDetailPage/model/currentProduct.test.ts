@@ -37,11 +37,11 @@ const record = (rows?: ProductVariantOption[], fields: Partial<ProductDetailReco
     ...fields,
   }) as ProductDetailRecord;
 
-const answer = (current: CurrentProduct, arrived?: ProductDetailRecord) =>
+const withResponse = (current: CurrentProduct, arrived?: ProductDetailRecord) =>
   received(current, current.request!, arrived) as ShownProduct;
 
 const showing = (rows?: ProductVariantOption[]) =>
-  answer(reloaded(notLoaded('page')), record(rows));
+  withResponse(reloaded(notLoaded('page')), record(rows));
 
 function tap(current: CurrentProduct, rowId: string, text: string) {
   const { values } = current.record!.multiLevelBaseOptions.find(({ id }) => id === rowId)!;
@@ -74,8 +74,8 @@ describe('a pick asks for its variant', () => {
 
   test('a size is named only once the shopper has tapped one', () => {
     const blue = tap(showing(redIn7), 'color', 'Blue');
-    const eight = tap(answer(blue, record(blueIn7)), 'size', '8');
-    const red = tap(answer(eight, record(blueIn8)), 'color', 'Red');
+    const eight = tap(withResponse(blue, record(blueIn7)), 'size', '8');
+    const red = tap(withResponse(eight, record(blueIn8)), 'color', 'Red');
     expect([blue, eight, red].map(asked)).toEqual([
       'Red7 color=Blue',
       'Blue8 color=Blue',
@@ -89,21 +89,21 @@ test('a pick is marked at once, and bought only when its record is on show', () 
   expect(marks(picking)).toEqual({ color: 'Blue', size: '7' });
   expect([canBuy(picking), titleOf(picking)]).toEqual([false, 'Family']);
 
-  const blue = answer(picking, record(blueIn7));
+  const blue = withResponse(picking, record(blueIn7));
   expect([canBuy(blue), titleOf(blue), productIdOf(blue)]).toEqual([true, 'Full name', 'Blue7']);
 });
 
-test('quick taps in two rows both count, and only the last answer does', () => {
+test('quick taps in two rows both count, and only the last response does', () => {
   const first = tap(showing(redIn7), 'color', 'Blue');
   const second = tap(first, 'size', '8');
   expect(asked(second)).toBe('Red8 color=Blue');
   expect(received(second, first.request!, record(blueIn7))).toBe(second);
   expect(received(second, first.request!)).toBe(second);
-  expect(productIdOf(answer(second, record(blueIn8)))).toBe('Blue8');
+  expect(productIdOf(withResponse(second, record(blueIn8)))).toBe('Blue8');
 });
 
 test('after a failed pick all is that of the product on show', () => {
-  const failed = answer(tap(tap(showing(redIn7), 'color', 'Blue'), 'size', '8'));
+  const failed = withResponse(tap(tap(showing(redIn7), 'color', 'Blue'), 'size', '8'));
   expect(marks(failed)).toEqual({ color: 'Red', size: '7' });
   expect([canBuy(failed), titleOf(failed), productIdOf(failed)]).toEqual([true, 'Family', 'Red7']);
   expect(asked(tap(failed, 'color', 'Blue'))).toBe('Red7 color=Blue');
@@ -111,18 +111,18 @@ test('after a failed pick all is that of the product on show', () => {
 
 test("the record's marks overrule a pick; without marks the pick stays", () => {
   const picking = tap(showing(redIn7), 'size', '8');
-  expect(productIdOf(answer(picking, record(redIn7)))).toBe('Red7');
-  expect(productIdOf(answer(picking, record([row('size', '7 8', 'Any')])))).toBe('Any8');
+  expect(productIdOf(withResponse(picking, record(redIn7)))).toBe('Red7');
+  expect(productIdOf(withResponse(picking, record([row('size', '7 8', 'Any')])))).toBe('Any8');
 });
 
 test('another product keeps nothing of this one, unless it fails to open', () => {
-  const blue = answer(tap(showing(redIn7), 'color', 'Blue'), record(blueIn7));
+  const blue = withResponse(tap(showing(redIn7), 'color', 'Blue'), record(blueIn7));
   const opening = opened({ ...blue, quantity: 3 }, 'other') as ShownProduct;
   expect(canBuy(opening)).toBe(false);
   expect(tap(opening, 'size', '8')).toBe(opening);
-  expect(purchaseOf(answer(opening))).toMatchObject({ productId: 'Blue7', quantity: 3 });
+  expect(purchaseOf(withResponse(opening))).toMatchObject({ productId: 'Blue7', quantity: 3 });
 
-  const other = answer(opening, record([row('size', '7 8')], { sku: 'other' }));
+  const other = withResponse(opening, record([row('size', '7 8')], { sku: 'other' }));
   expect([marks(other), titleOf(other), other.quantity]).toEqual([{}, 'Family', 1]);
   expect(asked(reloaded(other))).toBe('other');
 });
@@ -133,7 +133,7 @@ test('a reload asks for the product on show, or again for a pick under way', () 
   expect(again.request?.payload).toEqual({ ...picking.request?.payload, isRefresh: true });
   expect(canBuy(again)).toBe(false);
 
-  const reloading = reloaded(answer(picking, record(blueIn7))) as ShownProduct;
+  const reloading = reloaded(withResponse(picking, record(blueIn7))) as ShownProduct;
   expect([asked(reloading), canBuy(reloading)]).toEqual(['Blue7', true]);
 });
 
@@ -177,7 +177,7 @@ describe.each(['color', 'size'])('of two values that read the same in the row %p
   test.each(['second', undefined])('the tapped one is bought when %p comes marked', (marked) => {
     const rows = twins('first');
     const picking = picked(showing(rows), id, rows[0]!.values[1]!);
-    expect(purchaseOf(answer(picking, record(twins(marked)))).productId).toBe('second');
+    expect(purchaseOf(withResponse(picking, record(twins(marked)))).productId).toBe('second');
   });
 });
 
@@ -186,6 +186,6 @@ test.each([
   [{ current: 0 }, false],
   [{ current: '$5' }, true],
 ])('with the price %j, Fast Buy is possible: %p', (price, isPossible) => {
-  const shown = answer(reloaded(notLoaded('page')), record([], { price: price as never }));
+  const shown = withResponse(reloaded(notLoaded('page')), record([], { price: price as never }));
   expect([canBuy(shown), canFastBuy(shown)]).toEqual([true, isPossible]);
 });

@@ -27,9 +27,9 @@ async function openSet() {
 }
 
 test('a ticked member without a size stops the purchase, an unticked one does not', async () => {
-  const { shop, allAnswered, callReceived } = await openSet();
+  const { shop, networkIdle, callReceived } = await openSet();
   await press(ADD);
-  await allAnswered();
+  await networkIdle();
   expect(messagesOnShow()).toEqual(['snackbar: Please select the size.']);
   expect(shop.receivedCalls(CART)).toEqual([]);
 
@@ -49,17 +49,17 @@ test('the call for a size makes way for the sheet with the sizes', async () => {
 });
 
 test('a discount shows only with the combination that it was given for', async () => {
-  const { shop, allAnswered, callReceived } = await openSet();
+  const { shop, networkIdle, callReceived } = await openSet();
   shop.holdCall(DISCOUNT);
   await press(earrings.name, 'checkbox');
   expect((await callReceived(DISCOUNT, 2)).query.productIds).toBe(`${pendant.sku},${ring.sku}`);
   await amountsRead('$339.98');
 
   shop.clearFaults();
-  await allAnswered();
+  await networkIdle();
   shop.failCall({ ...DISCOUNT, status: 500 });
   await press(earrings.name, 'checkbox');
-  await allAnswered();
+  await networkIdle();
   await amountsRead('$459.97');
   expect(messagesOnShow()).toEqual([]);
 });
@@ -81,8 +81,8 @@ test('a size counts once it is confirmed, and changes the amounts', async () => 
   };
   const data: Partial<ProductDetailRecord> = { sku: band.sku, productSetDetails: [band] };
   const opened = await openShop();
-  opened.shop.answerCall({ path: '/api/v1/product/detail/*', data });
-  opened.shop.answerCall({ ...DISCOUNT, data: { discount: 10 } });
+  opened.shop.stubCall({ path: '/api/v1/product/detail/*', data });
+  opened.shop.stubCall({ ...DISCOUNT, data: { discount: 10 } });
   await renderApp(opened, ['ProductDetail', { sku: band.sku }]);
   await press(/^Buy all items:/);
 
@@ -100,12 +100,12 @@ test('a size counts once it is confirmed, and changes the amounts', async () => 
 });
 
 test("a member's name opens that product, with its own set afresh", async () => {
-  const { allAnswered } = await openSet();
+  const { networkIdle } = await openSet();
   await press(ring.name, 'checkbox');
   await press(earrings.name, 'link');
   expect(amounts()).toBeCollapsed();
   await screen.findByText(earrings.sku);
-  await allAnswered();
+  await networkIdle();
 
   await press(/^Buy all items:/);
   expect(screen.getByRole('checkbox', { name: earrings.name })).toBeDisabled();
@@ -113,7 +113,7 @@ test("a member's name opens that product, with its own set afresh", async () => 
 });
 
 test('ticks and sizes outlast a visit to another page', async () => {
-  const { allAnswered, callReceived } = await openSet();
+  const { networkIdle, callReceived } = await openSet();
   await press(earrings.name, 'checkbox');
   await press(/^Size of Amara/);
   await press('8', 'radio');
@@ -122,7 +122,7 @@ test('ticks and sizes outlast a visit to another page', async () => {
   await goTo('Search');
   await act(async () => navigationService.goBack());
   await callReceived(DETAIL, 2);
-  await allAnswered();
+  await networkIdle();
 
   await press(ADD);
   expect((await callReceived(CART)).body).toMatchObject([

@@ -19,7 +19,7 @@ async function openQuestions(opened: OpenedShop, questions: YotPoQuestion[] = []
     'ProductQuestionAnswer',
     { sku, product: { sku, name }, questionAnswers },
   ]);
-  await opened.allAnswered();
+  await opened.networkIdle();
 }
 
 async function ask(fields: Record<string, string> = {}) {
@@ -45,7 +45,7 @@ it('shows the list it was opened with, where a question without answers takes no
   });
   expect(screen.getByRole('button', { name: /of 12 seen/ })).toBeOnTheScreen();
 
-  opened.shop.answerCall({ path: '/answers/7/vote/up', body: { response: { vote: { id: 1 } } } });
+  opened.shop.stubCall({ path: '/answers/7/vote/up', body: { response: { vote: { id: 1 } } } });
   await press('Helpful, 7');
   await told('Q&A Up Voted Successfully.');
   expect(screen.getByRole('button', { name: 'Helpful, 8, your vote' })).toBeDisabled();
@@ -80,7 +80,7 @@ it.each([
   [400, { status: { message: 'Blocked.' } }, 'Blocked.', { isOpen: true, asksForEmail: true }],
 ])('tells a customer what a %i means', async (status, body, message, sheet) => {
   const opened = await openShop({ as: 'complete' });
-  opened.shop.answerCall({ ...REVIEW_CALLS.questionPost, status, body });
+  opened.shop.stubCall({ ...REVIEW_CALLS.questionPost, status, body });
   await openQuestions(opened);
   await ask();
   await told(message);

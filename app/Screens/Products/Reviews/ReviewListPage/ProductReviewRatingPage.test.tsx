@@ -14,8 +14,8 @@ const PAGE_1 = 'page=1&per_page=20';
 const openList = (params: ReviewScreenParams['ProductReviewRating']) =>
   openApp({ at: ['ProductReviewRating', params] });
 
-async function queriesSent({ shop, allAnswered }: OpenedShop) {
-  await allAnswered();
+async function queriesSent({ shop, networkIdle }: OpenedShop) {
+  await networkIdle();
   const queries = shop.receivedCalls(REVIEW_CALLS.reviews).map(({ url }) => url.split('?')[1]);
   shop.forgetCalls();
   return queries;
@@ -33,7 +33,7 @@ const reachEnd = () => fireEvent(screen.getByTestId('feedback-list'), 'endReache
 async function openTwoReviews(bottomline: object = { average_score: 4.5, total_review: 2 }) {
   const opened = await openShop();
   const reviews = [aReview(1), aReview(2, { votes_up: 8 })];
-  opened.shop.answerCall({
+  opened.shop.stubCall({
     ...REVIEW_CALLS.reviews,
     body: { response: { reviews, bottomline, pagination: { total: 2 } } },
   });
@@ -90,7 +90,7 @@ it('offers a failed page again, and asks for none beyond the last', async () => 
 
 it('marks each of two quick votes on its own review', async () => {
   const { shop } = await openTwoReviews();
-  shop.answerCall({ ...REVIEW_CALLS.reviewVote, body: {} });
+  shop.stubCall({ ...REVIEW_CALLS.reviewVote, body: {} });
   await press('Helpful, 3');
   await press('Helpful, 8');
   expect(await screen.findByRole('button', { name: 'Helpful, 9, your vote' })).toBeDisabled();
@@ -98,10 +98,10 @@ it('marks each of two quick votes on its own review', async () => {
 });
 
 it('lets the shopper vote again after a failure, without a word', async () => {
-  const { shop, allAnswered } = await openTwoReviews();
+  const { shop, networkIdle } = await openTwoReviews();
   shop.dropCall(REVIEW_CALLS.reviewVote);
   await press('Helpful, 3');
-  await allAnswered();
+  await networkIdle();
   await waitFor(() => expect(screen.getByRole('button', { name: 'Helpful, 3' })).toBeEnabled());
   expect(messagesOnShow()).toEqual([`snackbar: ${AlertMessage.ServiceOff}`]);
 });

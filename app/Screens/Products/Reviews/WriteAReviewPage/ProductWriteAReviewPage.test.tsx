@@ -38,13 +38,13 @@ it('says all that is wrong at once, and sends nothing', async () => {
   await fillIn({ 'Nick Name': 'Ada', Email: 'ada@example.com', Title: 'Blue', Review: 'Very.' });
   await press('Submit');
   expect(errors()).toEqual(['Please select ratings.']);
-  await opened.allAnswered();
+  await opened.networkIdle();
   expect(opened.shop.receivedCalls(REVIEW_CALLS.reviewPost)).toEqual([]);
 });
 
 it('takes a 201 for success, and goes back', async () => {
   const opened = await openShop({ as: 'complete' });
-  opened.shop.answerCall({ ...REVIEW_CALLS.reviewPost, status: 201 });
+  opened.shop.stubCall({ ...REVIEW_CALLS.reviewPost, status: 201 });
   await openForm(opened);
   await write();
   await press('Submit');

@@ -62,19 +62,19 @@ test.each(['[{"name":', '{}'])('the unreadable value %s is not overwritten', asy
 });
 
 test('a collection opens in place of the wishlist', async () => {
-  const { shop, allAnswered } = await openCollections();
+  const { shop, networkIdle } = await openCollections();
   await press('Mine');
   await screen.findByText('2 Items');
-  await allAnswered();
+  await networkIdle();
 
   expect(screen.getByText('Scarf')).toBeOnTheScreen();
   expect(shop.receivedCalls({ path: '/api/v1/wishlist/get' })).toEqual([]);
 });
 
 test('a collection leaves the page only once it is deleted', async () => {
-  const { allAnswered } = await openCollections();
+  const { networkIdle } = await openCollections();
   await press('More, Mine');
-  await allAnswered();
+  await networkIdle();
   jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('Disk full'));
   await press('Delete');
   await failureShows();

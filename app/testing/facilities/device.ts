@@ -1,4 +1,4 @@
-/* What the phone and its services answer when the app asks. */
+/* The phone and its services, as a test sets them. */
 import { note } from '@/platform/journal';
 
 export const DEVICE_ID = 'test-device';
