@@ -8,7 +8,7 @@ import { freezeTimers } from '@/testing/timers';
 import { digitsOnly, matches, required, sameAs } from './checks';
 import { PopoverDropDown, PrimaryDropDownTextInput } from './dropDowns';
 import { formatCreditCardNumber } from './formatCreditCardNumber';
-import { PrimaryTextInput, TextInputComponent } from './textInputs';
+import { PrimaryTextInput } from './textInputs';
 import { useDropDown } from './useDropDown';
 import { useForm } from './useForm';
 
@@ -84,19 +84,16 @@ describe('a text field', () => {
     expect(edit).toHaveBeenCalledTimes(1);
   });
 
-  test.each([
-    [PrimaryTextInput, 5],
-    [TextInputComponent, 3],
-  ])('%p suggests %i rows and hands back the whole entry', async (Field, rows) => {
+  test('suggests five rows and hands back the whole entry', async () => {
     const choose = jest.fn();
     await renderPart(
-      <Field
+      <PrimaryTextInput
         textInputConfiguration={{}}
         autoCompleteSerachData={choices}
         onPressAutoCompleteSerachHandler={choose}
       />,
     );
-    expect(screen.getAllByRole('menuitem')).toHaveLength(rows);
+    expect(screen.getAllByRole('menuitem')).toHaveLength(5);
     await userEvent.press(screen.getByRole('menuitem', { name: '02' }));
     expect(choose).toHaveBeenCalledWith({ id: 1, text: '02' });
   });

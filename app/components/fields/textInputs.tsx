@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { IconButton } from '@/components/basics/IconButton';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
-import { size, space } from '@/foundation/theme/tokens';
+import { space } from '@/foundation/theme/tokens';
 import type { AutoCompleteSerachItem } from './ChoiceList';
 import { FIELD_INSET } from './FieldFrame';
 import { CARD_NUMBER_LENGTH, formatCreditCardNumber } from './formatCreditCardNumber';
@@ -94,27 +94,6 @@ export function PrimaryTextInput<Item extends AutoCompleteSerachItem>({
         )
       }
       trailing={trailing}
-    />
-  );
-}
-
-/** A compact one-line field. */
-export function TextInputComponent<Item extends AutoCompleteSerachItem>({
-  textInputConfiguration,
-  password = false,
-  ...field
-}: TextFieldProps<Item> & { password?: boolean }) {
-  return (
-    <TextField
-      height={size.touch}
-      {...field}
-      textInputConfiguration={{
-        secret: password,
-        secureTextEntry: password,
-        ...textInputConfiguration,
-      }}
-      mostSuggestions={3}
-      blankWhenFocused
     />
   );
 }

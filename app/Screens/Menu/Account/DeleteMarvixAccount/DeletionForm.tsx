@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
-import { Checkbox } from '@/components/choices/namedChoices';
+import { Checkbox } from '@/components/choices/Checkbox';
 import { required } from '@/components/fields/checks';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { useForm } from '@/components/fields/useForm';

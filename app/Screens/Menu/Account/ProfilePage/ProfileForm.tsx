@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
-import { Checkbox } from '@/components/choices/namedChoices';
+import { Checkbox } from '@/components/choices/Checkbox';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { EditProfilePayload } from '@/foundation/payloads/account';

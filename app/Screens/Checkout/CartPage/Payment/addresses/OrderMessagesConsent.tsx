@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
-import { Checkbox } from '@/components/choices/namedChoices';
+import { Checkbox } from '@/components/choices/Checkbox';
 import { WebPageLink } from '@/components/content/WebPageLink';
 import { AppLinks } from '@/foundation/constants/retailer';
 import { space } from '@/foundation/theme/tokens';
