@@ -3,7 +3,7 @@ import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { createListeners } from '@/foundation/listeners';
-import { showWeightyMessage } from '@/foundation/messages/messages';
+import { showPurchaseMessage } from '@/foundation/messages/messages';
 import type { PayloadArguments, RequestCreator } from './actionRecords';
 import { useAppDispatch } from './hooks';
 import { purchaseOutcomeOf, type PurchaseFamily, type PurchaseOutcome } from './purchaseOutcome';
@@ -14,9 +14,6 @@ interface PurchaseOptions {
   /** The same for a purchase that may have been made. */
   showDoubt?: (message: string) => void;
 }
-
-/** For the outcome of a purchase or a bid. */
-export const showPurchaseMessage = showWeightyMessage;
 
 /**
  * Sends a request that spends money, one attempt at a time. Unlike with `useRequest`, `send`

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { showFailure } from '@/foundation/messages/failures';
+import { showPurchaseMessage } from '@/foundation/messages/messages';
 import type { OrderConfirmationParams } from '@/foundation/navigation/params/checkout';
 import type { FastBuyParams } from '@/foundation/navigation/params/purchaseSettings';
 import type { LoginParams } from '@/foundation/navigation/params/signIn';
@@ -20,7 +21,7 @@ import {
 import { useAppDispatch } from '@/state/hooks';
 import { useOnSignOut } from '@/state/listening';
 import { useAuth } from '@/state/signInFlag';
-import { isPurchasing, showPurchaseMessage, usePurchase } from '@/state/usePurchase';
+import { isPurchasing, usePurchase } from '@/state/usePurchase';
 import {
   asksHowToPay,
   isDearer,

@@ -16,7 +16,7 @@ export interface AlertButton {
 type Message =
   | { form: 'toast'; kind: ToastKind; title: string; text: string }
   | { form: 'plainToast'; text: string; position: ToastPosition }
-  | { form: 'snackbar'; text: string; maxLines: number; isWeighty?: boolean }
+  | { form: 'snackbar'; text: string; maxLines: number; isImportant?: boolean }
   | { form: 'alert'; title: string; text: string; buttons: AlertButton[] };
 
 type MessageForm = Message['form'];
@@ -46,7 +46,8 @@ function publish(messages: readonly ShownMessage[]) {
   listeners.notify();
 }
 
-const isWeighty = (message: Message) => message.form === 'snackbar' && message.isWeighty === true;
+const isImportant = (message: Message) =>
+  message.form === 'snackbar' && message.isImportant === true;
 
 const routeInFront = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
 
@@ -58,12 +59,12 @@ const isSaidByPage = ({ text }: Message) =>
 
 export const shownMessages = () => shown;
 
-/** Shows a message for a while, in place of the one of its form. Only its like replaces a weighty one. */
+/** Shows a message for a while. It replaces one of its form, unless that is more important. */
 export function flashMessage(message: Message, milliseconds: number) {
-  const isSaid = shown.some((other) => isWeighty(other) && other.text === message.text);
-  if ((isSaid && !isWeighty(message)) || isSaidByPage(message)) return;
+  const isSaid = shown.some((other) => isImportant(other) && other.text === message.text);
+  if ((isSaid && !isImportant(message)) || isSaidByPage(message)) return;
   const isReplaced = (other: Message) =>
-    other.form === message.form && (isWeighty(message) || !isWeighty(other));
+    other.form === message.form && (isImportant(message) || !isImportant(other));
   const id = ++lastId;
   timers.set(id, [
     setTimeout(() => dismissMessage(id), milliseconds),
@@ -76,7 +77,7 @@ export function flashMessage(message: Message, milliseconds: number) {
 export function dismissMessagesOfOtherPages() {
   const page = pageInFront();
   const isLeft = (message: ShownMessage) =>
-    pages.has(message.id) && pages.get(message.id) !== page && !isWeighty(message);
+    pages.has(message.id) && pages.get(message.id) !== page && !isImportant(message);
   if (shown.some(isLeft)) publish(shown.filter((message) => !isLeft(message)));
 }
 

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { navigationRef } from '@/foundation/navigation/navigationService';
 import { showAlert } from '@/platform/alert';
-import { alertShowMessage, showSnackbar, showWeightyMessage, showToastmessage } from './messages';
+import { alertShowMessage, showSnackbar, showPurchaseMessage, showToastmessage } from './messages';
 import {
   dismissAllMessages,
   dismissMessagesOfOtherPages,
@@ -37,14 +37,14 @@ test('a message replaces the one of its own form only, and gets its full time', 
   expect(texts()).toEqual(['second']);
 });
 
-test('what weighs more is not replaced by a lesser message, only by its like', () => {
-  showWeightyMessage('first order');
+test('an important message is replaced only by another one', () => {
+  showPurchaseMessage('first order');
   showSnackbar('lesser');
-  showWeightyMessage('second order');
+  showPurchaseMessage('second order');
   showSnackbar('second order');
   expect(texts()).toEqual(['second order']);
 
-  showWeightyMessage('third order');
+  showPurchaseMessage('third order');
   jest.advanceTimersByTime(5000);
   expect(texts()).toEqual(['third order']);
 });
@@ -57,7 +57,7 @@ test('a message ends with its page, but not with the one that its own action has
     page = next;
     dismissMessagesOfOtherPages();
   };
-  showWeightyMessage('ordered');
+  showPurchaseMessage('ordered');
   showSnackbar('saved');
   goTo('list');
   jest.advanceTimersByTime(1000);

@@ -13,7 +13,7 @@ const TOAST_MS = 5000;
 const ALERT_DELAY_MS = 3000;
 const plainToastMs = { short: 2000, long: 3500 };
 const snackbarMs = { short: 3000, long: 5000 };
-const WEIGHTY_MS = 10_000;
+const PURCHASE_MS = 10_000;
 
 /** A toast headed by its kind, such as "ERROR". */
 export function showToastmessage(kind: ToastKind, text: string) {
@@ -37,9 +37,9 @@ export function showSnackbar(
   flashMessage({ form: 'snackbar', text, maxLines }, snackbarMs[length]);
 }
 
-/** For what matters more than the page: it follows the shopper, and no lesser message replaces it. */
-export function showWeightyMessage(text: string) {
-  flashMessage({ form: 'snackbar', text, maxLines: 8, isWeighty: true }, WEIGHTY_MS);
+/** For the outcome of an order. It follows the shopper from page to page. */
+export function showPurchaseMessage(text: string) {
+  flashMessage({ form: 'snackbar', text, maxLines: 8, isImportant: true }, PURCHASE_MS);
 }
 
 export function hideSnackbar() {

@@ -1,10 +1,10 @@
+import { showPurchaseMessage } from '@/foundation/messages/messages';
 import type { OrderDetailsParams } from '@/foundation/navigation/params/orders';
 import { messageOf } from '@/foundation/refusal';
 import { CancelOrderDataAction, CancelOrderDataActionClear } from '@/state/actions/orders';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import type { Outcome } from '@/state/outcome';
 import type { RootState } from '@/state/rootReducer';
-import { showPurchaseMessage } from '@/state/usePurchase';
 import { useRequest } from '@/state/useRequest';
 import { useCardChange } from './instalments/useCardChange';
 import { useInstalmentPayment } from './instalments/useInstalmentPayment';

@@ -1,12 +1,13 @@
 import { Keyboard } from 'react-native';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useIsMounted } from '@/foundation/hooks/useIsMounted';
+import { showPurchaseMessage } from '@/foundation/messages/messages';
 import { toDollars } from '@/foundation/money';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { AuctionItemDetail } from '@/foundation/records/auction';
 import { messageOf } from '@/foundation/refusal';
 import { ZABuyItNowAction } from '@/state/actions/auctions';
-import { showPurchaseMessage, usePurchase } from '@/state/usePurchase';
+import { usePurchase } from '@/state/usePurchase';
 import type { Lot } from '../bidding/bidRules';
 import type { Viewer } from '../bidding/useViewer';
 

@@ -1,9 +1,10 @@
 import { useRef } from 'react';
 import { useSheet } from '@/components/overlays/useSheet';
+import { showPurchaseMessage } from '@/foundation/messages/messages';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { PaidInstalmentsData } from '@/foundation/records/orders';
 import { PayAllEMIAction, PayNowEMIAction } from '@/state/actions/orders';
-import { showPurchaseMessage, usePurchase } from '@/state/usePurchase';
+import { usePurchase } from '@/state/usePurchase';
 import { paidMessage, type PaymentOffer } from './schedule';
 
 export function useInstalmentPayment() {
