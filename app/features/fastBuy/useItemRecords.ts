@@ -7,12 +7,7 @@ export function useItemRecords() {
   const dispatch = useAppDispatch();
 
   async function recordOf(productID: string) {
-    // A queue of its own keeps it from replacing the request for another member of a bundle.
-    const queue = `price of ${productID}`;
-    const outcome = await dispatch<'API_BMSM_PRODUCT_DETAIL'>({
-      ...ProductDetailBMSMAPIAction({ productID }),
-      meta: { ticket: { owner: Symbol(), queue, showsFailure: () => true } },
-    });
+    const outcome = await dispatch(ProductDetailBMSMAPIAction({ productID }));
     return outcome.kind === 'success' && outcome.result.data?.sku ? [outcome.result.data] : [];
   }
 

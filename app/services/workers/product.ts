@@ -51,6 +51,7 @@ export const productWorkers = {
   API_BMSM_PRODUCT_DETAIL: {
     ...catalogue,
     request: APIService.productDetail,
+    lane: ({ productID }) => productID,
     clearsBeforeFailure: [ProductDetailBMSMDataClearAction],
   },
   API_PRODUCT_DETAIL_DISCOUNT_EXTRA: {

@@ -80,13 +80,12 @@ test('a size needs an option: a row without one takes the option picked last', a
 });
 
 test("sizes that never arrived are asked for again, and another option's are not offered", async () => {
-  const { shop, networkIdle, callReceived } = await openTwoOf(dress);
+  const { shop, networkIdle } = await openTwoOf(dress);
   shop.sellOut({ sku: lineOf(dress, 'Forest', 'L').productId });
-  shop.holdCall(DETAIL);
+  shop.failCall({ ...DETAIL, status: 500, times: 1 });
   await pick('Option', 1, 'Forest');
+  await networkIdle();
   await pick('Option', 2, 'Black');
-  await callReceived(DETAIL, 3);
-  shop.clearFaults();
   await networkIdle();
 
   shop.failCall({ ...DETAIL, status: 500, times: 1 });

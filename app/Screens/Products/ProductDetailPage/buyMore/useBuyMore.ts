@@ -58,7 +58,7 @@ export function useBuyMore({ page, shown: { record } }: SectionProps) {
     const option = optionFor(picks, key);
     if (!option) return showSnackbar('Please select option first');
     choiceSheet.open(key);
-    const isAsked = detail.pendingFor.at(-1)?.productID === option.productId;
+    const isAsked = detail.pendingFor.some(({ productID }) => productID === option.productId);
     if (!isAsked && !picks.sizes.has(option.productId)) void askSizes(option);
   }
 
