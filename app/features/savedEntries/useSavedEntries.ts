@@ -64,15 +64,8 @@ export function useSavedEntries<Lists extends object>({
   }
 
   /** Sends a change, unless another one is under way. It stays busy until the lists are current. */
-  function change<C extends Family>(id: string, send: () => Promise<Outcome<C>>) {
-    return new Promise<Outcome<C> | undefined>((resolve) => {
-      const hasBegun = run(id, async () => {
-        resolve(await send());
-        await dispatch(whenSettled(listFamilies));
-      });
-      if (!hasBegun) resolve(undefined);
-    });
-  }
+  const change = <C extends Family>(id: string, send: () => Promise<Outcome<C>>) =>
+    run(id, send, () => dispatch(whenSettled(listFamilies)));
 
   async function save<C extends Family>(
     id: string,

@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
+import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { showFailure } from '@/foundation/messages/failures';
 import type { SaveResult } from './useSavedEntries';
 
@@ -15,19 +16,12 @@ export function useSubmission<Entry>(
   onSaved: () => void,
 ) {
   const [submission, setSubmission] = useState<Submission>({});
-  const isOpen = useRef(false);
-
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isOpen = useIsMounted();
 
   async function submit(entry: Entry) {
     setSubmission({ busy: true });
     const { isSaved, problem } = await save(entry);
-    if (!isOpen.current) return problem && showFailure(problem);
+    if (!isOpen()) return problem && showFailure(problem);
     setSubmission({ problem });
     if (isSaved) onSaved();
   }

@@ -8,16 +8,24 @@ export function useOneAtATime(busyElsewhere = false) {
   const [changing, setChanging] = useState<string>();
   const isRunning = useRef(false);
 
-  /** Says whether the change was started. */
-  function run(id: string, change: () => Promise<unknown>) {
-    if (isRunning.current || busyElsewhere) return false;
+  /**
+   * Resolves with the change's result, or with nothing if it was ignored. The list stays busy until
+   * `afterwards` is done too.
+   */
+  async function run<Result>(
+    id: string,
+    change: () => Promise<Result>,
+    afterwards?: () => Promise<unknown>,
+  ): Promise<Result | undefined> {
+    if (isRunning.current || busyElsewhere) return undefined;
     isRunning.current = true;
     setChanging(id);
-    void change().finally(() => {
+    const result = change();
+    void result.then(afterwards).finally(() => {
       isRunning.current = false;
       setChanging(undefined);
     });
-    return true;
+    return result;
   }
 
   return { run, changing, busy: busyElsewhere || changing !== undefined };

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { usePageView } from '@/components/personalisation/usePageView';
-import type { SaveResult } from '@/features/savedEntries/useSavedEntries';
+import { saveResultOf } from '@/features/savedEntries/useSavedEntries';
 import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
 import { useOneAtATime } from '@/foundation/hooks/useOneAtATime';
 import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout';
@@ -63,20 +63,16 @@ export function useCheckout(params: PaymentOrderParams) {
   });
   const { run, changing } = useOneAtATime();
 
-  async function settle({ send, onAccepted }: Change): Promise<SaveResult> {
-    const outcome = await send();
-    if (outcome.kind === 'success') await onAccepted(outcome.result);
-    if (outcome.kind === 'failure') await load();
-    const isSaved = outcome.kind === 'success';
-    return { isSaved, problem: 'message' in outcome ? outcome.message : undefined };
-  }
-
   /** Sends a change, unless another one is under way. */
-  const change = (next: Change) =>
-    new Promise<SaveResult>((resolve) => {
-      const hasBegun = run(next.id, async () => resolve(await settle(next)));
-      if (!hasBegun) resolve({ isSaved: false });
+  async function change({ id, send, onAccepted }: Change) {
+    const outcome = await run(id, async () => {
+      const sent = await send();
+      if (sent.kind === 'success') await onAccepted(sent.result);
+      if (sent.kind === 'failure') await load();
+      return sent;
     });
+    return saveResultOf(outcome);
+  }
 
   /**
    * Reads the cart again, and says so if the order is no longer the one on the page. Resolves with

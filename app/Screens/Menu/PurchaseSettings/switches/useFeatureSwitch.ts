@@ -75,7 +75,7 @@ export function useFeatureSwitch<Data, ChangeData>(requests: SwitchRequests<Data
     wasTriedInVain: wasTried && !canToggle,
     toggle() {
       setWasTried(true);
-      if (canToggle) run('switch', () => change(status?.isOn !== true));
+      if (canToggle) void run('switch', () => change(status?.isOn !== true));
     },
   };
 }
