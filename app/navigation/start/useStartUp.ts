@@ -45,9 +45,7 @@ export function useStartUp(startAt?: Place) {
 
   useEffect(() => {
     if (isWaiting) return;
-    connectRealtime({
-      subscribeKey: configuration?.data?.pubnubSubscribeKey || AppConfiguration.pubNubSubKey,
-    });
+    connectRealtime(configuration?.data?.pubnubSubscribeKey || AppConfiguration.pubNubSubKey);
   }, [isWaiting, configuration]);
 
   return { isWaiting, configuration, isOnline, tryAgain };

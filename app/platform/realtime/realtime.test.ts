@@ -13,13 +13,13 @@ import { useLiveMessages } from './useLiveMessages';
 const runningKeys = () => runningLiveClients().map(({ options }) => options.subscribeKey);
 
 async function connect(subscribeKey: string) {
-  connectRealtime({ subscribeKey });
+  connectRealtime(subscribeKey);
   void fetchLatestMessage('any');
   await waitFor(() => expect(runningKeys()).toEqual([subscribeKey]));
 }
 
 test('the client starts once somebody needs it, and serves what was asked before', async () => {
-  connectRealtime({ subscribeKey: 'first' });
+  connectRealtime('first');
   await publishLive('ring', { bid: 4 });
   expect(runningKeys()).toEqual([]);
 
@@ -40,7 +40,7 @@ test('a new client takes over the subscriptions and listeners, and the old one s
   const heard = jest.fn();
   const stop = listenToChannels(['tv'], heard);
 
-  connectRealtime({ subscribeKey: 'overtaken' });
+  connectRealtime('overtaken');
   await connect('new');
   await publishLive('tv', 'price');
 

@@ -4,10 +4,6 @@ import { AppConfiguration } from '@/foundation/configuration';
 import { onNetworkChange } from '@/platform/network';
 import { newUuid } from '@/platform/uuid';
 
-export interface RealtimeKeys {
-  subscribeKey: string;
-}
-
 export type LiveListener = (message: unknown, channel: string) => void;
 
 const RETRY_SECONDS = 2;
@@ -16,7 +12,7 @@ const RETRY_SECONDS = 2;
 // and they outlive it.
 const listenersByChannel = new Map<string, Set<LiveListener>>();
 let client: PubNub | undefined;
-let newestKeys: RealtimeKeys | undefined;
+let newestKey: string | undefined;
 let isNeeded = false;
 let announceFirstClient: () => void;
 const firstClient = new Promise<void>((resolve) => (announceFirstClient = resolve));
@@ -30,9 +26,9 @@ function ownOrigin() {
   return origin ? { origin, ssl: scheme === 'https' } : {};
 }
 
-function createClient(Sdk: typeof PubNub, keys: RealtimeKeys) {
+function createClient(Sdk: typeof PubNub, subscribeKey: string) {
   return new Sdk({
-    ...keys,
+    subscribeKey,
     ...ownOrigin(),
     userId: newUuid(),
     // In a browser the client otherwise forgets its channels when the network drops.
@@ -56,8 +52,8 @@ function takeOver(next: PubNub) {
 }
 
 /**
- * A connection can die without a sign while the phone sleeps or changes networks. The new one starts
- * from the last message received, so what was published meanwhile still arrives.
+ * A connection can break unnoticed while the phone sleeps or changes networks. The new one resumes
+ * after the last message received, so none is lost.
  */
 function reconnect() {
   client?.disconnect();
@@ -69,30 +65,34 @@ function watchPhone() {
   onNetworkChange(({ isConnected }) => isConnected !== false && reconnect());
 }
 
-function startClient(keys: RealtimeKeys) {
+function startClient(subscribeKey: string) {
   import('pubnub').then(
     ({ default: Sdk }) => {
-      if (keys === newestKeys) takeOver(createClient(Sdk, keys));
+      if (subscribeKey === newestKey) takeOver(createClient(Sdk, subscribeKey));
     },
     // In a browser the SDK is a download of its own, which can fail.
-    () => setTimeout(() => keys === newestKeys && startClient(keys), RETRY_SECONDS * 1000),
+    () =>
+      setTimeout(
+        () => subscribeKey === newestKey && startClient(subscribeKey),
+        RETRY_SECONDS * 1000,
+      ),
   );
 }
 
 /**
- * Connects with these keys once anybody needs the service: loading its SDK would hold up the first
- * page. A client that runs already is replaced by one that takes over its subscriptions.
+ * Connects as soon as anybody subscribes, because loading the SDK would delay the first page.
+ * A running client is replaced by one that takes over its subscriptions.
  */
-export function connectRealtime(keys: RealtimeKeys) {
-  newestKeys = keys;
-  if (isNeeded) startClient(keys);
+export function connectRealtime(subscribeKey: string) {
+  newestKey = subscribeKey;
+  if (isNeeded) startClient(subscribeKey);
 }
 
 function needClient() {
   if (isNeeded) return;
   isNeeded = true;
   watchPhone();
-  if (newestKeys) startClient(newestKeys);
+  if (newestKey) startClient(newestKey);
 }
 
 /**
