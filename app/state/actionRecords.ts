@@ -16,7 +16,7 @@ export interface Ticket {
   owner: symbol;
   /** Requests that name the same queue are sent one after another. */
   queue?: string;
-  /** Whether the shopper learns of a failure from the screen, and needs no snackbar. */
+  /** Whether the screen shows a failure itself, so that no snackbar is needed. */
   showsFailure?: (isLoad: boolean) => boolean;
 }
 
@@ -46,27 +46,28 @@ export type ReportedError<F extends Family> = F extends `ZA_${string}`
   ? Rejection['error']
   : Rejection;
 
-export interface SuccessAction<F extends Family> extends NamedFields {
+interface OutcomeAction extends NamedFields {
+  /** `isRefused`: the server declined, so nothing was done. A SUCCESS can say so too. */
+  meta?: { isRefused?: boolean };
+}
+
+export interface SuccessAction<F extends Family> extends OutcomeAction {
   type: TypeOf<F, 'SUCCESS'>;
   result: Result<F>;
   status: ResultStatus;
-  /** By an `errorCode`. */
-  meta?: { isRefused?: boolean };
 }
 
 /** The call resolved, but not with a result code that counts as success. */
-export interface FailAction<F extends Family> extends NamedFields {
+export interface FailAction<F extends Family> extends OutcomeAction {
   type: TypeOf<F, 'FAIL'>;
   result?: ResolvedEnvelope;
   status?: ResultStatus;
-  meta?: { isRefused?: boolean };
 }
 
-export interface ErrorAction<F extends Family> extends NamedFields {
+export interface ErrorAction<F extends Family> extends OutcomeAction {
   type: TypeOf<F, 'ERROR'>;
   error?: ReportedError<F>;
   status?: ResultStatus;
-  meta?: { isRefused?: boolean };
 }
 
 export type PayloadArguments<F extends Family> =

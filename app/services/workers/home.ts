@@ -30,9 +30,6 @@ const reportImpressions: Step<'API_DY_CUSTOM_CODE'> = ({ result, dispatch }) => 
   return dispatch(DYEngagementEventAction({ engagements }));
 };
 
-/** The shopper need not know that it failed. */
-const personalisation = { ...partner, isSilent: true } as const;
-
 export const homeWorkers = {
   API_GET_CONFIG_CHECK_UPDATE: {
     ...load,
@@ -44,16 +41,13 @@ export const homeWorkers = {
   API_HOME_RESOURCES: { ...load, request: APIService.homeResourcesAPI, after: [syncCart] },
 
   API_DY_CUSTOM_CODE: {
-    ...personalisation,
+    ...partner,
     request: APIService.dyCustomCodeAPI,
     before: [keepVisitorIds],
     after: [reportImpressions],
   },
-  API_DY_CUSTOM_CODE_PROMOTION_BAR: { ...personalisation, request: APIService.dyCustomCodeAPI },
-  API_DY_PAGE_VIEW: { ...personalisation, request: APIService.dyPageViewAPI },
-  API_DY_COLLECT_EVENT: {
-    ...personalisation,
-    request: APIService.dyCollectEventAPI,
-  },
-  API_DY_ENGAGEMENT: { ...personalisation, request: APIService.dyEngagementAPI },
+  API_DY_CUSTOM_CODE_PROMOTION_BAR: { ...partner, request: APIService.dyCustomCodeAPI },
+  API_DY_PAGE_VIEW: { ...partner, request: APIService.dyPageViewAPI },
+  API_DY_COLLECT_EVENT: { ...partner, request: APIService.dyCollectEventAPI },
+  API_DY_ENGAGEMENT: { ...partner, request: APIService.dyEngagementAPI },
 } satisfies Partial<Workers>;

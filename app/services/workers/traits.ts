@@ -8,8 +8,8 @@ export const load = { isLoad: true } as const;
 /** Public data: after a sign-out the request is resent as the guest, so its page still loads. */
 export const catalogue = { ...load, atSignOut: 'resend' } as const;
 
-/** Goes to a partner service, so a sign-out does not affect it. */
-export const partner = { atSignOut: 'continue' } as const;
+/** Goes to a partner service, so a sign-out does not affect it. Only its screen may show a failure. */
+export const partner = { atSignOut: 'continue', isSilent: true } as const;
 
 /** Must not happen twice: a second request is ignored while one is in flight. */
 export const neverTwice = { concurrency: (): Concurrency => 'ignore' };
