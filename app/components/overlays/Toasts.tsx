@@ -9,7 +9,7 @@ import { Text } from '@/components/basics/Text';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import {
   dismissMessage,
-  dismissMessagesOfOtherPages,
+  dismissMessagesOfLastPage,
   useShownMessage,
   useShownMessages,
   type ShownMessage,
@@ -48,7 +48,7 @@ export function Toasts() {
   const snackbars = useShownMessages().flatMap((message) =>
     message.form === 'snackbar' && message.text ? message : [],
   );
-  useEffect(() => navigationRef.addListener('state', dismissMessagesOfOtherPages), []);
+  useEffect(() => navigationRef.addListener('state', dismissMessagesOfLastPage), []);
 
   return (
     <View style={styles.layer} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>

@@ -24,23 +24,26 @@ type MessageForm = Message['form'];
 export type ShownMessage<Form extends MessageForm = MessageForm> = Extract<
   Message,
   { form: Form }
-> & { id: number };
+> & {
+  id: number;
+  /** Absent for a message that waits to be dismissed. */
+  shownAt?: number;
+};
 
-/** A page that closes this soon after a message was closed by the action that showed it. */
+/** An action that shows a message and closes its page takes no longer than this. */
 const OWN_ACTION_MS = 300;
 
 let shown: readonly ShownMessage[] = [];
 let lastId = 0;
-const timers = new Map<number, ReturnType<typeof setTimeout>[]>();
-const pages = new Map<number, string | undefined>();
+let lastPage: string | undefined;
+const timers = new Map<number, ReturnType<typeof setTimeout>>();
 const listeners = createListeners();
 
 function publish(messages: readonly ShownMessage[]) {
-  for (const [id, running] of timers) {
+  for (const [id, timer] of timers) {
     if (messages.some((message) => message.id === id)) continue;
-    running.forEach(clearTimeout);
+    clearTimeout(timer);
     timers.delete(id);
-    pages.delete(id);
   }
   shown = messages;
   listeners.notify();
@@ -51,9 +54,7 @@ const isImportant = (message: Message) =>
 
 const routeInFront = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
 
-const pageInFront = () => routeInFront()?.key;
-
-/** The sign-in page says it itself, where a snackbar would cover the form. */
+/** The sign-in page has this text in its heading. A snackbar would cover its form. */
 const isSaidByPage = ({ text }: Message) =>
   text === AlertMessage.SignedOut && endsCustomerSession(routeInFront()?.params);
 
@@ -66,19 +67,23 @@ export function flashMessage(message: Message, milliseconds: number) {
   const isReplaced = (other: Message) =>
     other.form === message.form && (isImportant(message) || !isImportant(other));
   const id = ++lastId;
-  timers.set(id, [
+  timers.set(
+    id,
     setTimeout(() => dismissMessage(id), milliseconds),
-    setTimeout(() => pages.set(id, pageInFront()), OWN_ACTION_MS),
-  ]);
-  publish([...shown.filter((other) => !isReplaced(other)), { ...message, id }]);
+  );
+  const shownAt = performance.now();
+  publish([...shown.filter((other) => !isReplaced(other)), { ...message, id, shownAt }]);
 }
 
-/** Ends the messages that belong to a page which is no longer in front. */
-export function dismissMessagesOfOtherPages() {
-  const page = pageInFront();
-  const isLeft = (message: ShownMessage) =>
-    pages.has(message.id) && pages.get(message.id) !== page && !isImportant(message);
-  if (shown.some(isLeft)) publish(shown.filter((message) => !isLeft(message)));
+/** After each navigation: a message leaves with its page, unless its own action closed that page. */
+export function dismissMessagesOfLastPage() {
+  const page = routeInFront()?.key;
+  if (page === lastPage) return;
+  lastPage = page;
+  const now = performance.now();
+  const stays = (message: ShownMessage) =>
+    isImportant(message) || now - (message.shownAt ?? now) < OWN_ACTION_MS;
+  if (!shown.every(stays)) publish(shown.filter(stays));
 }
 
 /** Shows a message until it is dismissed, once those of its form before it have been. */

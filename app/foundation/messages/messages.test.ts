@@ -1,10 +1,16 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { navigationRef } from '@/foundation/navigation/navigationService';
 import { showAlert } from '@/platform/alert';
-import { alertShowMessage, showSnackbar, showPurchaseMessage, showToastmessage } from './messages';
+import {
+  alertShowMessage,
+  hideSnackbar,
+  showPurchaseMessage,
+  showSnackbar,
+  showToastmessage,
+} from './messages';
 import {
   dismissAllMessages,
-  dismissMessagesOfOtherPages,
+  dismissMessagesOfLastPage,
   dismissMessage,
   shownMessages,
   useShownMessage,
@@ -45,6 +51,7 @@ test('an important message is replaced only by another one', () => {
   expect(texts()).toEqual(['second order']);
 
   showPurchaseMessage('third order');
+  hideSnackbar();
   jest.advanceTimersByTime(5000);
   expect(texts()).toEqual(['third order']);
 });
@@ -55,7 +62,7 @@ test('a message ends with its page, but not with the one that its own action has
   jest.spyOn(navigationRef, 'getCurrentRoute').mockImplementation(() => ({ key: page, name: '' }));
   const goTo = (next: string) => {
     page = next;
-    dismissMessagesOfOtherPages();
+    dismissMessagesOfLastPage();
   };
   showPurchaseMessage('ordered');
   showSnackbar('saved');

@@ -42,8 +42,11 @@ export function showPurchaseMessage(text: string) {
   flashMessage({ form: 'snackbar', text, maxLines: 8, isImportant: true }, PURCHASE_MS);
 }
 
+/** Leaves the outcome of an order on show. */
 export function hideSnackbar() {
-  const snackbar = shownMessages().find(({ form }) => form === 'snackbar');
+  const snackbar = shownMessages().find(
+    (message) => message.form === 'snackbar' && !message.isImportant,
+  );
   if (snackbar) dismissMessage(snackbar.id);
 }
 
