@@ -191,7 +191,7 @@ test('from "Manage Auction" to the bid history, to an auction and back', async (
   await row.getByRole('checkbox').click();
 
   await row.getByRole('link').click();
-  await expect(page).toHaveURL('/ZelvaAuctionProductDetail');
+  await expect(page).toHaveURL(/\/auction\?/);
   await expect(words(page, 'YOU')).toBeVisible();
   await button(page, 'Back').click();
   await expect(row.getByRole('checkbox')).toBeChecked();

@@ -13,7 +13,7 @@ const LINKS: [address: string, shownAs: string, tab?: string][] = [
   ['/svOrders?utm_source=mail', '/SVOrderHistory'],
   ['/setpassword?Token=secret&utm_source=mail', '/ResetPassword'],
   ['/giveaway?utm_source=mail', '/Giveaway'],
-  ['/auction?auctionid=7&utm_source=mail', '/ZelvaAuctionProductDetail'],
+  ['/auction?auctionid=7&utm_source=mail', '/auction?auctionid=7'],
   ['/online-auctions?productname=ruby&utm_source=mail', '/ZelvaAuctionSearchResult'],
   ['/c/auctions-category-12-rings?utm_source=mail', '/auctionsCategory', 'Auctions'],
   ['/livetv?utm_source=mail', '/LiveTVShow', 'Live TV'],

@@ -66,7 +66,7 @@ test('a new customer bids, is outbid, wins, pays and finds the order', async ({
   await button(page, 'Menu').click();
   await button(page, 'Order History').click();
   await page.getByTestId(`order ${orderNumber}`).getByRole('button').click();
-  await expect(page).toHaveURL('/OrderDetails');
+  await expect(page).toHaveURL(/\/Order-Details/);
   await expect(words(page, name)).toBeVisible();
   await expect(words(page, `$${total.toFixed(2)}`).first()).toBeVisible();
 });

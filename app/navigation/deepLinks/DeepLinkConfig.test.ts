@@ -2,6 +2,8 @@ import { AppConfiguration } from '@/foundation/configuration';
 import { stateShowing } from '@/foundation/navigation/places';
 import type { Place } from '@/foundation/navigation/routes';
 import { DeepLinkConfig } from './DeepLinkConfig';
+import { PAGES_BY_NAME } from './pathTable';
+import { readLink } from './readLink';
 
 const addressOf = (place: Place) => DeepLinkConfig.getPathFromState?.(stateShowing(place));
 
@@ -20,8 +22,17 @@ test.each<[Place, string]>([
     '/search?text=gold%20%26%20ruby',
   ],
   [{ name: 'SearchProductList', params: { search: '50%25 off' } }, '/search?text=50%25%20off'],
+  [
+    { name: 'ZelvaAuctionProductDetail', params: { auctionZAId: '9', title: 'x' } },
+    '/auction?auctionid=9',
+  ],
+  [{ name: 'OrderDetails', params: { id: '77', orderDate: 'x' } }, '/Order-Details?orderID=77'],
   [{ name: 'ResetPassword', params: { Token: 'secret' } }, '/ResetPassword'],
   [{ name: 'Home' }, '/'],
 ])('the browser shows for %j the address %s', (place, address) => {
   expect(addressOf(place)).toBe(address);
+});
+
+test.each(PAGES_BY_NAME)('a reload of %s leads back to it', (name) => {
+  expect(readLink(`/${name}`)?.place?.name).toBe(name);
 });

@@ -4,10 +4,12 @@ import {
   type ParamListBase,
 } from '@react-navigation/native';
 import { logCampaignDetailsEvent } from '@/foundation/analytics/firebaseEvents';
+import type { AuctionDetailParams } from '@/foundation/navigation/params/auctions';
 import type {
   ProductDetailParams,
   ProductListParams,
 } from '@/foundation/navigation/params/catalogue';
+import type { OrderDetailsParams } from '@/foundation/navigation/params/orders';
 import { stateShowing } from '@/foundation/navigation/places';
 import { decodeLeniently, pathSegment } from '@/foundation/queries';
 import { LINK_PREFIXES, pathOf, readLink } from './readLink';
@@ -21,9 +23,16 @@ export function followLink(address: string) {
 
 const PAGES_AT_ROOT = ['Home', 'DrawerNavigation', 'Walkthrough'];
 
-/** The web shop's address of the product or the list, so that a reload opens the same one. */
-function catalogueAddress(name: string, params: Partial<ProductDetailParams> = {}) {
+type AddressParams = ProductDetailParams & AuctionDetailParams & OrderDetailsParams;
+
+/** The web shop's address of what the page shows, so that a reload opens the same. */
+function webShopAddress(name: string, params: Partial<AddressParams> = {}) {
   switch (name) {
+    case 'ZAAuctionsPDP':
+    case 'ZelvaAuctionProductDetail':
+      return params.auctionZAId && `/auction?auctionid=${encodeURIComponent(params.auctionZAId)}`;
+    case 'OrderDetails':
+      return params.id && `/Order-Details?orderID=${encodeURIComponent(params.id)}`;
     case 'ProductDetail':
       return params.sku && `/p/${pathSegment(params.sku)}`;
     case 'ProductList':
@@ -61,6 +70,6 @@ export const DeepLinkConfig: LinkingOptions<ParamListBase> = {
   getPathFromState(state) {
     const { name, params } = findFocusedRoute(state) ?? { name: 'Home' };
     if (PAGES_AT_ROOT.includes(name)) return '/';
-    return catalogueAddress(name, params) || `/${encodeURIComponent(name)}`;
+    return webShopAddress(name, params) || `/${encodeURIComponent(name)}`;
   },
 };

@@ -72,7 +72,8 @@ const SHORTCUTS: Record<string, Landmark> = {
 
 test('the tables below hold a link of every kind', () => {
   const kinds = [...PAGE_LINKS, ...TAB_LINKS].map(([path]) => parseLink(path)?.name);
-  expect(new Set(kinds)).toEqual(new Set(PATH_TABLE.map(([name]) => name)));
+  const links = PATH_TABLE.filter(([name, pattern]) => name !== pattern);
+  expect(new Set(kinds)).toEqual(new Set(links.map(([name]) => name)));
 });
 
 /** Enters twice, because a page can treat its arrow and the phone's key differently. */

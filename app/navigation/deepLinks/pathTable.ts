@@ -1,5 +1,47 @@
 import type { RouteName } from '@/foundation/navigation/routes';
 
+/** Shown in the address bar by their names, so that a reload leads back to them. */
+export const PAGES_BY_NAME: RouteName[] = [
+  'Account',
+  'AddressBookPage',
+  'AuctionWatchListPage',
+  'AutoPay',
+  'AutoPayBillingDetailsPage',
+  'AutoPayPaymentMethodPage',
+  'AutoPayShippingDetailsPage',
+  'BidHistoryPage',
+  'BuyGiftCard',
+  'Cart',
+  'Categories',
+  'ChangePinPassword',
+  'DeleteMarvixAccount',
+  'FastBuy',
+  'FastBuyBillingDetailsPage',
+  'FastBuyPaymentMethodPage',
+  'FastBuyShippingDetailsPage',
+  'ForgotPassword',
+  'GiftCard',
+  'HomeAuctions',
+  'LiveTVShow',
+  'Login',
+  'ManageAuction',
+  'Notification',
+  'OrderHistory',
+  'Profile',
+  'RecentlyOnAir',
+  'RedeemGiftCard',
+  'Register',
+  'SavePayment',
+  'Search',
+  'StoreCredit',
+  'Stream',
+  'Wishlist',
+  'ZAAuctionAutoPay',
+  'ZAAuctionsBidHistory',
+  'ZAAuctionsFavourite',
+  'ZAAuctionsWatchList',
+];
+
 /**
  * The addresses that lead into the app. ":name" stands for any one segment and becomes that
  * parameter; with a "?" it may be absent. The first row that covers the whole path wins.
@@ -49,9 +91,9 @@ export const PATH_TABLE: [route: RouteName, pattern: string][] = [
   ['LiveTVShow', ':title?/livetv'],
   ['auctionsCategory', 'online-auction'],
   ['Stream', ':title?/:title2?/LiveStreaming/:title3?'],
-  // The address bar's names for the cart and the checkout, which a reload leads back to the cart.
-  ['Cart', 'Cart'],
+  // A reload of the checkout leads back to the cart.
   ['Cart', 'PaymentOrder'],
+  ...PAGES_BY_NAME.map((name): [RouteName, string] => [name, name]),
   // Last, because it covers every single segment.
   ['Home', ':title'],
 ];
