@@ -1,6 +1,6 @@
 import { startTransition, useState, type Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
-import { color } from '@/foundation/theme/tokens';
+import { color, noFocusRing } from '@/foundation/theme/tokens';
 import { FONTS } from '@/foundation/theme/typography';
 import { useHiddenFromRecording } from '@/platform/sessionRecording/useHiddenFromRecording';
 
@@ -45,7 +45,6 @@ const styles = StyleSheet.create({
     minWidth: 0,
     padding: 0,
     color: color.ink,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
+    ...noFocusRing,
   },
 });

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Notice, type NoticeProps } from '@/components/content/Notice';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { entrance } from '@/foundation/theme/motion';
-import { color, radius, shadow, space } from '@/foundation/theme/tokens';
+import { color, noFocusRing, radius, shadow, space } from '@/foundation/theme/tokens';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { Backdrop } from './Backdrop';
 import { KeepClear } from './KeepClear';
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.xl,
   },
   card: {
-    outlineWidth: 0,
+    ...noFocusRing,
     width: '100%',
     maxWidth: 360,
     flexShrink: 1,

@@ -8,7 +8,7 @@ import { Text } from '@/components/basics/Text';
 import { CrashedState } from '@/components/content/EmptyState';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { entrance } from '@/foundation/theme/motion';
-import { color, radius, size, space } from '@/foundation/theme/tokens';
+import { color, noFocusRing, radius, size, space } from '@/foundation/theme/tokens';
 import { KeyboardAvoidingView, ShrinkingScrollView } from '@/platform/keyboard';
 import { takeScreenReaderFocus } from '@/platform/screenReader';
 import { Backdrop, TouchCatcher } from './Backdrop';
@@ -151,7 +151,7 @@ function SheetHead({ title, action, handle }: SheetHeadProps) {
 
 const styles = StyleSheet.create({
   stage: { flex: 1, justifyContent: 'flex-end', alignItems: 'center' },
-  sheet: { outlineWidth: 0, width: '100%', maxWidth: size.column, flexShrink: 1 },
+  sheet: { ...noFocusRing, width: '100%', maxWidth: size.column, flexShrink: 1 },
   moving: { flexGrow: 1, flexShrink: 1 },
   close: { alignSelf: 'center', marginBottom: space.sm },
   panel: {

@@ -86,3 +86,6 @@ export const textStyle = {
 } as const satisfies Record<string, TextStyle>;
 
 export type TextVariant = keyof typeof textStyle;
+
+/** Browsers ignore a width of 0 for the ring that they draw by themselves. */
+export const noFocusRing = { outlineStyle: 'solid', outlineWidth: 0 } as const;

@@ -19,7 +19,7 @@ export function CTAButton(props: CTAButtonProps) {
   const borderColor = props.labelCTAButtonBorderColor;
   const look = {
     height: props.labelCTAButtonHeight ?? HEIGHT,
-    backgroundColor: props.labelCTAButtonBackgroundColor ?? color.accent,
+    backgroundColor: props.labelCTAButtonBackgroundColor ?? color.ink,
     borderWidth: borderColor ? 1 : 0,
     borderColor,
   };
@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     justifyContent: 'center',
     paddingHorizontal: space.xl,
-    borderRadius: radius.pill,
+    borderRadius: radius.md,
   },
   ghost: { borderWidth: 1, borderColor: color.lineStrong, backgroundColor: color.surface },
 });

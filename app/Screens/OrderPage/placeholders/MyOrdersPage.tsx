@@ -9,7 +9,7 @@ import { Notice } from '@/components/content/Notice';
 import { GlobalStyleSheet } from '@/components/fields/GlobalStyleSheet';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { IMAGES } from '@/foundation/theme/images';
-import { radius, space } from '@/foundation/theme/tokens';
+import { color, radius, space } from '@/foundation/theme/tokens';
 
 /** A placeholder that nothing links to. What is typed here is neither read nor sent. */
 export function MyOrdersPage() {
@@ -28,7 +28,7 @@ export function MyOrdersPage() {
           onPress={() => setIsHidden(!isHidden)}
         />
       </Field>
-      <CustomButton title="Login" onPress={() => navigate('DrawerNavigation')} />
+      <CustomButton title="Login" color={color.ink} onPress={() => navigate('DrawerNavigation')} />
       <View style={styles.forgotten}>
         <Text tone="secondary">Forgot password?</Text>
         <Text tone="link">Reset here</Text>
@@ -36,7 +36,7 @@ export function MyOrdersPage() {
       <Text tone="secondary" align="center">
         Don’t have an account?
       </Text>
-      <CustomButton title="Register now" outline />
+      <CustomButton title="Register now" color={color.ink} outline />
     </Screen>
   );
 }

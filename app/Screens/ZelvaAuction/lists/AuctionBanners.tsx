@@ -43,7 +43,7 @@ function AuctionBannerImage({ banner: { data }, onPressBanner }: BannerProps) {
       style={styles.banner}
       onPress={() => onPressBanner(data)}
     >
-      <Picture uri={asText(data.image)} height={BANNER_HEIGHT} radius={radius.lg} />
+      <Picture uri={asText(data.image)} aspectRatio={BANNER_SHAPE} radius={radius.lg} />
     </Touchable>
   );
 }
@@ -75,7 +75,7 @@ function AuctionCategoryGrid({ categories, onPressCategoryCard }: GridProps) {
 function BannerBones() {
   return (
     <Skeleton>
-      <Bone height={BANNER_HEIGHT} radius={radius.lg} style={styles.banner} />
+      <Bone aspectRatio={BANNER_SHAPE} radius={radius.lg} style={styles.banner} />
       <View style={styles.grid}>
         {[0, 1, 2, 3, 4].map((place) => (
           <View key={place} style={styles.tile}>
@@ -87,7 +87,8 @@ function BannerBones() {
   );
 }
 
-const BANNER_HEIGHT = 72;
+/** Flat, so that the first auctions show on a small phone. */
+const BANNER_SHAPE = 4.5;
 const TILE_MARGIN = 3;
 
 const styles = StyleSheet.create({
