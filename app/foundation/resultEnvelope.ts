@@ -49,6 +49,8 @@ export interface Problem {
   message: string;
   /** The server's own text, for a screen that has a better general one. */
   reason?: string;
+  /** The back end's id of the request, by which its logs can be searched. */
+  requestId?: string;
   /** Absent when there was no response. */
   httpStatus?: number;
 }

@@ -125,7 +125,7 @@ describe('result codes of the partners', () => {
 it.each<[number | 'nothing', object, object | undefined]>([
   [200, { message: 'Fine.', errorCode: null }, undefined],
   [200, { message: 'No.', errorCode: 'E1' }, { kind: 'refused', message: 'No.' }],
-  [400, body, { kind: 'refused', message: 'No.' }],
+  [400, body, { kind: 'refused', message: 'No.', httpStatus: 400, requestId: 'r1' }],
   [422, { status: { message: 'Too short.' } }, { kind: 'refused', message: 'Too short.' }],
   [404, {}, { kind: 'refused', message: AlertMessage.ServiceOff }],
   [201, body, { kind: 'failure', message: 'No.' }],

@@ -14,11 +14,13 @@ export function isRefused({ response, failure }: HttpOutcome) {
 /** The one form in which the client tells why a call was not done. */
 export function problemOf(outcome: HttpOutcome): Problem {
   const response = outcome.response ?? outcome.failure.response;
-  const reason = messageOf(fieldsOf(response?.data));
+  const body = fieldsOf(response?.data);
+  const reason = messageOf(body);
   return {
     kind: isRefused(outcome) ? 'refused' : 'failure',
     message: failureText(reason),
     reason,
+    requestId: body?.requestId ?? undefined,
     httpStatus: response?.status,
   };
 }

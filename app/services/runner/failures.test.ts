@@ -57,10 +57,19 @@ it('refuses a 200 with an error code, which reaches the slices as a success', as
   expect(messagesOnShow()).toEqual([`snackbar: ${message}`]);
 });
 
-it('does not count a refusal that has no request id', async () => {
+it.each([
+  [400, { message, requestId: 'r1' }, 1],
+  [500, { message, requestId: 'r1' }, 1],
+  [200, { message, requestId: 'r1', errorCode: 'E1' }, 1],
+  [400, { data: { errorMessage: message }, requestId: 'r1' }, 1],
+  [400, { message, requestId: null }, 0],
+  [400, { message: null, requestId: 'r1' }, 0],
+])('counts a %i with %j %i times', async (status, body, times) => {
   const { store, shop } = await openShop();
-  shop.stubCall({ path: '*', status: 400, body: { message } });
+  shop.stubCall({ path: '*', status, body });
 
-  expect(await store.dispatch(CartAPIAction())).toMatchObject({ kind: 'refused' });
-  expect(customEvents('cart_failed')).toEqual([]);
+  await store.dispatch(coupon);
+
+  const report = { failed_message: message, request_id: 'r1' };
+  expect(customEvents('apply_coupon_cart_failed')).toEqual(Array(times).fill(report));
 });

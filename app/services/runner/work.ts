@@ -79,7 +79,10 @@ export function publish<F extends Family>(
 ) {
   const { family, worker, action } = job;
   const { payload } = action;
+  const { failureEvent } = worker;
   const { problem } = completion;
+  if (problem && failureEvent) ignoreErrors(() => reportFailure(failureEvent, problem));
+
   const meta = { ...action.meta, isRefused: problem?.kind === 'refused' };
   const dispatchPhase = (phase: Phase, fields?: object) =>
     dispatch({ type: typeOf(family, phase), ...fields, ...worker.about?.(payload), meta });
@@ -127,10 +130,8 @@ function publishError<F extends Family>(
   rejection: Rejection,
   dispatchPhase: DispatchPhase,
 ) {
-  const { failureEvent, unwrapsError } = worker;
-  if (failureEvent) ignoreErrors(() => reportFailure(failureEvent, rejection));
   dispatchPhase('ERROR', {
-    error: unwrapsError ? rejection.error : rejection,
+    error: worker.unwrapsError ? rejection.error : rejection,
     status: rejection.status,
   });
 }

@@ -63,7 +63,7 @@ export interface Row<F extends Family> {
   failsWith?: 'envelope' | 'bareError';
   /** ERROR carries only the envelope's `error`, not the whole envelope. */
   unwrapsError?: true;
-  /** The analytics event for a rejection. */
+  /** The analytics event for a refusal or failure. */
   failureEvent?: FailureEvent;
   clearsBeforeFailure?: readonly (() => { type: string })[];
   clearsAfterwards?: () => { type: string };
