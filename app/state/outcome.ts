@@ -38,6 +38,13 @@ export const ignored: Dropped = { kind: 'dropped', wasIgnored: true };
 /** How a request ended, as its sender sees it. */
 export type Outcome<F extends Family> = Success<F> | Refused<F> | Failure<F> | Dropped;
 
-/** What a form shows under the field that caused a refusal. */
-export const refusalIn = <F extends Family>(outcome: Outcome<F>) =>
-  outcome.kind === 'refused' ? outcome.message : undefined;
+/** For `useForm`: a refusal shows under the field that caused it, a failure above the button. */
+export function formErrors<F extends Family, Field extends string>(
+  outcome: Outcome<F>,
+  field: Field,
+) {
+  const errors: { [Name in Field]?: string } & { form?: string } = {};
+  if (outcome.kind === 'refused') return { ...errors, [field]: outcome.message };
+  if (outcome.kind === 'failure') return { ...errors, form: outcome.message };
+  return errors;
+}

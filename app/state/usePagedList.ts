@@ -64,7 +64,7 @@ export function usePagedList<F extends Family, Entry, Query = void>(
   options: PagedListOptions<F, Entry, Query>,
 ) {
   const { payloadOf, pageOf, keyOf, survivesSignOut, ...requestOptions } = options;
-  const request = useRequest(creator, { ...requestOptions, onFailure: () => {} });
+  const request = useRequest(creator, { ...requestOptions, showsFailure: true });
   const [loaded, setLoaded] = useState<Loaded<F, Entry, Query>>();
   // Not the request's `pending`, which can end a frame before the response is in the list.
   const [loading, setLoading] = useState<PageRequest<Query>>();

@@ -11,7 +11,9 @@ export interface RequestOptions<F extends Family> {
   onSuccess?: (success: Success<F>) => void;
   /** Shows why the request was refused or failed. Without it, a snackbar does. */
   onFailure?: (problem: Refused<F> | Failure<F>) => void;
-  /** Unlike the two above, it also runs when the screen has closed before the response. */
+  /** The screen shows `failure` or the outcome of `send` itself, so no snackbar does. */
+  showsFailure?: boolean;
+  /** Unlike `onSuccess` and `onFailure`, it also runs when the screen has closed before the response. */
   onSettled?: (outcome: Outcome<F>) => void;
   /** Requests that name the same queue, on any screen, wait for each other. None is replaced. */
   queue?: string;
@@ -79,10 +81,10 @@ export function useRequest<F extends Family>(
         owner: owner.current,
         queue: latest.current.queue,
         showsFailure(isLoad) {
-          const { onFailure, hasResult } = latest.current;
+          const { onFailure, showsFailure, hasResult } = latest.current;
+          const isShown = showsFailure === true || onFailure !== undefined;
           // A page without its content shows why; a closed one only lacked what it would have shown.
-          if (isLoad) return isClosed(ticket) || !hasResult || onFailure !== undefined;
-          return !isClosed(ticket) && onFailure !== undefined;
+          return isLoad ? isClosed(ticket) || !hasResult || isShown : !isClosed(ticket) && isShown;
         },
       };
       setProgress(({ open, success }) => ({

@@ -28,6 +28,9 @@ export interface FieldRules<Name extends string> {
 
 type Texts<Name extends string> = Partial<Record<Name, string>>;
 
+/** Under `form` stands what no single field has caused. It shows above the button. */
+type Errors<Name extends string> = Texts<Name> & { form?: string };
+
 const tableOf = <Name extends string, Value>(names: Name[], valueFor: (name: Name) => Value) =>
   Object.fromEntries(names.map((name) => [name, valueFor(name)])) as Record<Name, Value>;
 
@@ -38,11 +41,11 @@ const tableOf = <Name extends string, Value>(names: Name[], valueFor: (name: Nam
  */
 export function useForm<Name extends string>(
   fields: Record<Name, FieldRules<NoInfer<Name>>>,
-  onValid?: (values: FormValues<Name>) => void | Promise<Texts<Name> | void>,
+  onValid?: (values: FormValues<Name>) => void | Promise<Errors<Name> | void>,
   options: { errors?: 'all' | 'first' } = {},
 ) {
   const [entered, setEntered] = useState<Texts<Name>>({});
-  const [errors, setErrors] = useState<Texts<Name>>({});
+  const [errors, setErrors] = useState<Errors<Name>>({});
   const [inputs] = useState(() => new Map<Name, TextInputInstance | null>());
   const [revealed] = useState(() => new Set<Name>());
 
@@ -60,7 +63,7 @@ export function useForm<Name extends string>(
     focus(name);
   }
 
-  const setError = (name: Name, message: string | undefined) =>
+  const setError = (name: Name | 'form', message: string | undefined) =>
     setErrors((others) => ({ ...others, [name]: message }));
 
   /** Fills fields from outside, and takes their errors away. */
@@ -79,7 +82,7 @@ export function useForm<Name extends string>(
 
   /** Shows what is wrong, and says whether all is well. */
   function validate() {
-    const found = tableOf(active, (name) =>
+    const found: Errors<Name> = tableOf(active, (name) =>
       firstFailure(fields[name].checks, values[name], values),
     );
     const first = active.find((name) => found[name] !== undefined);
@@ -130,7 +133,7 @@ export function useForm<Name extends string>(
     } satisfies TextFieldProps;
   }
 
-  return { values, errors, isFilled, field, setValues, setError, validate, submit, reset, focus };
+  return { values, errors, isFilled, field, setValues, setErrors, validate, submit, reset, focus };
 }
 
 export type Form<Name extends string> = ReturnType<typeof useForm<Name>>;

@@ -40,9 +40,6 @@ const listsOf = (data: DefaultAddressData | null | undefined): Lists | undefined
     Billing: data.address.billingAddresses,
   };
 
-/** The form that asked shows the failure. */
-const shownInForm = { onFailure: () => {} };
-
 /** The customer's addresses and their changes, which go on when the page is left. */
 export function useAddressBook({ listAction = AddressListAPIAction }: AddressBookOptions = {}) {
   const dispatch = useAppDispatch();
@@ -53,8 +50,8 @@ export function useAddressBook({ listAction = AddressListAPIAction }: AddressBoo
     isChanging,
   });
   const { lists, changing, hasFailed, receive } = entries;
-  const adding = useRequest(AddNewAddressAction, shownInForm);
-  const editing = useRequest(EditNewAddressAction, shownInForm);
+  const adding = useRequest(AddNewAddressAction, { showsFailure: true });
+  const editing = useRequest(EditNewAddressAction, { showsFailure: true });
 
   // After a change that got no response it is the worker that requests the list.
   useOnAnySuccess(AddressListAPIAction, ({ result }) => entries.show(listsOf(result?.data)));

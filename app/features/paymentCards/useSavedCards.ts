@@ -32,9 +32,6 @@ function showMessage(response: ApiResponse) {
   if (message) showSnackbar(message);
 }
 
-/** The form that asked shows the failure. */
-const shownInForm = { onFailure: () => {} };
-
 /**
  * The customer's cards and their changes, which go on when the page is left. `announcesDefault`
  * shows the server's message for a new default.
@@ -47,9 +44,9 @@ export function useSavedCards({ announcesDefault }: { announcesDefault: boolean 
     isChanging,
   });
   const { lists, changing, hasFailed, receive, reload } = entries;
-  const adding = useRequest(AddPaymentCardAction, shownInForm);
+  const adding = useRequest(AddPaymentCardAction, { showsFailure: true });
   const editing = useRequest(EditSavedPayMethodAPIAction, {
-    ...shownInForm,
+    showsFailure: true,
     onSettled: (outcome) => {
       if (outcome.kind === 'success') showMessage(outcome.result);
     },

@@ -15,8 +15,3 @@ export const failureText = (reason?: string) =>
 export function showFailure(message: string = failureText()) {
   if (!isOffline) showSnackbar(message, { length: 'long' });
 }
-
-/** For a form, which shows a refusal under the field that caused it. */
-export function showUnlessRefused({ kind, message }: { kind: string; message: string }) {
-  if (kind !== 'refused') showFailure(message);
-}

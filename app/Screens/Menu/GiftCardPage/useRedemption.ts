@@ -20,7 +20,7 @@ export function useRedemption() {
     const outcome = await dispatch(redeemGiftCardAction(card));
     if (outcome.kind === 'dropped') return;
     const problem = failureOf(outcome);
-    if (problem && isInFront()) return form.setError('giftcardnumber', problem);
+    if (problem && isInFront()) return form.setErrors({ giftcardnumber: problem });
     showSnackbar(problem ?? giftCard.redeemGiftCardSuccess, { maxLines: 2 });
     if (!problem) form.reset();
   }

@@ -34,7 +34,7 @@ export function useProfile() {
   });
   const edit = useRequest(EditProfileDataAction, { queue });
   // The name's sheet shows the reason itself.
-  const naming = useRequest(EditProfileDataAction, { queue, onFailure: () => {} });
+  const naming = useRequest(EditProfileDataAction, { queue, showsFailure: true });
   const reload = () => void load.send();
 
   async function change(fields: EditProfilePayload, { send }: typeof edit) {

@@ -23,7 +23,7 @@ export function useCartLoad<F extends CartRead>(
   const [waiting, setWaiting] = useState(0);
   const { send, reset, result, failure, ...request } = useRequest(creator, {
     onSuccess: (success) => hasCart(success.result) && onLoaded(success.result),
-    onFailure: () => {},
+    showsFailure: true,
   });
 
   /** Resolves with the response if that has a cart. */

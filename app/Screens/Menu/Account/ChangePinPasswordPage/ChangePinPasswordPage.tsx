@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Screen } from '@/components/basics/Screen';
 import { Button } from '@/components/buttons/Button';
+import { FieldError } from '@/components/fields/FieldError';
 import { PasswordHints } from '@/components/fields/PasswordHints';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -21,6 +22,7 @@ export function ChangePinPasswordPage() {
         {!isPin && newPassword !== '' && <PasswordHints password={newPassword} />}
       </View>
       <PrimaryTextInput password {...form.field('confirmPassword')} />
+      <FieldError error={form.errors.form} />
       <Button
         title={isPin ? texts.buttonTitleChangePin : texts.buttonTitleChangePassword}
         disabled={!canSubmit}

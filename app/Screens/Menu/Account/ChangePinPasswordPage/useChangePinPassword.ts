@@ -2,11 +2,10 @@ import { useState } from 'react';
 import { useForm } from '@/components/fields/useForm';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import { showUnlessRefused } from '@/foundation/messages/failures';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { messageOf } from '@/foundation/refusal';
 import { ChangePinPasswordAction } from '@/state/actions/authentication';
-import { refusalIn, type Outcome, type Refused } from '@/state/outcome';
+import { formErrors, type Outcome, type Refused } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
 import { signOutToHome } from '../signOutToHome';
 import { changeFields, type Mode, modeOf } from './changeFields';
@@ -38,12 +37,12 @@ export function useChangePinPassword() {
   const isPin = typedMode === 'Pin';
   const { send, pending } = useRequest(ChangePinPasswordAction, {
     onSettled: finishChange,
-    onFailure: showUnlessRefused,
+    showsFailure: true,
   });
 
   const form = useForm(
     changeFields(texts, typedMode, (existing) => setTypedMode(modeOf(existing))),
-    async (values) => ({ oldPassword: refusalIn(await send({ ...values, isPin })) }),
+    async (values) => formErrors(await send({ ...values, isPin }), 'oldPassword'),
   );
   const { newPassword, confirmPassword } = form.values;
 

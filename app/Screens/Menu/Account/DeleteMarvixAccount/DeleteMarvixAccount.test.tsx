@@ -92,9 +92,9 @@ it('forgets the customer when only the end of the session shows that a deletion 
   const { shop } = await openPage();
   await storage.setRememberMe('rememberMe');
   await storage.setUsernameLogin('olivia@example.com');
-  shop.failCall({ ...DELETION, status: 503, times: 1 });
+  shop.failCall({ ...DELETION, status: 503, message: 'Try later.', times: 1 });
   await confirmWith('Sparkle123');
-  await until('the failure', () => messagesOnShow().length > 0);
+  await screen.findByText('Try later.');
 
   shop.endSessions();
   shop.failCall({ path: '/api/v1/auth/refreshToken', status: 401 });

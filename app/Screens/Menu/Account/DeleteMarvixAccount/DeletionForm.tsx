@@ -3,6 +3,7 @@ import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { Checkbox } from '@/components/choices/Checkbox';
 import { required } from '@/components/fields/checks';
+import { FieldError } from '@/components/fields/FieldError';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { useForm } from '@/components/fields/useForm';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -12,18 +13,16 @@ import type { AccountDeletion } from './useAccountDeletion';
 export function DeletionForm({ pending, deleteAccount }: AccountDeletion) {
   const texts = useLocalization().localize.deleteMarvixAccount;
   const [consents, setConsents] = useState(false);
-  const form = useForm({
-    password: {
-      label: texts.password,
-      input: { maxLength: 50, autoComplete: 'current-password' },
-      checks: [required(texts.emptyPassword)],
+  const form = useForm(
+    {
+      password: {
+        label: texts.password,
+        input: { maxLength: 50, autoComplete: 'current-password' },
+        checks: [required(texts.emptyPassword)],
+      },
     },
-  });
-
-  async function btnDeleteAccountHandler() {
-    if (!form.submit()) return;
-    form.setError('password', await deleteAccount(form.values.password.trim()));
-  }
+    ({ password }) => deleteAccount(password.trim()),
+  );
 
   return (
     <>
@@ -34,12 +33,13 @@ export function DeletionForm({ pending, deleteAccount }: AccountDeletion) {
         isChecked={consents}
         onPress={() => setConsents(!consents)}
       />
+      <FieldError error={form.errors.form} />
       <Button
         variant="danger"
         title={texts.btnDeleteText}
         disabled={!consents}
         busy={pending}
-        onPress={() => void btnDeleteAccountHandler()}
+        onPress={form.submit}
       />
     </>
   );

@@ -1,5 +1,5 @@
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import { showFailure, showUnlessRefused } from '@/foundation/messages/failures';
+import { showFailure } from '@/foundation/messages/failures';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { navigationService } from '@/foundation/navigation/navigationService';
 import { messageOf } from '@/foundation/refusal';
@@ -7,7 +7,7 @@ import { getEmailId } from '@/foundation/storage/accessors';
 import { suspectDeletion } from '@/services/session/signOut';
 import { ClearReducerDataAction, DeleteAccountAPIAction } from '@/state/actions/account';
 import { useAppDispatch } from '@/state/hooks';
-import { refusalIn, type Outcome } from '@/state/outcome';
+import { formErrors, type Outcome } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
 import { signOutToHome } from '../signOutToHome';
 
@@ -35,15 +35,15 @@ export function useAccountDeletion() {
 
   const { send, pending } = useRequest(DeleteAccountAPIAction, {
     onSettled: finishDeletion,
-    onFailure: showUnlessRefused,
+    showsFailure: true,
   });
 
-  /** Resolves with the reason if the deletion was refused. */
+  /** Resolves with what the form has to show. */
   async function deleteAccount(password: string) {
     const outcome = await send({ email: await getEmailId(), password });
     const isUnexplained =
       outcome.kind === 'refused' && outcome.httpStatus === 400 && !outcome.reason;
-    return isUnexplained ? passwordError : refusalIn(outcome);
+    return isUnexplained ? { password: passwordError } : formErrors(outcome, 'password');
   }
 
   return { pending, deleteAccount };

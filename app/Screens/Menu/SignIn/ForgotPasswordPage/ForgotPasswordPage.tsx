@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
+import { FieldError } from '@/components/fields/FieldError';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { AppLinks } from '@/foundation/constants/retailer';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -18,6 +19,7 @@ export function ForgotPasswordPage() {
     return (
       <RecoveryPage {...frame} icon="lock" lead={texts.instructions}>
         <PrimaryTextInput {...form.field('email')} />
+        <FieldError error={form.errors.form} />
         <Button
           title={texts.submit}
           disabled={!form.isFilled}

@@ -2,11 +2,10 @@ import { matches } from '@/components/fields/checks';
 import { EMAIL_INPUT } from '@/components/fields/emailField';
 import { useForm } from '@/components/fields/useForm';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import { showUnlessRefused } from '@/foundation/messages/failures';
 import { Regex } from '@/foundation/validation/regex';
 import { ForgotPasswordAction, ResetForgotPasswordAction } from '@/state/actions/authentication';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { refusalIn } from '@/state/outcome';
+import { formErrors } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
 import { useBackToLogin } from '../useBackToLogin';
 
@@ -17,7 +16,7 @@ export function useForgotPassword() {
   // From the store, so that a shopper who comes back still sees where the e-mail went.
   const result = useAppSelector((state) => state.AuthenticationReducer.forgotPasswordResult);
 
-  const { send, pending } = useRequest(ForgotPasswordAction, { onFailure: showUnlessRefused });
+  const { send, pending } = useRequest(ForgotPasswordAction, { showsFailure: true });
 
   const form = useForm(
     {
@@ -31,7 +30,7 @@ export function useForgotPassword() {
         submits: !pending,
       },
     },
-    async ({ email }) => ({ email: refusalIn(await send({ email })) }),
+    async ({ email }) => formErrors(await send({ email }), 'email'),
   );
 
   const onChangeEmail = () => void dispatch(ResetForgotPasswordAction());

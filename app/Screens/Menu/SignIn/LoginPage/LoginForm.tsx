@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
-
 import { Choice } from '@/components/choices/Choice';
 import { EMAIL_INPUT } from '@/components/fields/emailField';
+import { FieldError } from '@/components/fields/FieldError';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { useForm } from '@/components/fields/useForm';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -14,9 +14,10 @@ import { isDigits, loginChecks } from './loginChecks';
 import { useRememberMe } from './useRememberMe';
 
 interface Props {
-  onLoginFormSubmit: (
-    request: PasswordLoginRequest,
-  ) => Promise<{ isSignedIn: boolean; refusal?: string }>;
+  onLoginFormSubmit: (request: PasswordLoginRequest) => Promise<{
+    isSignedIn: boolean;
+    errors: { password?: string; form?: string };
+  }>;
 }
 
 export function LoginForm({ onLoginFormSubmit }: Props) {
@@ -53,7 +54,7 @@ export function LoginForm({ onLoginFormSubmit }: Props) {
     async (request) => {
       const response = onLoginFormSubmit(request);
       void rememberMe.keepChoice(response.then(({ isSignedIn }) => isSignedIn));
-      return { password: (await response).refusal };
+      return (await response).errors;
     },
   );
 
@@ -77,6 +78,7 @@ export function LoginForm({ onLoginFormSubmit }: Props) {
           />
         </View>
       </View>
+      <FieldError error={form.errors.form} />
       <Button title={login.buttonTitleLogin} disabled={!form.isFilled} onPress={form.submit} />
     </>
   );

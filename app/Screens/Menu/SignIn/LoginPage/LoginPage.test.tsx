@@ -85,6 +85,23 @@ it('asks to keep a cart that only the header knows of', async () => {
   expect((await callReceived(LOGIN)).body).toMatchObject({ isGuestCartAvailable: true });
 });
 
+it.each([
+  [{ status: 500, message: 'Try later.' }, 'Try later.'],
+  ['nothing', AlertMessage.ServiceOff],
+] as const)('says in the form that %j came back, until the next attempt', async (fault, text) => {
+  const { shop } = await openApp({ at: ['Login'] });
+  if (fault === 'nothing') shop.dropCall({ ...LOGIN, times: 1 });
+  else shop.failCall({ ...LOGIN, ...fault, times: 1 });
+  await logIn();
+
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+  expect(messagesOnShow()).toEqual([]);
+
+  shop.holdCall(LOGIN);
+  await press('Log In');
+  expect(screen.queryByText(text)).toBeNull();
+});
+
 describe('Remember Me', () => {
   async function openRemembering(wish?: 'rememberMe') {
     const opened = await openShop();

@@ -17,7 +17,7 @@ export function useGuestCheckout({
   const dispatch = useAppDispatch();
   const { navigate } = useNavigate();
   // The sheet shows the reason under its field.
-  const request = useRequest(GuestEmailCheckoutAPIAction, { onFailure: () => {} });
+  const request = useRequest(GuestEmailCheckoutAPIAction, { showsFailure: true });
 
   async function continueAs(guestEmail: string) {
     const outcome = await request.send({ email: guestEmail });

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { showUnlessRefused } from '@/foundation/messages/failures';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { LoginParams } from '@/foundation/navigation/params/signIn';
 import { useHardwareBack } from '@/foundation/navigation/useHardwareBack';
@@ -10,7 +9,7 @@ import { setWishlistPage } from '@/foundation/storage/accessors';
 import { AuthenticationAction, ScreenTypeAction } from '@/state/actions/authentication';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useOnAnySuccess } from '@/state/listening';
-import { refusalIn, type Success } from '@/state/outcome';
+import { formErrors, type Success } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
 import { identityEvent } from '../identityEvent';
 import { useSocialSignIn } from '../social/useSocialSignIn';
@@ -37,7 +36,7 @@ export function useLogin(params: LoginParams) {
   const byProvider = useRequest(AuthenticationAction, { onSuccess: welcome });
   const byForm = useRequest(AuthenticationAction, {
     onSuccess: welcome,
-    onFailure: showUnlessRefused,
+    showsFailure: true,
   });
   const pending = byProvider.pending || byForm.pending;
 
@@ -52,7 +51,7 @@ export function useLogin(params: LoginParams) {
     const outcome = await byForm.send({ ...request, isGuestCartAvailable: hasCart || undefined });
     return {
       isSignedIn: outcome.kind === 'success' && Boolean(outcome.result.data?.customerNo),
-      refusal: refusalIn(outcome),
+      errors: formErrors(outcome, 'password'),
     };
   }
 

@@ -5,6 +5,7 @@ import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { Button } from '@/components/buttons/Button';
 import { ChoiceMark } from '@/components/choices/ChoiceMark';
+import { FieldError } from '@/components/fields/FieldError';
 import { PasswordHints } from '@/components/fields/PasswordHints';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { useForm } from '@/components/fields/useForm';
@@ -15,22 +16,27 @@ import { PhoneField } from './PhoneField';
 import { registerFields } from './registerFields';
 
 interface Props {
-  /** Resolves with what the back end has against the e-mail address, if anything. */
-  onRegisterFormSubmit: (request: RegisterRequest) => Promise<string | undefined>;
+  onRegisterFormSubmit: (request: RegisterRequest) => Promise<{ email?: string; form?: string }>;
 }
 
 export function RegisterForm({ onRegisterFormSubmit }: Props) {
   const { localize } = useLocalization();
   const { register } = localize;
   const [isCanadaResident, setIsCanadaResident] = useState(false);
-  const form = useForm(registerFields(localize));
-  const { password, confirmPassword, email, firstName, lastName, phoneNumber: phone } = form.values;
-
-  async function join() {
-    if (!form.submit()) return;
-    const request = { password, email, firstName, lastName, dob: '', phone, isCanadaResident };
-    form.setError('email', await onRegisterFormSubmit(request));
-  }
+  const form = useForm(
+    registerFields(localize),
+    ({ password, email, firstName, lastName, phoneNumber: phone }) =>
+      onRegisterFormSubmit({
+        password,
+        email,
+        firstName,
+        lastName,
+        dob: '',
+        phone,
+        isCanadaResident,
+      }),
+  );
+  const { password, confirmPassword } = form.values;
 
   return (
     <>
@@ -59,10 +65,11 @@ export function RegisterForm({ onRegisterFormSubmit }: Props) {
           </Text>
         </Touchable>
       </View>
+      <FieldError error={form.errors.form} />
       <Button
         title={register.signUp}
         disabled={password === '' || confirmPassword === ''}
-        onPress={join}
+        onPress={form.submit}
       />
     </>
   );

@@ -7,7 +7,6 @@ import { pressBackKey } from '@/testing/backKey';
 import { told } from '@/testing/journal';
 import { currentRoute, goTo, openApp, openPages } from '@/testing/openApp';
 import { until } from '@/testing/openShop';
-import { messagesOnShow } from '@/testing/recorders';
 import { fillIn, press } from '@/testing/shopper';
 
 const REGISTER = { path: '/api/v1/auth/register' };
@@ -106,7 +105,7 @@ it('signs nobody in with a response that names no customer, and says so', async 
   await signUp();
   await networkIdle();
 
-  expect(messagesOnShow()).toEqual([`snackbar: ${AlertMessage.ServiceOff}`]);
+  expect(screen.getByText(AlertMessage.ServiceOff)).toBeOnTheScreen();
   expect(currentRoute().name).toBe('Register');
   expect(await storage.getIsLogin()).toBeUndefined();
   expect(await storage.getAuthToken()).toBe(session?.authToken);

@@ -1,5 +1,4 @@
 import { AlertMessage } from '@/foundation/constants/alertMessages';
-import { showFailure } from '@/foundation/messages/failures';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { RegisterParams } from '@/foundation/navigation/params/signIn';
 import { useHardwareBack } from '@/foundation/navigation/useHardwareBack';
@@ -21,9 +20,6 @@ export const EMAIL_TAKEN = 'An account already exists for this email address.';
 
 const HOME: Way = ['DrawerNavigation'];
 
-/** A response without a customer number is no account, however friendly its message. */
-const sayNobodyJoined = () => showSnackbar(AlertMessage.ServiceOff);
-
 /** Makes a guest a customer, by the form or by a provider, and finds the way on or back. */
 export function useRegistration({ clickfromPDP, auctionCode }: RegisterParams) {
   const dispatch = useAppDispatch();
@@ -32,22 +28,25 @@ export function useRegistration({ clickfromPDP, auctionCode }: RegisterParams) {
 
   const byForm = useRequest(RegisterAuthenticationAction, {
     onSuccess: ({ result: { data } }) => {
-      if (!data?.customerNo) sayNobodyJoined();
-      else if (data.email) void dispatch(identityEvent('Signup', data.email));
+      if (data?.customerNo && data.email) void dispatch(identityEvent('Signup', data.email));
     },
-    // The form shows that one under its field.
-    onFailure: ({ message }) => message === EMAIL_TAKEN || showFailure(message),
+    showsFailure: true,
   });
   const byProvider = useRequest(AuthenticationAction, {
     onSuccess: ({ result: { data } }) => {
-      if (!data?.customerNo) sayNobodyJoined();
+      if (!data?.customerNo) showSnackbar(AlertMessage.ServiceOff);
     },
   });
   const pending = byForm.pending || byProvider.pending;
 
   async function onPressRegisterHandler(request: RegisterRequest) {
     const outcome = await byForm.send(request);
-    return outcome.kind === 'refused' && outcome.message === EMAIL_TAKEN ? EMAIL_TAKEN : undefined;
+    if (outcome.kind === 'dropped') return {};
+    if (outcome.kind === 'success') {
+      // A response without a customer number is no account, however friendly its message.
+      return outcome.result.data?.customerNo ? {} : { form: AlertMessage.ServiceOff };
+    }
+    return { [outcome.message === EMAIL_TAKEN ? 'email' : 'form']: outcome.message };
   }
 
   const onPressProvider = useSocialSignIn(async (request) => {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
+import { FieldError } from '@/components/fields/FieldError';
 import { HintBox } from '@/components/fields/HintBox';
 import { PasswordHints } from '@/components/fields/PasswordHints';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
@@ -33,6 +34,7 @@ function ResetForm({ params }: ScreenProps<'ResetPassword'>) {
         )}
       </View>
       <PrimaryTextInput password {...form.field('confirmPassword')} />
+      <FieldError error={form.errors.form} />
       <Button title={mode.buttonTitle} disabled={!canSubmit} busy={pending} onPress={submit} />
     </RecoveryPage>
   );

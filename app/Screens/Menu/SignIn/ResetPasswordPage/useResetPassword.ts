@@ -1,13 +1,12 @@
 import { sameAs } from '@/components/fields/checks';
 import { useForm } from '@/components/fields/useForm';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import { showUnlessRefused } from '@/foundation/messages/failures';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { ResetPasswordParams } from '@/foundation/navigation/params/signIn';
 import { messageOf } from '@/foundation/refusal';
 import { ResetPasswordAction, ResetPasswordResetAction } from '@/state/actions/authentication';
 import { useAppDispatch } from '@/state/hooks';
-import { refusalIn } from '@/state/outcome';
+import { formErrors } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
 import { useBackToLogin } from '../useBackToLogin';
 import { resetModes } from './resetModes';
@@ -24,7 +23,7 @@ export function useResetPassword(params: ResetPasswordParams) {
   const mode = resetModes(localize)[link.isPin ? 'pin' : 'password'];
 
   const { send, pending } = useRequest(ResetPasswordAction, {
-    onFailure: showUnlessRefused,
+    showsFailure: true,
     onSettled: (outcome) => {
       if (outcome.kind !== 'success') return;
       const message = messageOf(outcome.result);
@@ -50,7 +49,7 @@ export function useResetPassword(params: ResetPasswordParams) {
   async function submit() {
     if (!form.submit()) return;
     const outcome = await send({ ...form.values, ...link });
-    form.setError('password', refusalIn(outcome));
+    form.setErrors(formErrors(outcome, 'password'));
     if (outcome.kind !== 'success') return;
     form.reset();
     backToLogin();

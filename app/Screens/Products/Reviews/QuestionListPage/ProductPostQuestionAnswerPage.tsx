@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Button } from '@/components/buttons/Button';
 import type { FormValues } from '@/components/fields/checks';
 import { EMAIL_INPUT } from '@/components/fields/emailField';
+import { FieldError } from '@/components/fields/FieldError';
 import { PrimaryMultilineTextInput, PrimaryTextInput } from '@/components/fields/textInputs';
 import { useForm } from '@/components/fields/useForm';
 import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
@@ -41,13 +42,12 @@ export function ProductPostQuestionAnswerPage({
     const outcome = await post(questionRequest(values, product));
     setIsPosting(false);
     if (!outcome) return;
-    if (outcome.isAccepted) {
-      showSnackbar(texts.message.questionSubmitted);
-      onWriteQuestionClose();
-    } else {
-      showSnackbar(outcome.message ?? texts.message.questionError);
+    if (!outcome.isAccepted) {
       if (outcome.isRefused) setWasRefused(true);
+      return { form: outcome.message ?? texts.message.questionError };
     }
+    showSnackbar(texts.message.questionSubmitted);
+    onWriteQuestionClose();
   }
 
   const form = useForm<QuestionField>(
@@ -76,12 +76,15 @@ export function ProductPostQuestionAnswerPage({
         open
         title={texts.postAQuestion}
         footer={
-          <Button
-            title={texts.buttonTitleSubmit}
-            disabled={!form.isFilled}
-            busy={isPosting}
-            onPress={form.submit}
-          />
+          <>
+            <FieldError error={form.errors.form} />
+            <Button
+              title={texts.buttonTitleSubmit}
+              disabled={!form.isFilled}
+              busy={isPosting}
+              onPress={form.submit}
+            />
+          </>
         }
         closeOnPressMask={false}
         closeOnDragDown={false}

@@ -83,7 +83,7 @@ it.each([
   opened.shop.stubCall({ ...REVIEW_CALLS.questionPost, status, body });
   await openQuestions(opened);
   await ask();
-  await told(message);
+  await (sheet.isOpen ? screen.findByText(message) : told(message));
   await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
   expect({
     isOpen: screen.queryByDisplayValue(' Is it heavy? ') !== null,

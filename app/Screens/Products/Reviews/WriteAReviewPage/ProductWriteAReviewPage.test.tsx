@@ -61,8 +61,8 @@ it.each([
   await openForm(opened);
   await write();
   await press('Submit');
-  expect(await screen.findByLabelText('Review')).toHaveDisplayValue('Very.');
-  expect(messagesOnShow()).toEqual(['snackbar: Something Went Wrong.']);
+  expect(await screen.findByText('Something Went Wrong.')).toBeOnTheScreen();
+  expect(screen.getByLabelText('Review')).toHaveDisplayValue('Very.');
   expect(screen.queryByLabelText('Email') !== null).toBe(asksForEmail);
 });
 

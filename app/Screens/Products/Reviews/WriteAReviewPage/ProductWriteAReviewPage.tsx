@@ -3,6 +3,7 @@ import { Divider } from '@/components/basics/Divider';
 import { Screen } from '@/components/basics/Screen';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
+import { FieldError } from '@/components/fields/FieldError';
 import { PrimaryMultilineTextInput, PrimaryTextInput } from '@/components/fields/textInputs';
 import { Picture } from '@/components/media/Picture';
 import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
@@ -32,7 +33,10 @@ function ReviewForm({ params }: ScreenProps<'WriteAReview'>) {
       narrow
       header={<FeedbackHeader title="Ratings & Reviews" search onPressBack={goBack} />}
       footer={
-        <Button title={texts.buttonTitleSubmit} busy={form.isPosting} onPress={form.submit} />
+        <>
+          <FieldError error={form.problem} />
+          <Button title={texts.buttonTitleSubmit} busy={form.isPosting} onPress={form.submit} />
+        </>
       }
     >
       {params.product && <ProductSummary product={params.product} />}

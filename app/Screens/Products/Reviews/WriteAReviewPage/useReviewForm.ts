@@ -49,7 +49,7 @@ export function useReviewForm(params: ReviewScreenParams['WriteAReview']) {
       goBack();
     },
     onFailure: ({ kind }) => {
-      showSnackbar(message.reviewSubmittedError);
+      form.setErrors({ form: message.reviewSubmittedError });
       // It may be the stored address that the service objects to.
       if (kind === 'refused') setWasRefused(true);
     },
@@ -77,6 +77,7 @@ export function useReviewForm(params: ReviewScreenParams['WriteAReview']) {
     asksForEmail,
     field: form.field,
     rating,
+    problem: form.errors.form,
     ratingError: lacksRating ? validation.selectRating : undefined,
     rate,
     isPosting: post.pending,

@@ -8,7 +8,7 @@ import type { Checkout } from '../useCheckout';
 /** Adding an address and choosing a saved one. The page shows either through the reloaded cart. */
 export function useCheckoutAddresses({ state, status, update, change, load }: Checkout) {
   // The sheet shows the reason.
-  const addition = useRequest(AddNewAddressAction, { onFailure: () => {} });
+  const addition = useRequest(AddNewAddressAction, { showsFailure: true });
   const addressFormSheet = useSheet<AddressType>();
   const savedAddressSheet = useSheet<AddressType>();
 

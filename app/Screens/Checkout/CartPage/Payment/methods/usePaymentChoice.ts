@@ -12,7 +12,7 @@ export function usePaymentChoice({ state, update, change, load }: Checkout) {
   const dispatch = useAppDispatch();
   const addCardSheet = useSheet();
   // The sheet shows the reason.
-  const addition = useRequest(AddPaymentCardAction, { onFailure: () => {} });
+  const addition = useRequest(AddPaymentCardAction, { showsFailure: true });
 
   function chooseMethod(method: PaymentMethod) {
     if (state.isExpressPaypal) return;
