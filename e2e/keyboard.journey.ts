@@ -1,5 +1,5 @@
 import { notable } from '../shop/catalogue/notable.ts';
-import { button } from './support/controls.ts';
+import { button, field } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
 
 test('the menu takes the focus, keeps it from the page beneath, and gives it back', async ({
@@ -68,4 +68,18 @@ test('a sheet takes the focus, and "Change" has it again after Escape', async ({
   await expect(page.getByRole('dialog')).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(button(page, 'Change, Shipping')).toBeFocused();
+});
+
+test('a field stays in view when the on-screen keyboard shrinks the window', async ({
+  page,
+  openApp,
+}) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openApp('/login');
+  const password = field(page, 'Password / PIN');
+  await password.click();
+
+  await page.setViewportSize({ width: 360, height: 370 });
+
+  await expect(password).toBeInViewport({ ratio: 1 });
 });
