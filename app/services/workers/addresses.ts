@@ -1,7 +1,12 @@
+import { AddressListAPIAction } from '@/state/actions/addresses';
+import type { AppDispatch } from '@/state/storeTypes';
 import { APIService } from '../api/APIService';
 import type { Workers } from '../runner/worker';
-import { reloadAddresses } from './followUps';
 import { load, neverTwice } from './traits';
+
+const change = {
+  rereads: [({ dispatch }: { dispatch: AppDispatch }) => dispatch(AddressListAPIAction())],
+};
 
 export const addressWorkers = {
   API_ADDRESS: {
@@ -10,23 +15,23 @@ export const addressWorkers = {
     failureEvent: 'address_list_failed',
   },
   ADD_NEW_ADDRESS: {
-    rereads: [reloadAddresses],
+    ...change,
     ...neverTwice,
     request: APIService.addNewAddress,
     failureEvent: 'add_address_failed',
   },
   EDIT_ADDRESS: {
-    rereads: [reloadAddresses],
+    ...change,
     request: APIService.editAddress,
     failureEvent: 'edit_address_failed',
   },
   DELETE_ADDRESS: {
-    rereads: [reloadAddresses],
+    ...change,
     request: APIService.deleteAddress,
     failureEvent: 'delete_address_failed',
   },
   API_SET_DEFAULT_ADDRESS: {
-    rereads: [reloadAddresses],
+    ...change,
     request: APIService.setDefaultAddresses,
     result: ({ result }) => result.data.data,
     failureEvent: 'set_default_address_failed',

@@ -4,22 +4,14 @@ import { uxCamAddToCart } from '@/foundation/analytics/uxCamEvents';
 import { readCents } from '@/foundation/money';
 import type { CartAddItem } from '@/foundation/records/cart';
 import type { Amount } from '@/foundation/records/common';
-import { AddressListAPIAction } from '@/state/actions/addresses';
 import { HomeResourcesAPIAction } from '@/state/actions/home';
 import { DYCollectEventAction } from '@/state/actions/personalisation';
-import { SavedPaymentListAPIAction } from '@/state/actions/wallet';
 import type { AppDispatch } from '@/state/storeTypes';
 
 /* Follow-ups that the workers of several areas share. */
 
 export const reloadBadges = ({ dispatch }: { dispatch: AppDispatch }) =>
   dispatch(HomeResourcesAPIAction());
-
-export const reloadAddresses = ({ dispatch }: { dispatch: AppDispatch }) =>
-  dispatch(AddressListAPIAction());
-
-export const reloadCards = ({ dispatch }: { dispatch: AppDispatch }) =>
-  dispatch(SavedPaymentListAPIAction());
 
 const dyTypes = {
   'Add To Cart': 'add-to-cart-v1',

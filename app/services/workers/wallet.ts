@@ -1,7 +1,12 @@
+import { SavedPaymentListAPIAction } from '@/state/actions/wallet';
+import type { AppDispatch } from '@/state/storeTypes';
 import { APIService } from '../api/APIService';
 import type { Workers } from '../runner/worker';
-import { reloadCards } from './followUps';
 import { load, neverTwice, wholeEnvelope } from './traits';
+
+const reloadCards = ({ dispatch }: { dispatch: AppDispatch }) =>
+  dispatch(SavedPaymentListAPIAction());
+const change = { rereads: [reloadCards] };
 
 export const walletWorkers = {
   API_SAVED_PAYMENT: {
@@ -10,23 +15,23 @@ export const walletWorkers = {
     failureEvent: 'saved_payment_list_failed',
   },
   ADD_PAYMENT_CARD: {
-    rereads: [reloadCards],
+    ...change,
     ...neverTwice,
     request: APIService.addPaymentCard,
     failureEvent: 'add_saved_payment_failed',
   },
   API_EDIT_SAVED_PAYMENTMETHOD: {
-    rereads: [reloadCards],
+    ...change,
     request: APIService.editSavedPaymentmethods,
   },
   API_SET_DEFAULT_PAYMENTMETHOD: {
-    rereads: [reloadCards],
+    ...change,
     request: APIService.setDefaultPaymentmethods,
   },
   DELETE_SAVED_PAYMENT_METHOD: {
     request: APIService.deletePaymentMethodAPI,
     after: [reloadCards],
-    rereads: [reloadCards],
+    ...change,
   },
 
   STORE_CREDIT_BALANCE_METHOD: {
