@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
+import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import type { PayloadArguments, RequestCreator, Ticket } from './actionRecords';
 import type { Family } from './actionTypes';
@@ -57,20 +58,13 @@ export function useRequest<F extends Family>(
   const [progress, setProgress] = useState<Progress<F>>({ open: [] });
   const latest = useLatest({ creator, ...options, hasResult: progress.success !== undefined });
   const owner = useRef(Symbol());
-  const isUnmounted = useRef(false);
-
-  useEffect(() => {
-    isUnmounted.current = false;
-    return () => {
-      isUnmounted.current = true;
-    };
-  }, []);
+  const isMounted = useIsMounted();
 
   useOnSignOut(() => setProgress(({ open }) => ({ open })));
 
   const isClosed = useCallback(
-    (ticket: Ticket) => isUnmounted.current || ticket.owner !== owner.current,
-    [],
+    (ticket: Ticket) => !isMounted() || ticket.owner !== owner.current,
+    [isMounted],
   );
 
   // Effects depend on `send` and `reset`, so they must be stable even without the compiler.
@@ -82,9 +76,9 @@ export function useRequest<F extends Family>(
         queue: latest.current.queue,
         showsFailure(isLoad) {
           const { onFailure, showsFailure, hasResult } = latest.current;
-          const isShown = showsFailure === true || onFailure !== undefined;
-          // A page without its content shows why; a closed one only lacked what it would have shown.
-          return isLoad ? isClosed(ticket) || !hasResult || isShown : !isClosed(ticket) && isShown;
+          // Nobody misses the content of a closed page, but everybody wants to know of a failed change.
+          if (isClosed(ticket)) return isLoad;
+          return showsFailure || onFailure !== undefined || (isLoad && !hasResult);
         },
       };
       setProgress(({ open, success }) => ({

@@ -1,6 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 
-/** For work that outlives its component: tells at the time of the call whether that still exists. */
+/** Returns a function that tells whether the component is still mounted. It is stable between renders. */
 export function useIsMounted() {
   const isMounted = useRef(false);
   useEffect(() => {
@@ -9,5 +9,5 @@ export function useIsMounted() {
       isMounted.current = false;
     };
   }, []);
-  return () => isMounted.current;
+  return useCallback(() => isMounted.current, []);
 }
