@@ -41,7 +41,7 @@ export interface TransportFailure {
   response?: HttpResponse<FailureBody | undefined>;
 }
 
-/** Why a call did not do what it was sent for. */
+/** Why a request was not carried out. */
 export interface Problem {
   /** Only a refusal proves that nothing was done. */
   kind: 'refused' | 'failure';
@@ -62,7 +62,7 @@ export interface ResolvedEnvelope<Body = unknown> {
   problem?: Problem;
 }
 
-/** Comes from `Method.purchase` alone, so no other call can serve a request that spends money. */
+/** Only `Method.purchase` returns it, so TypeScript refuses any other method for a purchase. */
 export interface PurchaseEnvelope<Body = unknown> extends ResolvedEnvelope<Body> {
   isPurchase: true;
 }

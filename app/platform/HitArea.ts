@@ -5,5 +5,5 @@ interface HitAreaProps {
   slop: PressableProps['hitSlop'];
 }
 
-/** Makes `hitSlop` hold in the browser too, inside the control. A phone needs no help. */
+/** Extends its parent's touch area in the browser, where `hitSlop` has no effect. */
 export const HitArea: (props: HitAreaProps) => ReactNode = () => null;

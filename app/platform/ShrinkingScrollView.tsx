@@ -6,12 +6,12 @@ type Reveal = (view: ViewInstance | null) => void;
 
 const RevealContext = createContext<Reveal>(() => {});
 
-/** Scrolls a view of the surrounding `ShrinkingScrollView` into sight. */
+/** Scrolls the surrounding `ShrinkingScrollView` until a view is visible. */
 export const useReveal = () => use(RevealContext);
 
 /**
- * For a container that shrinks above the keyboard. The field in use stays in view, which Android's
- * scroll views see to by themselves. `KeyboardAwareScrollView` would make room a second time.
+ * For a container that shrinks when the keyboard opens. Keeps the focused field visible, as Android
+ * does by itself. `KeyboardAwareScrollView` would subtract the keyboard's height a second time.
  */
 export function ShrinkingScrollView(props: ScrollViewProps) {
   const list = useRef<ComponentRef<typeof ScrollView>>(null);
@@ -22,7 +22,7 @@ export function ShrinkingScrollView(props: ScrollViewProps) {
     if (!content) return;
     view?.measureLayout(content, (_left, top, _width, height) => {
       const lowest = top + height + space.lg - visible.current.height;
-      // Of a view that is taller than the list, the beginning shows.
+      // Of a view that doesn't fit, show the top.
       const next = Math.min(lowest, top);
       if (next > visible.current.top) list.current?.scrollTo({ y: next, animated: false });
     });

@@ -6,5 +6,5 @@ type DelayClicks = (
   isEnabled: () => boolean,
 ) => () => void;
 
-/** Has tools that drive a browser wait with a click. Returns the way to cancel. */
+/** Makes browser automation wait with its next click. Returns a function that cancels the delay. */
 export const delayClicks: DelayClicks = () => () => {};

@@ -6,7 +6,7 @@ export const pressControlsByKey = () => () => {};
 
 /**
  * For something that covers the page: moves the keyboard's focus to its first control, or else to
- * the sheet or dialog that has just opened. Returns the way to give the focus back to the control
+ * the sheet or dialog that has just opened. The returned function gives the focus back to the control
  * that had it.
  */
 export const borrowFocus: (cover?: ViewInstance | null) => () => void = () => () => {};

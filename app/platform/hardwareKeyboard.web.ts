@@ -28,7 +28,7 @@ function isLost(focus: Element | null) {
   return !focus || focus === document.body || focus.closest('[inert], [aria-hidden=true]') !== null;
 }
 
-/** At once, or as soon as the control can be pressed again, unless something else has the focus. */
+/** At once, or as soon as the control is enabled again, unless something else has the focus. */
 function giveBack(lender: HTMLElement) {
   const isBack = () => {
     if (isLost(document.activeElement)) lender.focus({ preventScroll: true });

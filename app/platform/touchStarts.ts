@@ -3,7 +3,7 @@ import type { ViewProps } from 'react-native';
 export interface TouchStart {
   x: number;
   y: number;
-  /** On the clock of `performance.now()`, if the platform keeps to it. */
+  /** Comparable to `performance.now()` on most platforms. */
   at: number;
   byMouse: boolean;
 }

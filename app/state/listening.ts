@@ -40,7 +40,7 @@ export function useOnAnySuccess<F extends Family>(
   });
 }
 
-/** Subscribes to a family's failures from any screen. What was asked may have been done all the same. */
+/** Subscribes to a family's failures from any screen. The change may have been made nevertheless. */
 export function useOnAnyFailure<F extends Family>(
   { family }: RequestCreator<F>,
   listener: (about: NamedFields) => void,

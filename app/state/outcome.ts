@@ -18,7 +18,7 @@ export interface Refused<F extends Family> extends Problem {
   result?: Result<F>;
 }
 
-/** A change may have been made all the same. */
+/** A change may have been made nevertheless. */
 export interface Failure<F extends Family> extends Problem {
   kind: 'failure';
   /** What was sent. */

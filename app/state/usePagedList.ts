@@ -38,7 +38,7 @@ export interface PageRequest<Query> {
   query: Query;
 }
 
-export interface FailedRequest<Query> extends PageRequest<Query> {
+interface FailedRequest<Query> extends PageRequest<Query> {
   /** The server's own text, if it has refused. */
   reason?: string;
 }

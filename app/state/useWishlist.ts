@@ -34,7 +34,7 @@ export function useWishlistChanges(onChange: (change: WishlistChange) => void) {
     if (productCode) onChange({ productCode, isInWishlist: false, listedAs });
   });
 
-  // After a change that got no response, the wishlist itself tells whether it was made.
+  // After a change without a clear outcome, the reloaded wishlist shows whether it was made.
   const unconfirmed = useRef<{ productCode?: string; listedAs?: string }[]>([]);
   useOnAnyFailure(ProductAddWishlistAPIAction, (change) => unconfirmed.current.push(change));
   useOnAnyFailure(ProductRemoveWishlistAPIAction, (change) => unconfirmed.current.push(change));

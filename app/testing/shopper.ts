@@ -22,7 +22,7 @@ export const pullToRefresh = () => act(async () => void refreshControl().onRefre
 
 export const isRefreshing = (): boolean => refreshControl().refreshing;
 
-/** Scrolls the page or list around a view far down, where all that can be measured is passed. */
+/** Scrolls the page or list around a view so far down that every measured view is above the screen. */
 export async function scrollDown(view: Parameters<typeof fireEvent.scroll>[0]) {
   jest
     .spyOn(View.prototype, 'measureLayout')

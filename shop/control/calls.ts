@@ -24,7 +24,7 @@ interface Stub extends Calls {
   status?: number;
 }
 
-/** Breaks off in mid-response: a connection that closes silently, browsers try again by themselves. */
+/** Breaks off in mid-response, because browsers retry a connection that closes without any. */
 function breakOff(reply: FastifyReply) {
   reply.hijack();
   reply.raw.writeHead(200, { 'content-length': 100, 'access-control-allow-origin': '*' });
@@ -39,7 +39,7 @@ export function callCommands(traffic: Traffic) {
     traffic.faults.push({ path, method, times: times ?? Infinity, ...effect });
   }
 
-  /** Lets the held responses go, and holds no more. */
+  /** Sends the held responses, and holds no more. */
   function releaseCalls() {
     traffic.faults = traffic.faults.filter((fault) => fault.wait !== hold);
     held.splice(0).forEach((release) => release());

@@ -100,7 +100,7 @@ export function placeBid(shop: ShopState, auction: Auction, offer: Offer): BidOu
     auction.bids.unshift({ ...bid, time: shop.clock.now() });
     announceAuction(shop, auction);
   }
-  // A raised maximum sets off no bid, but its owner's screens show it.
+  // A raised maximum adds no bid, but the bidder's screens show it.
   if (bids.length === 0) announceAuction(shop, auction);
 
   if (!leads(auction, offer.bidder)) return overtaken(auction);

@@ -6,7 +6,7 @@ const TAX_PERCENT = 8.25;
 
 export interface Delivery extends DeliveryMode {
   cost: Cents;
-  /** It costs nothing if the goods cost more. */
+  /** Free of charge if the goods cost more than this. */
   freeOver?: Cents;
 }
 

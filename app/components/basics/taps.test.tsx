@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Button } from '@/components/buttons/Button';
 import { freezeTimers } from '@/testing/timers';
-import { noteCoverChange, noteTouch, useAtTouch, type Subject } from './taps';
+import { noteOverlayChange, noteTouch, useAtTouch, type Subject } from './taps';
 
 const onPress = jest.fn();
 const CENTRE = { x: 100, y: 100 };
@@ -111,7 +111,7 @@ describe('what a tap acts on', () => {
     await wait(400);
     await tap();
     await wait(600);
-    noteCoverChange();
+    noteOverlayChange();
     await tap();
     expect(onPress).not.toHaveBeenCalled();
     await wait(600);

@@ -1,11 +1,11 @@
 /*
- * Fingers double-tap, and screens change under them. So a tap does only what it was aimed at:
+ * Shoppers double-tap, and screens change under their fingers. So a tap does only what it was aimed at:
  *
- * 1. A double tap is one tap. Its second half may only hit another control that was there before.
- * 2. A control with `actsOn` takes no tap until half a second after that has changed.
- * 3. `useAtTouch` gives the figures that were on show when the finger came down.
+ * 1. A double tap is one tap. Its second half can press another control only if that was there before.
+ * 2. A control with `actsOn` ignores taps for half a second after its subject has changed.
+ * 3. `useAtTouch` gives the value that was displayed when the finger came down.
  *
- * Keyboards and screen readers press without a touch, and are always obeyed.
+ * Presses by keyboard or screen reader come without a touch, and are never ignored.
  */
 import { useLayoutEffect, useRef, useState, type RefObject } from 'react';
 import type { GestureResponderEvent, ViewInstance } from 'react-native';
@@ -20,7 +20,7 @@ const NEAR = 40;
 /** A fingertip also hits a control from just outside its frame. */
 const FINGERTIP = 10;
 const SAME_PLACE_FOR_A_MOUSE = 5;
-/** Some phones time their touches by another clock, which shows as an impossible delay. */
+/** Some phones timestamp touches with another clock. Then the delay looks longer than this. */
 const LONGEST_DELAY = 1000;
 const VALUES_KEPT = 20;
 
@@ -44,9 +44,9 @@ export interface TapRules {
 type Place = Pick<TouchStart, 'x' | 'y'>;
 
 interface Touch extends TouchStart {
-  /** What could be pressed around it as it began. */
+  /** The enabled controls near it when it began, and where they were. */
   around: Map<Control, DOMRect>;
-  coverChanges: number;
+  overlayChanges: number;
   pressed?: Control;
   /** The first tap of the double tap to which this one belongs. */
   first?: Touch;
@@ -54,7 +54,7 @@ interface Touch extends TouchStart {
 
 const controls = new Set<Control>();
 let lastTouch: Touch | undefined;
-let coverChanges = 0;
+let overlayChanges = 0;
 
 /** Set while a press is handled and its changes are rendered. */
 let currentPress: { touch?: Touch } | undefined;
@@ -79,16 +79,16 @@ function pressableAround(place: Place) {
   return around;
 }
 
-/** Tell it of every touch as it begins. */
+/** Call it when a touch begins. */
 export function noteTouch({ x, y, byMouse, ...start }: TouchStart) {
   const now = performance.now();
   const delay = now - start.at;
   const at = delay > 0 && delay < LONGEST_DELAY ? start.at : now;
 
   const previous = lastTouch;
-  const touch: Touch = { x, y, at, byMouse, around: pressableAround({ x, y }), coverChanges };
+  const touch: Touch = { x, y, at, byMouse, around: pressableAround({ x, y }), overlayChanges };
   if (byMouse) {
-    if (clicked && isWithin(SAME_PLACE_FOR_A_MOUSE, clicked, touch)) coverClick(clicked);
+    if (clicked && isWithin(SAME_PLACE_FOR_A_MOUSE, clicked, touch)) blockClickAt(clicked);
   } else if (previous && at - previous.at < HALF_A_SECOND && isWithin(NEAR, previous, touch)) {
     touch.first = previous.first ?? previous;
   }
@@ -101,20 +101,20 @@ function isSecondHalf(touch: Touch, control: Control) {
   if (first.pressed === control) return !control.rules.repeats;
 
   const hasUncoveredOthers = first.pressed !== undefined && !controls.has(first.pressed);
-  if (hasUncoveredOthers || first.coverChanges !== coverChanges) return true;
+  if (hasUncoveredOthers || first.overlayChanges !== overlayChanges) return true;
   const frame = first.around.get(control);
   return !frame || !reaches(frame, touch, FINGERTIP);
 }
 
-/** Call it when a sheet, loader or menu has come over the page or gone. */
-export function noteCoverChange() {
-  coverChanges += 1;
+/** Call it when a sheet, loader or menu has opened or closed. */
+export function noteOverlayChange() {
+  overlayChanges += 1;
   if (!currentPress) controls.forEach((control) => control.wait());
 }
 
 /*
- * A mouse's second click is caught by a cover instead, so that no field takes the focus through it,
- * and tools that drive the browser wait.
+ * The second half of a mouse's double click hits an invisible view over the place of the first. So it
+ * can't focus a field either, and browser automation waits until the view has gone.
  */
 const listeners = createListeners();
 let clicked: Place | undefined;
@@ -126,14 +126,14 @@ export const SECOND_CLICK = {
   subscribe: listeners.subscribe,
 };
 
-function coverClick(place: Place | undefined) {
+function blockClickAt(place: Place | undefined) {
   clearTimeout(clickTimer);
   clicked = place;
-  if (place) clickTimer = setTimeout(() => coverClick(undefined), HALF_A_SECOND);
+  if (place) clickTimer = setTimeout(() => blockClickAt(undefined), HALF_A_SECOND);
   listeners.notify();
 }
 
-/** A browser's press is a click, which counts those of the mouse or finger. */
+/** In a browser the event is a click, whose `detail` is 0 if it came from the keyboard. */
 function isByTouch(event: GestureResponderEvent | undefined) {
   const { detail, changedTouches } = (event?.nativeEvent ?? {}) as {
     detail?: number;
@@ -162,7 +162,7 @@ class Control {
     };
   }
 
-  /** What the shopper's own press has changed needs no wait, unless something else has moved here. */
+  /** A change by the shopper's own press needs no wait, unless another entry has moved here. */
   follow(rules: TapRules) {
     const { actsOn: before, disabled: wasDisabled } = this.rules;
     const now = rules.actsOn;
@@ -193,7 +193,7 @@ class Control {
       touch.first = undefined;
       touch.pressed = this;
       if (touch.at < this.readyAt) return;
-      if (touch.byMouse && !this.rules.repeats) coverClick(touch);
+      if (touch.byMouse && !this.rules.repeats) blockClickAt(touch);
     }
 
     currentPress = { touch };
@@ -203,7 +203,7 @@ class Control {
   }
 }
 
-/** Puts a pressable view under the rules. Wrap its handler in the control's `press`. */
+/** Applies the rules to a pressable view. Call its handler through the returned `press`. */
 export function useTapRules(view: RefObject<ViewInstance | null>, rules: TapRules) {
   const [control] = useState(() => new Control());
   useLayoutEffect(() => control.mount(view.current), [control, view]);
@@ -212,9 +212,9 @@ export function useTapRules(view: RefObject<ViewInstance | null>, rules: TapRule
 }
 
 /**
- * Returns what `value` was when the finger came down, for use in a press handler before its first
- * `await`. Elsewhere, and for a press without a touch, it is the value of now. For a value that
- * changes faster than anybody can react, `reactionMs` gives an earlier one.
+ * The returned function gives the `value` that was displayed when the finger came down. Call it in a
+ * press handler before the first `await`; elsewhere, and without a touch, it gives the latest value.
+ * For a value that changes faster than anybody can react, `reactionMs` gives an earlier one.
  */
 export function useAtTouch<Value>(value: Value, reactionMs = 0) {
   const shown = useRef([{ value, since: -Infinity }]);

@@ -15,14 +15,14 @@ import { Spinner } from './Spinner';
 
 const FOR_ANOTHER_APP = /^(tel|mailto|sms):/i;
 
-/** All but the first two are for the frames of a page. */
+/** The last three are for frames inside a page. */
 const LOADABLE = /^(https?|about|blob|data):/i;
 
 export interface WebPageProps extends Omit<WebViewProps, 'onStep'> {
   onLoadingChange?: (isLoading: boolean) => void;
 }
 
-/** A web page inside the app. Another address starts another history. */
+/** A web page inside the app. A new `url` starts a new history. */
 export const WebPage = (props: WebPageProps) => <Browsing key={props.url} {...props} />;
 
 function Browsing({ url, shouldLoad, onAddressChange, onLoadingChange, ...view }: WebPageProps) {
@@ -32,7 +32,7 @@ function Browsing({ url, shouldLoad, onAddressChange, onLoadingChange, ...view }
   const [hasShown, setHasShown] = useState(false);
   if (step === 'loaded' && !hasShown) setHasShown(true);
 
-  // Nobody knows what a page asks for: some take passwords or card numbers.
+  // Any page may ask for a password or a card number.
   useHiddenFromRecording(true);
 
   const isLoading = step === 'requested' || step === 'responding';
@@ -41,8 +41,8 @@ function Browsing({ url, shouldLoad, onAddressChange, onLoadingChange, ...view }
 
   useEffect(() => {
     if (!isLoading) return;
-    // What has arrived can be read, whatever the page still waits for. And iOS reports a link within
-    // the page like any other, but never its end.
+    // A page that has begun to arrive is shown, even if it never completes. And for a link within the
+    // page, iOS reports only the request.
     const outcome = hasShown || step === 'responding' ? 'loaded' : 'failed';
     const limit = setTimeout(() => setStep(outcome), LOADING_LIMIT_MS);
     return () => clearTimeout(limit);

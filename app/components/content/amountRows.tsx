@@ -8,7 +8,7 @@ import { space, type Tone } from '@/foundation/theme/tokens';
 export interface AmountRow {
   label: string;
   amount: string;
-  /** Taken off the total, whichever sign it came with. */
+  /** Shown as negative, whichever sign the amount has. */
   isDiscount?: boolean;
 }
 

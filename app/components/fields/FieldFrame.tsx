@@ -33,14 +33,14 @@ interface FieldFrameProps extends FieldProps {
   greyed?: boolean;
   height?: number;
   boxRef?: Ref<ViewInstance>;
-  /** The id of the error, by which the control names it: see `describedByError`. */
+  /** The id of the error text, to which `describedByError` refers. */
   errorId?: string;
   /** Hangs from the box, over whatever follows the field. */
   hanging?: ReactNode;
   children: ReactNode;
 }
 
-/** Tells screen readers that the control is wrong, and why. Phones know no "invalid" state. */
+/** Tells screen readers that the value is invalid, and why. On phones, only the hint has an effect. */
 export const describedByError = (id: string, { error, messageText }: FieldProps) => {
   const problem = error || messageText;
   return problem

@@ -20,7 +20,7 @@ export const PASSWORD_RULES = [
 /** For a new password and its confirmation. */
 export const NEW_PASSWORD_INPUT = { maxLength: LONGEST, autoComplete: 'new-password' } as const;
 
-/** The rules on show don't tell which signs the back end refuses. */
+/** The rules above don't say which characters the back end refuses. */
 export const allowedSigns: Check = {
   passes: (text) => /^[a-z\d@$!%*#?&]*$/i.test(text),
   message: 'Use only letters, numbers and the signs @ $ ! % * # ? &',

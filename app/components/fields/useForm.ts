@@ -36,8 +36,8 @@ const tableOf = <Name extends string, Value>(names: Name[], valueFor: (name: Nam
 
 /**
  * Runs a form that is described as data. The return key moves through the fields in the order of
- * the description. A failed check leads to its field, and its error goes when the shopper returns
- * to that field or changes it. What `onValid` resolves with are the errors of a refused form.
+ * the description. A failed check focuses its field. An error disappears when the shopper returns to
+ * the field or changes it. If the server refuses the form, let `onValid` resolve with the errors.
  */
 export function useForm<Name extends string>(
   fields: Record<Name, FieldRules<NoInfer<Name>>>,

@@ -18,7 +18,7 @@ export function useHeaderCounts({ refreshOnFocus }: { refreshOnFocus: boolean })
   };
 }
 
-/** A response without this count leaves the last one standing. */
+/** Keeps the last count if a response has none. */
 function useCount(read: (resources: Partial<HomeResources>) => number | undefined) {
   const told = useAppSelector((state) => read(state.HomeReducer.resourcesData?.data ?? {}));
   const [count, forget] = useLastKnown(told);

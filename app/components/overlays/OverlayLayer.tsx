@@ -8,7 +8,7 @@ import {
   type ReactNode,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { noteCoverChange } from '@/components/basics/taps';
+import { noteOverlayChange } from '@/components/basics/taps';
 import { captureBackKey } from '@/platform/backKey';
 import { outOfReach } from '@/platform/outOfReach';
 import { drawingOrder, OverlayStackContext, type OverlayEntry } from './overlayStack';
@@ -22,7 +22,7 @@ export function OverlayLayer({ children }: { children: ReactNode }) {
   const entries = drawingOrder(stack);
   const topIndex = entries.findLastIndex(({ kind, shown }) => shown && kind !== 'hint');
   const coverIds = stack.filter(({ kind }) => kind !== 'hint').map(({ id }) => id);
-  useNotedChanges(coverIds.join());
+  useNoteChangesOf(coverIds.join());
   useBackKeyFor(entries[topIndex]);
 
   return (
@@ -47,10 +47,10 @@ export function OverlayLayer({ children }: { children: ReactNode }) {
 }
 
 /** `covers` names the open sheets, dialogs and loaders. */
-function useNotedChanges(covers: string) {
+function useNoteChangesOf(covers: string) {
   const before = useRef(covers);
   useLayoutEffect(() => {
-    if (covers !== before.current) noteCoverChange();
+    if (covers !== before.current) noteOverlayChange();
     before.current = covers;
   }, [covers]);
 }

@@ -5,7 +5,7 @@ import { Overlay } from './Overlay';
 
 interface PrimaryLoaderProps {
   visible: boolean;
-  /** What is under way, where that can take a while. */
+  /** What the shopper is waiting for, if that can take a while. */
   message?: string;
 }
 

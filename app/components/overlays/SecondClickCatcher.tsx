@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SECOND_CLICK } from '@/components/basics/taps';
 
-/** Lies over the place of a mouse's last click while a second one would be a double click. */
+/** Covers the place of a mouse's last click for as long as another would make it a double click. */
 export function SecondClickCatcher() {
   const place = useSyncExternalStore(SECOND_CLICK.subscribe, SECOND_CLICK.place);
   if (!place) return null;

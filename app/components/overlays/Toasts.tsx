@@ -118,7 +118,6 @@ function PlainToast({ isLowest }: { isLowest: boolean }) {
 interface SnackbarProps {
   snackbar: ShownMessage<'snackbar'>;
   room: Band;
-  /** Another one stands on it. */
   isLowest: boolean;
 }
 

@@ -39,7 +39,7 @@ function PromotionalBar({ scrollY }: ScrollProps) {
   return (
     <LeavesOnScroll scrollY={scrollY} by={50} rises={20} fades>
       <Carousel
-        // Every visit brings a new response; only other promotions start the round over.
+        // Each visit loads the promotions again. Only different ones restart the carousel.
         key={promotions.map(({ message }) => message).join()}
         loop
         dots="none"
@@ -52,7 +52,7 @@ function PromotionalBar({ scrollY }: ScrollProps) {
   );
 }
 
-/** Once one bar has heard from the service, no other has to reserve its place. */
+/** After the first response, every bar knows at once whether there are promotions. */
 let hasHeard = false;
 
 /** All bars show the same campaign, so a new page has its bar before its own response comes. */

@@ -14,8 +14,8 @@ import { withVisitor } from './withVisitor';
 type WithoutVisitor<Payload> = Omit<Payload, 'server' | 'session'>;
 
 /**
- * A page's own dealings with the personalisation service. What it gives is the last response to this
- * page, whatever other pages have asked since; a sign-out empties it.
+ * A page's requests to the personalisation service. Returns the last response to this page, never to
+ * another one. A sign-out clears it.
  */
 export function useCampaigns() {
   const dispatch = useAppDispatch();

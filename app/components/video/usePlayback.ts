@@ -15,8 +15,8 @@ interface PlaybackOptions {
 }
 
 /**
- * What a video is doing. It rests while its screen is covered or the app is not active. A live
- * stream is joined anew after a longer rest: resumed, it would lag behind the show, or fail.
+ * What a video is doing. It pauses while its screen is covered or the app is not active. A live stream
+ * is loaded again after a longer pause, because it would otherwise lag behind the show, or fail.
  */
 export function usePlayback(
   url: string | undefined,
@@ -30,7 +30,7 @@ export function usePlayback(
   const isInFront = useIsInFront();
   const appState = useAppState() ?? 'active';
   const isWatched = isInFront && appState === 'active';
-  // On iOS the app is "inactive" behind the Control Centre or an alert, mostly for seconds.
+  // On iOS the app is "inactive" behind the Control Centre or an alert, usually for seconds only.
   const isAttached = !isLive || (isInFront && appState !== 'background');
 
   if (!isAttached && state !== initialState) setState(initialState);

@@ -1,7 +1,7 @@
 import { useRef, useState, type RefObject } from 'react';
 import type { ScrollViewProps, ViewInstance } from 'react-native';
 
-/** Whether the view at `edge` has left a scrolled page at its top. `content` holds all of the page. */
+/** Whether the view at `edge` has been scrolled off the top. `content` contains the whole page. */
 export function useIsScrolledPast(content: RefObject<ViewInstance | null>) {
   const edge = useRef<ViewInstance>(null);
   const [isPast, setIsPast] = useState(false);

@@ -30,7 +30,7 @@ function readClock() {
   return now;
 }
 
-/** The back end's time in milliseconds, read anew every second. All countdowns share it and turn together. */
+/** The back end's time in milliseconds, updated every second. All countdowns share one timer. */
 export const useNow = () => useSyncExternalStore(subscribe, readClock);
 
 /** Whether the clock has passed a time. Unlike `useNow`, it renders only when that changes. */

@@ -13,7 +13,7 @@ export const navigationService = {
     if (navigationRef.isReady()) navigationRef.dispatch(actionToReach({ name, params }));
   },
 
-  /** Opens a page, and takes another out of the stack wherever it stands: nothing leads back to it. */
+  /** Opens a page and removes `finished` from the stack, so that nothing leads back to it. */
   supersede(finished: keyof RootRoutes, { name, params }: Place<keyof RootRoutes>) {
     const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
     if (!state) return;

@@ -3,7 +3,7 @@ import { useAppState } from '@/foundation/hooks/useAppState';
 import { onNetworkChange } from '@/platform/network';
 import { useNavigate } from './useNavigate';
 
-/** The phone has woken or is online again on this screen, which may have missed live messages. */
+/** Calls back when the app is active or online again on this screen, which may have missed messages. */
 export function useOnWake(listener: () => void) {
   const { isInFront } = useNavigate();
   const appState = useAppState();

@@ -9,7 +9,7 @@ import {
 } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
-import { noteCoverChange } from '@/components/basics/taps';
+import { noteOverlayChange } from '@/components/basics/taps';
 import { color } from '@/foundation/theme/tokens';
 import { BottomNavigation } from '@/navigation/tabs/BottomNavigation';
 import { borrowFocus } from '@/platform/hardwareKeyboard';
@@ -62,7 +62,7 @@ function TabsUnderMenu() {
   const { params } = useRoute();
   const isFocused = useIsFocused();
   const isMenuOpen = useDrawerStatus() === 'open';
-  useEffect(() => noteCoverChange(), [isMenuOpen]);
+  useEffect(() => noteOverlayChange(), [isMenuOpen]);
 
   useEffect(() => {
     navigation.dispatch(DrawerActions.closeDrawer());

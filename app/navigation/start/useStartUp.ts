@@ -38,7 +38,7 @@ export function useStartUp(startAt?: Place) {
     const timer = setTimeout(stopWaiting, PATIENCE_MS);
     void requestNotificationPermission();
     checkAndRefreshUser({ alongside: () => prefetchFirstPage() }).then(stopWaiting, stopWaiting);
-    // Asks for no campaign: the response's cookies are what is wanted.
+    // Requests no campaign, only the cookies of the response.
     void dispatch(DYCustomCodeAction({ selectors: [''], type: 'OTHER', data: [] }));
     return () => clearTimeout(timer);
   }, [dispatch]);

@@ -36,13 +36,13 @@ export function Video({
     if (status === 'readyToPlay') onLoad();
     if (status === 'error') onFailure();
   });
-  // The player also reports pauses that it was told to make, a moment later.
+  // The player reports the pauses that we request too, a moment later.
   const isPausing = useRef(false);
   const hearPlaying = useEffectEvent(({ isPlaying }: { isPlaying: boolean }) => {
     if (isPlaying) return;
     const isTold = isPausing.current;
     isPausing.current = false;
-    // A stall stops it too, and may be over by now.
+    // It also stops to buffer, and may have resumed by now.
     const isStopped = !player.playing && player.status === 'readyToPlay';
     if (isStopped && !isTold) onInterruption?.();
   });

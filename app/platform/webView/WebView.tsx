@@ -3,7 +3,7 @@ import { WebView as NativeWebView } from 'react-native-webview';
 import { isIOS } from '@/platform/device';
 import type { WebViewProps } from './webViewProps';
 
-/** Both systems report a tenth before the server has responded. */
+/** Both platforms report a progress of 0.1 before the server has responded. */
 const SILENT_PROGRESS = 0.11;
 
 const nothing = () => <></>;
@@ -32,7 +32,7 @@ export function WebView({
       scalesPageToFit
       bounces={false}
       sharedCookiesEnabled
-      // On iOS this also keeps cookies nowhere but in the shared store, which a sign-out clears.
+      // On iOS this keeps all cookies in the shared store, which a sign-out clears.
       cacheEnabled={!isIOS}
       javaScriptEnabled
       setSupportMultipleWindows={false}
@@ -49,7 +49,7 @@ export function WebView({
         shouldLoad?.({ url: request.url, isTopFrame: request.isTopFrame !== false }) ?? true
       }
       onNavigationStateChange={(state) => onAddressChange?.(state.url)}
-      // Android tells of a page only once its server has responded.
+      // Android calls this only once the server has responded.
       onLoadStart={() => onStep(isIOS ? 'requested' : 'responding')}
       onLoadProgress={({ nativeEvent: { progress } }) => {
         if (progress > SILENT_PROGRESS) onStep(progress < 1 ? 'responding' : 'loaded');

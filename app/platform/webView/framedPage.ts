@@ -53,7 +53,7 @@ export async function fetchFramedPage(
   if (!isWebAddress(url)) throw new Error(`Not a web address: ${url}`);
   const response = await fetch(url, { signal }).catch(() => undefined);
   if (!response) {
-    // The server may only refuse to be read. Asked without reading, it responds.
+    // CORS may hide the response. An opaque one still proves that the server can be reached.
     await fetch(url, { signal, mode: 'no-cors' });
     return { url };
   }

@@ -13,7 +13,7 @@ export interface WebViewHandle {
   goBack(): void;
 }
 
-/** How far the newest page is: its server may still be silent, or has begun to respond. */
+/** The progress of the current page. It is `responding` once data has begun to arrive. */
 export type LoadStep = 'requested' | 'responding' | 'loaded' | 'failed';
 
 export interface WebViewProps {
@@ -28,7 +28,7 @@ export interface WebViewProps {
   shouldLoad?: (request: LoadRequest) => boolean;
   /** May be told the same address more than once. */
   onAddressChange?: (url: string) => void;
-  /** The view draws neither a loader nor a failure. Android does not tell that a link is followed. */
+  /** The caller draws the loader and the failure. Android reports no `requested` for a followed link. */
   onStep: (step: LoadStep) => void;
   ref?: Ref<WebViewHandle>;
 }

@@ -33,7 +33,7 @@ const passingTheGate: readonly string[] = [
 ];
 
 /** The response to a request whose shopper has been signed out before the server acted on it. */
-export const SESSION_ENDED: HttpOutcome = {
+const SESSION_ENDED: HttpOutcome = {
   failure: {
     message: AlertMessage.SignedOut,
     response: { status: 401, data: { message: AlertMessage.SignedOut } },

@@ -30,7 +30,7 @@ export interface HttpRequest {
   isPurchase?: boolean;
   /** A 200 without any body counts as a success too. */
   allowsEmptyBody?: boolean;
-  /** The response comes from the back end itself, not from a cache, so its date is the present. */
+  /** Corrects the app's clock by the response's date. Only for the back end's own, uncached responses. */
   setsClock?: boolean;
 }
 

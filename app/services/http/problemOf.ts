@@ -11,7 +11,7 @@ export function isRefused({ response, failure }: HttpOutcome) {
   return status >= 400 && status < 500;
 }
 
-/** The one form in which the client tells why a call was not done. */
+/** Why a request was not carried out, in one form for every status and service. */
 export function problemOf(outcome: HttpOutcome): Problem {
   const response = outcome.response ?? outcome.failure.response;
   const body = fieldsOf(response?.data);

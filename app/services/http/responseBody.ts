@@ -4,7 +4,7 @@ import type { FailureBody } from '@/foundation/resultEnvelope';
 export const fieldsOf = (body: unknown): FailureBody | undefined =>
   typeof body === 'object' && body !== null ? body : undefined;
 
-/** The fields that hold a list in every record. The back end sends an empty one as "" or {} too. */
+/** The fields that are a list in every record. The back end may send an empty one as "" or {}. */
 const LISTS = [
   'auctionItem',
   'availableOffers',

@@ -28,7 +28,7 @@ export function send({ verb, url, headers, text, timeLimitMs }: RawRequest) {
       resolve({
         status: request.status,
         text: request.responseText,
-        // Asking a browser for a single header that it hides would write an error to its console.
+        // `getResponseHeader` would log an error in a browser that hides this header.
         date: /^date: *(.*)$/im.exec(request.getAllResponseHeaders())?.[1],
       });
     request.onerror = failWith('Network Error');

@@ -19,7 +19,7 @@ export interface Job<F extends Family = Family> {
 }
 
 export type Completion<F extends Family = Family> =
-  /** With a problem when the server declined by an `errorCode`: the store takes it for a success. */
+  /** Has a problem if a 200 came with an `errorCode`. The slices treat that as a success. */
   | {
       phase: 'SUCCESS';
       fields: NamedFields & { result: Result<F>; status: number };
@@ -105,7 +105,7 @@ export function publish<F extends Family>(
   if (worker.clearsAfterwards) dispatch(worker.clearsAfterwards());
 }
 
-/** A failed load is shown in the place of what it should have brought. */
+/** A page shows a failed load in place of the missing content. */
 function isShownElsewhere<F extends Family>({ family, worker, action }: Job<F>) {
   const { isSilent, isLoad = false } = worker;
   return isPurchase(family) || isSilent || (action.meta?.ticket.showsFailure?.(isLoad) ?? isLoad);

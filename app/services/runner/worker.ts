@@ -51,12 +51,12 @@ export interface Row<F extends Family> {
   stores?: (result: Result<F>, payload: Payload<F>) => Promise<void>;
   before?: readonly Step<F>[];
   after?: readonly Step<F>[];
-  /** Loads what a change has changed, if it failed: it may have been carried out all the same. */
+  /** Run after a change that may have been made although it failed, to load the data again. */
   rereads?: readonly ((sent: { dispatch: AppDispatch }) => unknown)[];
 
-  /** It changes nothing, so a page shows its failure in the place of the missing content. */
+  /** It only reads, and the page shows a failure in place of the missing content. */
   isLoad?: boolean;
-  /** No snackbar tells of a problem: the sender shows every outcome, or the shopper need not know. */
+  /** No snackbar shows a problem: the screen does, or the shopper need not know. */
   isSilent?: boolean;
 
   /** What is dispatched when the call resolves with another code. Default: a bare FAIL. */
@@ -76,7 +76,7 @@ export type Worker<F extends Family> = Row<F> &
 
 interface PurchaseRow<F extends Family> {
   request: (payload: Payload<F>) => Promise<PurchaseEnvelope<Body<F>>>;
-  /** A purchase is never sent beside another, and `usePurchase` shows its outcome. */
+  /** Purchases never run in parallel, and `usePurchase` shows their outcomes. */
   concurrency?: never;
   isSilent?: never;
 }

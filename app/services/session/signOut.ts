@@ -14,7 +14,7 @@ import { forgetSession } from './storedSession';
 
 let mayBeDeleted = false;
 
-/** For a deletion without a response: the next sign-out may be the only sign that it succeeded. */
+/** A deletion without a response may have succeeded, so the next sign-out forgets the account too. */
 export const suspectDeletion = () => {
   mayBeDeleted = true;
 };

@@ -1,4 +1,4 @@
-/* The phone and its services, as a test sets them. */
+/* Fakes of the phone and its services, which tests can set up. */
 import { note } from '@/platform/journal';
 
 export const DEVICE_ID = 'test-device';

@@ -8,7 +8,7 @@ export type LoginParams = ExpressPaypalParams & {
   /** The protected page that sent the guest here. */
   page?: PageAfterLogin;
   clickIcon?: 'fromWishlist';
-  /** Whose session the back end has ended, on the page beneath. */
+  /** Whose session the back end has ended, if that is why the page has opened. */
   sessionEnded?: 'customer' | 'guest';
   /** A product list, with `productPLPCatg`, or an auction's page, with `auctionCode`. */
   clickfromPLP?: 'fromPLP' | 'ZAPDP';
