@@ -3,15 +3,16 @@ import type { WishlistAddData } from '@/foundation/records/wishlist';
 import { HomeResourcesAPIAction } from './actions/home';
 import { ProductAddWishlistAPIAction, ProductRemoveWishlistAPIAction } from './actions/product';
 import { useOnAnyFailure, useOnAnySuccess } from './listening';
-import { useRequest } from './useRequest';
+import { useRequest, type RequestOptions } from './useRequest';
 
 // A second tap must not replace the first: both hearts have to change.
 export const WISHLIST_QUEUE = 'wishlist';
 
 /** Adds to and removes from the wishlist, one tap after another across all screens. */
-export function useWishlist() {
-  const add = useRequest(ProductAddWishlistAPIAction, { queue: WISHLIST_QUEUE });
-  const remove = useRequest(ProductRemoveWishlistAPIAction, { queue: WISHLIST_QUEUE });
+export function useWishlist({ showsFailure }: Pick<RequestOptions<never>, 'showsFailure'> = {}) {
+  const options = { queue: WISHLIST_QUEUE, showsFailure };
+  const add = useRequest(ProductAddWishlistAPIAction, options);
+  const remove = useRequest(ProductRemoveWishlistAPIAction, options);
 
   return {
     add: (productCode: string) => add.send({ productCode }),

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { showFailure } from '@/foundation/messages/failures';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { LoginParams } from '@/foundation/navigation/params/signIn';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
@@ -71,7 +72,7 @@ export function useHearts({ response, isReloading = false, login }: HeartsOption
   const dispatch = useAppDispatch();
   const { navigate } = useNavigate();
   const { isLoggedIn } = useAuth();
-  const wishlist = useWishlist();
+  const wishlist = useWishlist({ showsFailure: true });
   const changes = useChangesSince(response, isReloading);
   const [wishes, setWishes] = useState<Record<string, Wish | undefined>>({});
   const latestWishes = useRef(wishes);
@@ -100,9 +101,14 @@ export function useHearts({ response, isReloading = false, login }: HeartsOption
     const outcome = await (wish.isSaved
       ? wishlist.add(productCode)
       : wishlist.remove(productCode, sku));
+    // A later tap has taken its place, and tells how the two ended.
     if (latestWishes.current[sku] !== wish) return false;
     keepWish(sku, undefined);
-    if (outcome.kind !== 'success') return outcome.kind === 'failure';
+    if (outcome.kind === 'dropped') return false;
+    if (outcome.kind !== 'success') {
+      showFailure(outcome.message);
+      return outcome.kind === 'failure';
+    }
 
     const { message } = outcome.result;
     if (message) showSnackbar(message, { length: 'long', maxLines: 1 });

@@ -316,6 +316,21 @@ describe('hearts', () => {
     expect(screen.getByLabelText(heart('Add', 'Cornflower'))).toBeOnTheScreen();
   });
 
+  test('a heart that can be neither saved nor undone tells of it once', async () => {
+    const { shop, networkIdle } = await openList(RINGS, { as: 'complete' });
+    const remove = { path: '/api/v1/wishlist/remove' };
+    shop.failCall({ path: '/api/v1/wishlist/*' });
+    shop.holdCall(remove);
+    await fireEvent.press(await screen.findByLabelText(heart('Add', 'Amara')));
+    await fireEvent.press(screen.getByLabelText(heart('Remove', 'Amara')));
+    await opened.callReceived(remove);
+    expect(messagesOnShow()).toEqual([]);
+
+    shop.releaseCalls();
+    await networkIdle();
+    expect(messagesOnShow()).toHaveLength(1);
+  });
+
   test('a failure leaves the heart, and an add response fills all that it names', async () => {
     const { shop, networkIdle } = await openList(RINGS, { as: 'complete' });
     const add = { path: '/api/v1/wishlist/add', times: 1 };
