@@ -33,17 +33,20 @@ export type ShownMessage<Form extends MessageForm = MessageForm> = Extract<
 /** An action that shows a message and closes its page takes no longer than this. */
 const OWN_ACTION_MS = 300;
 
+/** Calls `end` once a message is no longer true, unless the function that it returns is called first. */
+export type Until = (end: () => void) => () => void;
+
 let shown: readonly ShownMessage[] = [];
 let lastId = 0;
 let lastPage: string | undefined;
-const timers = new Map<number, ReturnType<typeof setTimeout>>();
+const cleanups = new Map<number, () => void>();
 const listeners = createListeners();
 
 function publish(messages: readonly ShownMessage[]) {
-  for (const [id, timer] of timers) {
+  for (const [id, cleanUp] of cleanups) {
     if (messages.some((message) => message.id === id)) continue;
-    clearTimeout(timer);
-    timers.delete(id);
+    cleanUp();
+    cleanups.delete(id);
   }
   shown = messages;
   listeners.notify();
@@ -61,16 +64,19 @@ const isSaidByPage = ({ text }: Message) =>
 export const shownMessages = () => shown;
 
 /** Shows a message for a while. It replaces one of its form, unless that is more important. */
-export function flashMessage(message: Message, milliseconds: number) {
+export function flashMessage(message: Message, milliseconds: number, until?: Until) {
   const isSaid = shown.some((other) => isImportant(other) && other.text === message.text);
   if ((isSaid && !isImportant(message)) || isSaidByPage(message)) return;
   const isReplaced = (other: Message) =>
     other.form === message.form && (isImportant(message) || !isImportant(other));
   const id = ++lastId;
-  timers.set(
-    id,
-    setTimeout(() => dismissMessage(id), milliseconds),
-  );
+  const end = () => dismissMessage(id);
+  const timer = setTimeout(end, milliseconds);
+  const stopWatching = until?.(end);
+  cleanups.set(id, () => {
+    clearTimeout(timer);
+    stopWatching?.();
+  });
   const shownAt = performance.now();
   publish([...shown.filter((other) => !isReplaced(other)), { ...message, id, shownAt }]);
 }

@@ -5,9 +5,16 @@ import {
   shownMessages,
   type ToastKind,
   type ToastPosition,
+  type Until,
 } from './messageStore';
 
 export type MessageLength = 'short' | 'long';
+
+interface Lasting {
+  length?: MessageLength;
+  /** For a message that can become wrong while it shows. */
+  until?: Until;
+}
 
 const TOAST_MS = 5000;
 const ALERT_DELAY_MS = 3000;
@@ -22,19 +29,16 @@ export function showToastmessage(kind: ToastKind, text: string) {
 
 export function showPlainToast(
   text: string,
-  {
-    length = 'short',
-    position = 'bottom',
-  }: { length?: MessageLength; position?: ToastPosition } = {},
+  { length = 'short', position = 'bottom', until }: Lasting & { position?: ToastPosition } = {},
 ) {
-  flashMessage({ form: 'plainToast', text, position }, plainToastMs[length]);
+  flashMessage({ form: 'plainToast', text, position }, plainToastMs[length], until);
 }
 
 export function showSnackbar(
   text: string,
-  { length = 'short', maxLines = 3 }: { length?: MessageLength; maxLines?: number } = {},
+  { length = 'short', maxLines = 3, until }: Lasting & { maxLines?: number } = {},
 ) {
-  flashMessage({ form: 'snackbar', text, maxLines }, snackbarMs[length]);
+  flashMessage({ form: 'snackbar', text, maxLines }, snackbarMs[length], until);
 }
 
 /** For the outcome of an order. It follows the shopper from page to page. */

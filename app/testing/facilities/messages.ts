@@ -9,6 +9,6 @@ const areTimersFake = () => 'clock' in setTimeout;
 
 export const messageStore: MessageStore = {
   ...actual,
-  flashMessage: (message, milliseconds) =>
-    actual.flashMessage(message, areTimersFake() ? milliseconds : LONGER_THAN_ANY_TEST_MS),
+  flashMessage: (message, milliseconds, until) =>
+    actual.flashMessage(message, areTimersFake() ? milliseconds : LONGER_THAN_ANY_TEST_MS, until),
 };

@@ -10,6 +10,7 @@ import {
 } from '@/testing/facilities/liveMessages';
 import { currentRoute, goTo, renderApp } from '@/testing/openApp';
 import { openShop, until, type OpenedShop } from '@/testing/openShop';
+import { messagesOnShow } from '@/testing/recorders';
 import { fillIn, press } from '@/testing/shopper';
 import type { AccountName } from '../../../../shop/seed/accounts.ts';
 import { AUCTIONS } from '../../../../shop/seed/auctions.ts';
@@ -135,6 +136,25 @@ it.each([
 
   await screen.findByText('You are the highest bidder!');
   expect(amount()).toHaveDisplayValue(typed ?? next);
+});
+
+it.each([
+  ['after', 'You are the highest bidder!'],
+  ['before', undefined],
+])('no longer speaks of a lead that is lost %s the response', async (_when, seen) => {
+  const auction = AUCTIONS.withoutBids;
+  const { shop, callReceived, networkIdle } = await openAuction(auction);
+  if (!seen) shop.holdCall(BID);
+  await press('Bid Now');
+  if (seen) await screen.findByText(seen);
+  else await callReceived(BID);
+
+  shop.bid({ auction });
+  await screen.findAllByText(/\(2 Bids\)/);
+  shop.releaseCalls();
+  await networkIdle();
+
+  expect(messagesOnShow()).toEqual([]);
 });
 
 it.each([

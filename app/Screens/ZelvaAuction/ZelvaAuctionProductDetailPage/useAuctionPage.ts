@@ -1,5 +1,6 @@
 import { useAuctionNavigation } from '@/features/auctionHeader/useAuctionNavigation';
 import { showPlainToast } from '@/foundation/messages/messages';
+import type { Until } from '@/foundation/messages/messageStore';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { lotOf } from '../auctionFacts';
 import { useBidding } from '../bidding/useBidding';
@@ -8,8 +9,8 @@ import { useLiveStanding } from '../live/useLiveAuctions';
 import { useAuctionRecord } from './useAuctionRecord';
 import { useBuyNow } from './useBuyNow';
 
-export const showCentredToast = (text: string) =>
-  showPlainToast(text, { length: 'long', position: 'center' });
+export const showCentredToast = (text: string, options?: { until?: Until }) =>
+  showPlainToast(text, { length: 'long', position: 'center', ...options });
 
 /** What a quick view asks of the page beneath it. */
 export interface QuickViewHost {

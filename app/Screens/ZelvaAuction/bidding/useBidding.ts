@@ -3,8 +3,10 @@ import { Keyboard } from 'react-native';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { showSnackbar } from '@/foundation/messages/messages';
+import type { Until } from '@/foundation/messages/messageStore';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnSignOut } from '@/state/listening';
+import { followAuction, isOvertaken } from '../live/liveFeeds';
 import { useAuctionReload } from '../live/useAuctionReload';
 import {
   AMOUNT_NEEDED,
@@ -16,7 +18,7 @@ import {
 } from './bidRules';
 import { unlessPending } from './pendingBids';
 import { useBidSender } from './useBidSender';
-import { useViewer } from './useViewer';
+import { useViewer, type Viewer } from './useViewer';
 
 /**
  * Resolves with what became of the bid. A sheet about it opens only while `isOnScreen` says that its
@@ -38,7 +40,13 @@ export interface BiddingOptions {
   /** Another sheet of the page lies over the bid controls. */
   isCovered?: boolean;
   /** Shows an outcome that has no sheet. A snackbar by default. */
-  notify?: (message: string) => void;
+  notify?: (message: string, options?: { until: Until }) => void;
+}
+
+/** A lead is good news until a rival takes it, and then the auction itself tells of that. */
+function showLead({ lot, amount }: Bid, viewer: Viewer, show: (options: { until: Until }) => void) {
+  const isLost = () => isOvertaken(lot.auctionId, amount, viewer.customerNo);
+  if (!isLost()) show({ until: (end) => followAuction(lot.auctionId, () => isLost() && end()) });
 }
 
 /** A page's bids, from the checks to the outcome. Draw its sheets with `BidSheets`. */
@@ -61,10 +69,12 @@ export function useBidding(options: BiddingOptions) {
   }
   useOnSignOut(closeResult);
 
-  function show(verdict: BidVerdict, bid: Bid, isOnScreen: () => boolean) {
-    const { notify, isCovered } = latest.current;
-    if (verdict.kind !== 'tryAgain' && verdict.kind !== 'increase') {
-      (notify ?? showSnackbar)(verdict.message);
+  function show(verdict: BidVerdict, bid: Bid, by: Viewer, isOnScreen: () => boolean) {
+    const { notify = showSnackbar, isCovered } = latest.current;
+    if (verdict.kind === 'accepted') {
+      showLead(bid, by, (options) => notify(verdict.message, options));
+    } else if (verdict.kind !== 'tryAgain' && verdict.kind !== 'increase') {
+      notify(verdict.message);
     } else if (isInFront() && !isCovered && !hasResultSheet.current && isOnScreen()) {
       hasResultSheet.current = true;
       openResultSheet({ verdict, bid, isOnScreen });
@@ -87,7 +97,7 @@ export function useBidding(options: BiddingOptions) {
     if (!verdict) return 'notSent';
     // The live message that tells the new price can get lost.
     void reload(bid.lot.auctionId);
-    show(verdict, bid, isOnScreen);
+    show(verdict, bid, viewer, isOnScreen);
     return verdict.kind;
   };
 

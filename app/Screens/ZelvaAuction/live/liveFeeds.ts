@@ -85,6 +85,12 @@ export function followAuction(auctionId: string, onChange: FeedListener) {
   };
 }
 
+/** Whether a rival is known to lead an auction with more than the viewer has bid. */
+export const isOvertaken = (auctionId: string, amount: number, viewer: string) =>
+  newsOf(auctionId).some(
+    ({ leader = viewer, currentBid = 0 }) => leader !== viewer && currentBid > amount,
+  );
+
 /** Fetches the stored message once, for a bid that fell between the response and the subscription. */
 export async function catchUp(auctionId: string) {
   const feed = feeds.get(auctionId);
