@@ -20,7 +20,6 @@ export function FastBuySheets({ attempt, pay, cancel, settings }: FastBuy) {
         />
       );
     case 'checking':
-    case 'checked':
     case 'ordering':
       return <PrimaryLoader visible />;
   }

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { currentTime } from '@/foundation/clock';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { showFailure } from '@/foundation/messages/failures';
@@ -52,8 +53,10 @@ const SCREEN_TYPES = {
 
 /** For an item whose figures change while it is on show. */
 interface LiveItem {
-  /** As it is now. Nothing if it is no longer for sale, which cancels an order not yet sent. */
-  now: (item: FastBuyItem) => FastBuyItem | undefined;
+  /** As the screen shows it. Nothing if it is no longer for sale, which cancels an unsent order. */
+  shown: (item: FastBuyItem) => FastBuyItem | undefined;
+  /** As the latest message says, which the screen may not have shown yet. */
+  latest: (item: FastBuyItem) => FastBuyItem | undefined;
   /** Loads its record again. Resolves with whether that worked. */
   reload: () => Promise<boolean>;
 }
@@ -73,18 +76,8 @@ interface FastBuyOptions {
 /** One tap, from the question whether Fast Buy is on until its order is answered. */
 type Attempt =
   | { stage: 'checking' | 'inviting' | 'ordering'; item: FastBuyItem }
-  | { stage: 'checked'; item: FastBuyItem; findings: Findings }
   /** `notice` tells why the shopper is asked. Without it, the item has instalments. */
   | { stage: 'choosing'; item: FastBuyItem; notice?: string };
-
-interface Findings {
-  /** With the figures that the shopper has seen. */
-  seen: FastBuyItem;
-  /** Made already, in a payment sheet whose price had to be checked again. */
-  choice?: PaymentChoice;
-  isFastBuyOn: boolean;
-  isPriceKnown: boolean;
-}
 
 const NO_LONGER_FOR_SALE = 'This item is no longer available, so nothing was ordered.';
 const PRICE_HAS_RISEN = 'The price has gone up. This is what it costs now.';
@@ -116,7 +109,7 @@ export function useFastBuy(options: FastBuyOptions) {
   // False also when the route is still in front, but has moved on to another product.
   const isOnShow = useRef(false);
 
-  const item = attempt && live ? live.now(attempt.item) : attempt?.item;
+  const item = attempt && live ? live.shown(attempt.item) : attempt?.item;
 
   function enter(next?: Attempt) {
     running.current = next;
@@ -151,36 +144,31 @@ export function useFastBuy(options: FastBuyOptions) {
     void check(tapped);
   }
 
-  async function check(seen: FastBuyItem, choice?: PaymentChoice) {
+  /** `choice` comes from a payment sheet that was open for too long to trust its price. */
+  async function check(seen: FastBuyItem, choice?: PaymentChoice): Promise<void> {
     const checking: Attempt = { stage: 'checking', item: seen };
     enter(checking);
-    checkedAt.current = Date.now();
+    checkedAt.current = currentTime();
     const [status, loaded] = await Promise.all([
       dispatch(actions.FastBuyStatusGetAction()),
       live ? live.reload().then((isLoaded) => (isLoaded ? seen : undefined)) : loadRecords(seen),
     ]);
     if (running.current !== checking) return;
+    // The phone has slept in the meantime.
+    if (checkedAt.current === 0) return check(seen, choice);
 
     if ('message' in status) showFailure(status.message);
     if (status.kind !== 'success' || !isInFront()) return end();
-    const isFastBuyOn = status.result.data?.enabled === true;
-    const findings = { seen, choice, isFastBuyOn, isPriceKnown: loaded !== undefined };
-    // The next render brings the live figures of the record that has just been loaded.
-    enter({ stage: 'checked', item: loaded ?? seen, findings });
-  }
-
-  function proceed({ seen, choice, isFastBuyOn, isPriceKnown }: Findings) {
-    if (running.current !== attempt || !item) return;
-    const hasRisen = isDearer(item, seen);
+    const now = live ? live.latest(seen) : (loaded ?? seen);
+    if (!now) return withdraw();
+    const hasRisen = isDearer(now, seen);
     if (hasRisen) onPriceRise?.();
 
-    if (!isFastBuyOn) return enter({ stage: 'inviting', item });
-    // The phone has slept in the meantime.
-    if (checkedAt.current === 0) return void check(seen, choice);
-    const notice = hasRisen ? PRICE_HAS_RISEN : isPriceKnown ? undefined : PRICE_MAY_BE_OLD;
-    const mustChoose = asksHowToPay(item) ? choice === undefined : choice === 'stavio';
-    if (notice || mustChoose) enter({ stage: 'choosing', item, notice });
-    else void placeOrder(item, choice ?? 'singlePay');
+    if (status.result.data?.enabled !== true) return enter({ stage: 'inviting', item: now });
+    const notice = hasRisen ? PRICE_HAS_RISEN : loaded ? undefined : PRICE_MAY_BE_OLD;
+    const mustChoose = asksHowToPay(now) ? choice === undefined : choice === 'stavio';
+    if (notice || mustChoose) return enter({ stage: 'choosing', item: now, notice });
+    await placeOrder(now, choice ?? 'singlePay');
   }
 
   function withdraw() {
@@ -195,16 +183,9 @@ export function useFastBuy(options: FastBuyOptions) {
     if (isWithdrawn) onWithdrawn();
   }, [isWithdrawn]);
 
-  const findings = attempt?.stage === 'checked' ? attempt.findings : undefined;
-  const onChecked = useEffectEvent(proceed);
-  useEffect(() => {
-    // eslint-disable-next-line react-hooks/set-state-in-effect -- the live price is known only now
-    if (findings) onChecked(findings);
-  }, [findings]);
-
   function pay(choice: PaymentChoice) {
     if (running.current?.stage !== 'choosing' || !item) return;
-    const isOld = Date.now() - checkedAt.current > PRICE_HOLDS_MS;
+    const isOld = currentTime() - checkedAt.current > PRICE_HOLDS_MS;
     void (isOld ? check(item, choice) : placeOrder(item, choice));
   }
 

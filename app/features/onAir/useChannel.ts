@@ -82,9 +82,9 @@ export function useChannel(options: ChannelOptions, onLoaded?: () => void) {
   });
 
   return {
-    phase: state.phase,
-    record: state.record,
-    live: state.live,
+    state,
+    /** Ahead of `state` until the next render. */
+    latestState: () => latest.current,
     isReloading: state.backlog !== undefined,
     reload,
   };

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import type { FastBuyItem } from '@/features/fastBuy/fastBuyRules';
 import { useFastBuy } from '@/features/fastBuy/useFastBuy';
 import { useAddToCart } from '@/features/product/useAddToCart';
 import { logViewItemEvent } from '@/foundation/analytics/firebaseEvents';
@@ -6,7 +7,7 @@ import { showSnackbar } from '@/foundation/messages/messages';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnSignOut } from '@/state/listening';
 import { useAuth } from '@/state/signInFlag';
-import type { ChannelOptions } from './channel';
+import type { ChannelOptions, ChannelState } from './channel';
 import {
   availableStock,
   firstToShow,
@@ -44,20 +45,26 @@ export function useOnAir(place: Place, onLoaded?: () => void) {
   const rules = RULES[place];
   const { navigate } = useNavigate();
   const { isLoggedIn } = useAuth();
-  const { phase, record, live, isReloading, reload } = useChannel(rules, onLoaded);
-  const item = record && onAirItem(record, live, rules);
+  const { state, latestState, isReloading, reload } = useChannel(rules, onLoaded);
+  const { phase, record } = state;
+  const itemIn = ({ record, live }: ChannelState) => record && onAirItem(record, live, rules);
+  const item = itemIn(state);
   const selection = useSelection(item, rules);
   const isCurrent = phase === 'ready';
   const canBuy = isCurrent && selection !== undefined && selection.stock > 0;
+
+  function quoted(tapped: FastBuyItem, at: ChannelState) {
+    if (at.phase !== 'ready') return undefined;
+    const quote = itemIn(at)?.skus.find(({ id }) => id === tapped.sku)?.quote;
+    return quote && { ...tapped, ...quote };
+  }
 
   const cart = useAddToCart();
   const fastBuy = useFastBuy({
     confirmation: { fromScreen: place, isLiveTVEntry: true, isFastBuyOrder: true },
     live: {
-      now: (tapped) => {
-        const quote = isCurrent && item?.skus.find(({ id }) => id === tapped.sku)?.quote;
-        return quote ? { ...tapped, ...quote } : undefined;
-      },
+      shown: (tapped) => quoted(tapped, state),
+      latest: (tapped) => quoted(tapped, latestState()),
       reload: () => reload({ keepsItem: true }),
     },
   });
