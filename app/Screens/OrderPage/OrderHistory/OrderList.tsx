@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ContinueShopping, EmptyState, FailedState } from '@/components/content/EmptyState';
 import { ListEnd } from '@/components/content/ListEnd';
@@ -10,15 +9,12 @@ import { space } from '@/foundation/theme/tokens';
 import { OrderCard, OrderCardBones } from './OrderCard';
 import type { OrderPages } from './useOrderHistory';
 
-const VISIBLE = { viewAreaCoveragePercentThreshold: 16 };
-
 interface OrderListProps {
   list: OrderPages;
   onPressOrder: (row: OrderHistoryRow) => void;
 }
 
 export function OrderList({ list, onPressOrder }: OrderListProps) {
-  const [lastVisible, setLastVisible] = useState(0);
   const pill = usePillWhileScrolling();
   const { entries, loading, failed, retry } = list;
 
@@ -49,14 +45,9 @@ export function OrderList({ list, onPressOrder }: OrderListProps) {
         showsVerticalScrollIndicator={false}
         onEndReachedThreshold={0.5}
         onEndReached={list.loadMore}
-        onScroll={pill.onScroll}
-        viewabilityConfig={VISIBLE}
-        onViewableItemsChanged={({ viewableItems }) => {
-          const last = viewableItems.at(-1)?.index;
-          if (typeof last === 'number') setLastVisible(last + 1);
-        }}
+        {...pill.listProps}
       />
-      {pill.isShown && <PositionPill seen={lastVisible} total={list.total} />}
+      {pill.isShown && <PositionPill seen={pill.seen} total={list.total} />}
     </>
   );
 }

@@ -1,5 +1,5 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { useRef, useState, type ReactElement } from 'react';
+import { useRef, type ReactElement } from 'react';
 import { View } from 'react-native';
 import { useColumns } from '@/components/basics/Screen';
 import { LongList } from '@/components/content/LongList';
@@ -17,8 +17,6 @@ const CARDS = {
   grid: { Product: FPCPLPGridProductCard, Banner: FPCPLPGridProductBannerCard },
   list: { Product: FPCPLPListProductCard, Banner: FPCPLPListProductBannerCard },
 };
-
-const SEEN = { itemVisiblePercentThreshold: 60, minimumViewTime: 500 };
 
 interface EntryListProps {
   entries: ProductListEntry[];
@@ -43,7 +41,6 @@ export function EntryList({
   onEndReached,
 }: EntryListProps) {
   const list = useRef<FlashListRef<ProductListEntry>>(null);
-  const [seen, setSeen] = useState(0);
   const pill = usePillWhileScrolling();
   const columns = useColumns(PHONE_COLUMNS[layout]);
   const { Product, Banner } = CARDS[layout];
@@ -81,16 +78,11 @@ export function EntryList({
         showsVerticalScrollIndicator={false}
         onEndReachedThreshold={0.05}
         onEndReached={onEndReached}
-        onScroll={pill.onScroll}
-        viewabilityConfig={SEEN}
-        onViewableItemsChanged={({ viewableItems }) => {
-          const last = viewableItems.at(-1)?.index;
-          if (typeof last === 'number') setSeen(last + 1);
-        }}
+        {...pill.listProps}
       />
       {pill.isShown && (
         <PositionPill
-          seen={entries.slice(0, seen).filter(({ isProduct }) => isProduct !== false).length}
+          seen={entries.slice(0, pill.seen).filter(({ isProduct }) => isProduct !== false).length}
           total={total}
           onPress={() => list.current?.scrollToOffset({ offset: 0, animated: true })}
         />

@@ -1,11 +1,9 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { useRef, useState, type ReactElement } from 'react';
+import { useRef, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LongList } from '@/components/content/LongList';
 import { PositionPill, usePillWhileScrolling } from '@/components/content/PositionPill';
 import { space } from '@/foundation/theme/tokens';
-
-const SEEN = { viewAreaCoveragePercentThreshold: 60, minimumViewTime: 500 };
 
 interface FeedbackListProps<Entry> {
   entries: readonly Entry[];
@@ -30,7 +28,6 @@ export function FeedbackList<Entry>({
   onEndReached,
 }: FeedbackListProps<Entry>) {
   const list = useRef<FlashListRef<Entry>>(null);
-  const [seen, setSeen] = useState(1);
   const pill = usePillWhileScrolling();
 
   return (
@@ -47,16 +44,11 @@ export function FeedbackList<Entry>({
         showsVerticalScrollIndicator={false}
         onEndReachedThreshold={0.2}
         onEndReached={onEndReached}
-        onScroll={pill.onScroll}
-        viewabilityConfig={SEEN}
-        onViewableItemsChanged={({ viewableItems }) => {
-          const indexes = viewableItems.map(({ index }) => index ?? 0);
-          if (indexes.length > 0) setSeen(Math.max(...indexes) + 1);
-        }}
+        {...pill.listProps}
       />
       {pill.isShown && entries.length > 0 && (
         <PositionPill
-          seen={Math.min(seen, entries.length)}
+          seen={Math.min(pill.seen, entries.length)}
           total={total}
           onPress={() => list.current?.scrollToOffset({ offset: 0, animated: true })}
         />

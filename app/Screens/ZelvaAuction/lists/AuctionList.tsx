@@ -12,7 +12,7 @@ import { StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { useColumns } from '@/components/basics/Screen';
 import { FailedState } from '@/components/content/EmptyState';
 import { LongList } from '@/components/content/LongList';
-import { PositionPill } from '@/components/content/PositionPill';
+import { PositionPill, useSeenRows } from '@/components/content/PositionPill';
 import { AuctionTabStrip } from '@/features/auctionHeader/AuctionTabButtonWidget';
 import type { AuctionTab } from '@/features/auctionHeader/auctionTabs';
 import type { AuctionItem } from '@/foundation/records/auction';
@@ -24,8 +24,6 @@ import { AuctionPagination, PageStepper } from './AuctionPagination';
 import { LiveTabs } from './LiveTabs';
 import { LogInState } from './LogInState';
 import type { NumberedPages, PageContent, Paged } from './useNumberedPages';
-
-const SEEN = { itemVisiblePercentThreshold: 60, minimumViewTime: 250 };
 
 const NO_ROWS: never[] = [];
 
@@ -60,7 +58,7 @@ export function AuctionList(props: AuctionListProps) {
   const tabsOffset = useRef(0);
   const [isPastTabs, setIsPastTabs] = useState(false);
   const [showsPill, setShowsPill] = useState(false);
-  const [seen, setSeen] = useState(0);
+  const rowsSeen = useSeenRows();
   const pages = { currentPage: list.query.page, onPageChange: list.showPage };
   const pillOffset = pill?.fromOffset ?? Infinity;
 
@@ -126,16 +124,12 @@ export function AuctionList(props: AuctionListProps) {
             setIsPastTabs(contentOffset.y > tabsOffset.current + 1);
             setShowsPill(contentOffset.y >= pillOffset);
           }}
-          viewabilityConfig={SEEN}
-          onViewableItemsChanged={({ viewableItems }) => {
-            const last = viewableItems.at(-1)?.index;
-            if (typeof last === 'number') setSeen(last + 1);
-          }}
+          {...rowsSeen.listProps}
         />
         {pinnedTabs && isPastTabs && <AuctionTabStrip data={pinnedTabs} style={styles.pinned} />}
         {pill && showsPill && isPastTabs && rows.length > 0 && (
           <PositionPill
-            seen={pill.rowsBefore + Math.min(seen, rows.length)}
+            seen={pill.rowsBefore + Math.min(rowsSeen.seen, rows.length)}
             total={pill.total}
             onPress={() => backToTabs(true)}
           />
