@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Failure from '@/assets/illustrations/failure.svg';
-import { Button } from '@/components/buttons/Button';
+import { Button, type ButtonProps } from '@/components/buttons/Button';
 import { KeepClear } from '@/components/overlays/KeepClear';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { space } from '@/foundation/theme/tokens';
@@ -58,9 +58,9 @@ export function NotFoundState({ title = "We couldn't find this page" }) {
 }
 
 /** The way onward from an empty page that has none of its own. */
-export function ContinueShopping() {
+export function ContinueShopping({ variant }: Pick<ButtonProps, 'variant'>) {
   const { navigate } = useNavigate();
-  return <Button title="Continue Shopping" onPress={() => navigate('Home')} />;
+  return <Button title="Continue Shopping" variant={variant} onPress={() => navigate('Home')} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,12 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
-import { Button } from '@/components/buttons/Button';
-import { EmptyState, FailedState } from '@/components/content/EmptyState';
+import { ContinueShopping, EmptyState, FailedState } from '@/components/content/EmptyState';
 import { Sheet } from '@/components/overlays/Sheet';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showAmount } from '@/foundation/money';
-import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import { useAuth } from '@/state/signInFlag';
 import { hasStavioLine, linesOf } from '../blocks/cartFacts';
@@ -30,7 +28,6 @@ interface FixedPriceTabProps extends FixedPriceCart {
 export function FixedPriceTab({ isPaying, onPayPal, ...page }: FixedPriceTabProps) {
   const texts = useLocalization().localize.fPCCart;
   const { isLoggedIn } = useAuth();
-  const { navigate } = useNavigate();
   const { cart, options, removeSheet, removeLine } = page;
   const lines = linesOf(cart);
 
@@ -40,7 +37,7 @@ export function FixedPriceTab({ isPaying, onPayPal, ...page }: FixedPriceTabProp
     return (
       <>
         <EmptyState icon="bag" title="Your cart is empty">
-          <Button title="Continue Shopping" onPress={() => navigate('Home')} />
+          <ContinueShopping />
         </EmptyState>
         <SavedForLaterStrip saved={page.saved} disabled={isPaying} />
       </>

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/buttons/Button';
-import { EmptyState, FailedState } from '@/components/content/EmptyState';
+import { ContinueShopping, EmptyState, FailedState } from '@/components/content/EmptyState';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { space } from '@/foundation/theme/tokens';
@@ -30,11 +30,7 @@ export function NothingToPay({ checkout, mayBeOrdered, guestEmail }: NothingToPa
       message={mayBeOrdered ? `${ORDERED}${confirmation}` : null}
     >
       {offersOrders && <Button title="My Orders" onPress={() => navigate('OrderHistory')} />}
-      <Button
-        title="Continue Shopping"
-        variant={offersOrders ? 'secondary' : 'primary'}
-        onPress={() => navigate('Home')}
-      />
+      <ContinueShopping variant={offersOrders ? 'secondary' : 'primary'} />
     </EmptyState>
   );
 }
