@@ -6,14 +6,14 @@ import type { Standing } from '../live/standing';
 import { AmountStepper } from './AmountStepper';
 import type { BidMethod, Lot } from './bidRules';
 import { usePendingBid } from './pendingBids';
-import { useAmount, type KeptAmount } from './useAmount';
+import { useAmount, type EnteredAmounts } from './useAmount';
 import type { PlaceBid } from './useBidding';
 
 interface BidNowMaxBidProps {
   lot: Lot;
   standing: Standing;
   onBid: PlaceBid;
-  keptAmount?: KeptAmount;
+  enteredAmounts?: EnteredAmounts;
 }
 
 /** The amount with "Max Bid" and "Bid Now". Another auction starts afresh, as lists recycle cards. */
@@ -27,10 +27,14 @@ function isOnScreen(view: ViewInstance | null) {
   return frame.bottom >= 0 && frame.top <= Dimensions.get('window').height;
 }
 
-function BidControls({ lot, standing, onBid, keptAmount }: BidNowMaxBidProps) {
+function BidControls({ lot, standing, onBid, enteredAmounts }: BidNowMaxBidProps) {
   const row = useRef<ViewInstance>(null);
   const pending = usePendingBid(lot.auctionId);
-  const { field, amountAtTouch, reset } = useAmount(standing.nextBid, keptAmount);
+  const { field, amountAtTouch, reset } = useAmount(
+    standing.nextBid,
+    enteredAmounts,
+    lot.auctionId,
+  );
 
   async function bid(method: BidMethod) {
     const placed = { lot, standing, method, amount: amountAtTouch() };

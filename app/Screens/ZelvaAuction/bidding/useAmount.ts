@@ -9,21 +9,19 @@ const REACTION_MS = 150;
 /** What an amount that follows the rivals' bids was when the shopper decided to tap. */
 export const useAmountSeen = (amount: number) => useAtTouch(amount, REACTION_MS);
 
-/** Outlives a card, which its list removes when it is scrolled away. */
-export interface KeptAmount {
-  read: () => string | undefined;
-  write: (entered: string | undefined) => void;
-}
+/** By auction. It outlives the cards, which their list removes when they are scrolled away. */
+export type EnteredAmounts = Map<string, string | undefined>;
 
 /**
  * The amount of a bid: the next one, until the shopper enters another. That stays while it is being
- * edited, and for as long as it is above the next bid. `kept` brings it back to a card that was scrolled away.
+ * edited, and for as long as it is above the next bid.
  */
-export function useAmount(nextBid: number, kept?: KeptAmount) {
-  const [entered, setEntered] = useState(() =>
-    Number(kept?.read()) > nextBid ? kept?.read() : undefined,
-  );
-  useEffect(() => kept?.write(entered), [kept, entered]);
+export function useAmount(nextBid: number, amounts?: EnteredAmounts, auctionId = '') {
+  const [entered, setEntered] = useState(() => {
+    const earlier = amounts?.get(auctionId);
+    return Number(earlier) > nextBid ? earlier : undefined;
+  });
+  useEffect(() => void amounts?.set(auctionId, entered), [amounts, auctionId, entered]);
   const [isEditing, setIsEditing] = useState(false);
   const [followed, setFollowed] = useState(nextBid);
   const enteredAtTouch = useAtTouch(entered);

@@ -86,7 +86,7 @@ function TitleEstimateComponet(props: { item: AuctionItem; onPress: () => void }
 }
 
 function BottomStatus({ card: { state, standing, lot, isRunning } }: { card: LiveCard }) {
-  const { viewer, placeBid, keptAmountOf } = useCardActions();
+  const { viewer, placeBid, enteredAmounts } = useCardActions();
   const { navigate } = useNavigate();
   const { payFor } = useAuctionNavigation();
 
@@ -94,8 +94,14 @@ function BottomStatus({ card: { state, standing, lot, isRunning } }: { card: Liv
     return <LoginBidComponent onPressLogin={() => navigate('Login')} />;
   }
   if (isRunning) {
-    const keptAmount = keptAmountOf(lot.auctionId);
-    return <BidNowMaxBid lot={lot} standing={standing} keptAmount={keptAmount} onBid={placeBid} />;
+    return (
+      <BidNowMaxBid
+        lot={lot}
+        standing={standing}
+        enteredAmounts={enteredAmounts}
+        onBid={placeBid}
+      />
+    );
   }
   if (state === 'won') return <PayNowButtonComponent onPressPayNow={() => payFor(lot.sku)} />;
   if (state === 'sold') return <ClosedLabel text="Auction Sold!" />;

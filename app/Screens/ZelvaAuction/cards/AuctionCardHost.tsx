@@ -5,24 +5,9 @@ import { useAuctionCounters } from '@/features/auctionHeader/useAuctionCounters'
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { readFlag } from '@/foundation/text';
 import { BidSheets } from '../bidding/BidSheets';
-import type { KeptAmount } from '../bidding/useAmount';
 import { useBidding } from '../bidding/useBidding';
 import { AuctionQuickView } from '../ZelvaAuctionProductDetailPage/AuctionQuickView';
-import { CardActionsContext, type CardActions } from './cardActions';
-
-/** What was entered for each auction while the list is open. */
-function keepAmounts(): CardActions['keptAmountOf'] {
-  const amounts = new Map<string, string | undefined>();
-  const kept = new Map<string, KeptAmount>();
-  return (auctionId) => {
-    const amount = kept.get(auctionId) ?? {
-      read: () => amounts.get(auctionId),
-      write: (entered) => void amounts.set(auctionId, entered),
-    };
-    kept.set(auctionId, amount);
-    return amount;
-  };
-}
+import { CardActionsContext } from './cardActions';
 
 interface AuctionCardHostProps {
   /** The moment at which the cards' rows were requested. */
@@ -36,13 +21,12 @@ interface AuctionCardHostProps {
  */
 export function AuctionCardHost({ requestedAt, children }: AuctionCardHostProps) {
   const { navigate } = useNavigate();
+  const [enteredAmounts] = useState(() => new Map());
   const { subject: quickViewId, open: openQuickView, close } = useSheet<string>();
   const { viewer, placeBid, sheets } = useBidding({
     isCanadaResident: readFlag(useAuctionCounters()?.isCanadianResident) === true,
     isCovered: quickViewId !== undefined,
   });
-
-  const [keptAmountOf] = useState(keepAmounts);
 
   function logIn() {
     close();
@@ -52,7 +36,7 @@ export function AuctionCardHost({ requestedAt, children }: AuctionCardHostProps)
   return (
     <>
       <CardActionsContext
-        value={{ viewer: viewer?.customerNo, requestedAt, placeBid, keptAmountOf, openQuickView }}
+        value={{ viewer: viewer?.customerNo, requestedAt, placeBid, enteredAmounts, openQuickView }}
       >
         {children}
       </CardActionsContext>

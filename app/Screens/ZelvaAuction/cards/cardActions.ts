@@ -1,5 +1,5 @@
 import { createContext, use } from 'react';
-import type { KeptAmount } from '../bidding/useAmount';
+import type { EnteredAmounts } from '../bidding/useAmount';
 import type { PlaceBid } from '../bidding/useBidding';
 
 /** What the page does for its cards. */
@@ -9,7 +9,7 @@ export interface CardActions {
   /** The moment at which the rows were requested. */
   requestedAt?: number;
   placeBid: PlaceBid;
-  keptAmountOf: (auctionId: string) => KeptAmount;
+  enteredAmounts: EnteredAmounts;
   openQuickView: (auctionId: string) => void;
 }
 
