@@ -97,7 +97,7 @@ it('marks each of two quick votes on its own review', async () => {
   expect(screen.getByRole('button', { name: 'Helpful, 4, your vote' })).toBeDisabled();
 });
 
-it('lets the shopper vote again after a failure, without a word', async () => {
+it('says that a vote has failed, and takes another one', async () => {
   const { shop, networkIdle } = await openTwoReviews();
   shop.dropCall(REVIEW_CALLS.reviewVote);
   await press('Helpful, 3');
