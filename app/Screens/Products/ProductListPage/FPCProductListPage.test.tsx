@@ -218,6 +218,19 @@ describe('the sheets', () => {
     expect((await queries()).slice(3)).toEqual(pages);
   });
 
+  test('the same search, asked for again, starts without its choices', async () => {
+    await openList({ search: 'ring' });
+    await press('Filter');
+    await tick('Gemstone', 'Ruby');
+    await press('Apply Filter');
+    expect((await queries()).at(-1)).toContain('filter=gemstone=Ruby');
+
+    await goTo('Search');
+    await goTo('ProductList', { search: 'ring' });
+    expect((await queries()).at(-1)).not.toContain('Ruby');
+    await screen.findByRole('button', { name: 'Filter' });
+  });
+
   test("another category starts without the last one's choices", async () => {
     await openList(RINGS);
     await press('Filter');

@@ -9,7 +9,7 @@ import type { Layout } from '@/features/product/productGrid';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { space } from '@/foundation/theme/tokens';
-import { identityOf, sourceOf } from './listSource';
+import { sourceOf } from './listSource';
 import { UnknownList } from './listStates';
 import { ProductListBody } from './ProductListBody';
 import { useOpening } from './useOpening';
@@ -17,7 +17,7 @@ import { useOpening } from './useOpening';
 /** The products of a category, of a search text or of a web-shop address. */
 export function FPCProductListPage({ params }: ScreenProps<'ProductList'>) {
   const { navigate, goBack } = useNavigate();
-  const { opening, cameByLink } = useOpening(params);
+  const { opening, visit, cameByLink } = useOpening(params);
   const [layout, setLayout] = useState<Layout>('grid');
   const source = sourceOf(opening);
 
@@ -43,7 +43,7 @@ export function FPCProductListPage({ params }: ScreenProps<'ProductList'>) {
     >
       {source ? (
         <ProductListBody
-          key={identityOf(opening)}
+          key={visit}
           source={source}
           params={opening}
           cameByLink={cameByLink}

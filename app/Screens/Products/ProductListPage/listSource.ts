@@ -17,9 +17,3 @@ export function sourceOf(params: ProductListParams): ListSource | undefined {
   if (search) return { kind: 'search', search, isDeepLink };
   return link ? { kind: 'category', link } : undefined;
 }
-
-/** The same for all parameters that ask for the same list. */
-export function identityOf({ url, search, link = '' }: ProductListParams) {
-  if (url) return `address ${url}`;
-  return search ? `search ${search}` : `category ${link}`;
-}

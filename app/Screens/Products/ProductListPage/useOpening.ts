@@ -3,15 +3,17 @@ import type { ProductListParams } from '@/foundation/navigation/params/catalogue
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { onIncomingLink } from '@/platform/incomingLinks';
 
-/** What the page was last opened with, and whether a link has ever led to it or over it. */
+/** What the page was last asked for, how often, and whether a link has ever led to it or over it. */
 export function useOpening(params: ProductListParams) {
   // The product page comes back with its own parameters, which say nothing new about the list.
-  const [opening, setOpening] = useState(params);
-  if (params !== opening && !params.isFromPDP) setOpening(params);
+  const [opening, setOpening] = useState({ params, visit: 1 });
+  if (params !== opening.params && !params.isFromPDP) {
+    setOpening({ params, visit: opening.visit + 1 });
+  }
 
   const [cameByLink, setCameByLink] = useState(false);
-  if (opening.isDeepLink && !cameByLink) setCameByLink(true);
+  if (opening.params.isDeepLink && !cameByLink) setCameByLink(true);
   useOnFocus(() => onIncomingLink(() => setCameByLink(true)));
 
-  return { opening, cameByLink };
+  return { opening: opening.params, visit: opening.visit, cameByLink };
 }
