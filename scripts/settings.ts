@@ -38,10 +38,22 @@ export const readDotEnv = (environment: Environment): Environment =>
 /** Any value counts: "true" must not build the local shop's settings into an app for the stores. */
 export const isRelease = (variables: Environment) => Boolean(variables.MARVIX_RELEASE);
 
-function faultOf(name: string, value: string, local: string) {
+function faultOf(name: string, value: string, local?: string) {
   if (value.trim() === '') return optionalSettings.includes(name) ? undefined : 'missing';
   if (value === local && !commonSettings.includes(name)) return "the local shop's";
   return /^http:/i.test(value) ? 'not https' : undefined;
+}
+
+function checkRelease(settings: Settings) {
+  const local = localSettings();
+  const faults = Object.entries(settings).flatMap(([name, value]) => {
+    const fault = faultOf(name, value, local[name]);
+    return fault ? [`${name} (${fault})`] : [];
+  });
+  if (faults.length === 0) return;
+  throw new Error(
+    `A release build needs these settings in .env (see .env.example): ${faults.sort().join(', ')}`,
+  );
 }
 
 /**
@@ -53,18 +65,12 @@ export function readSettings(environment: Environment, dotEnv: Environment = {})
   if (isRelease(environment) && !release) {
     throw new Error('A release takes MARVIX_RELEASE=1 and its settings from .env, not the shell.');
   }
-  const local = Object.entries(localSettings());
-  if (!release)
-    return Object.fromEntries(local.map(([name, value]) => [name, environment[name] ?? value]));
-
-  const faults = local.flatMap(([name, value]) => {
-    const fault = faultOf(name, dotEnv[name] ?? '', value);
-    return fault ? [`${name} (${fault})`] : [];
-  });
-  if (faults.length > 0) {
-    throw new Error(
-      `A release build needs these settings in .env (see .env.example): ${faults.sort().join(', ')}`,
-    );
-  }
-  return Object.fromEntries(local.map(([name]) => [name, dotEnv[name] ?? '']));
+  const settings = Object.fromEntries(
+    Object.entries(localSettings()).map(([name, local]) => [
+      name,
+      release ? (dotEnv[name] ?? '') : (environment[name] ?? local),
+    ]),
+  );
+  if (release) checkRelease(settings);
+  return settings;
 }
