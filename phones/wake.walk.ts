@@ -16,7 +16,7 @@ test('an auction is live again after the connection has died in its sleep', asyn
   await expect(words(phone, '$3 (1 Bid)')).toBeVisible();
 
   await phone.setAppState('background');
-  phone.cutLines();
+  phone.dropConnections();
   await phone.wait(MINUTE);
   await phone.setAppState('active');
   await phone.wait(5000);

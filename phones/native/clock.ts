@@ -12,9 +12,9 @@ export const FRAME = 16;
 export type Clock = ReturnType<typeof createClock>;
 
 /**
- * The time of the phone and its shop. It stands still until somebody waits, and then jumps from
- * timer to timer, so an hour's sleep takes no longer than its work, and a busy machine changes
- * nothing. `settle` resolves once nothing is on its way between the two.
+ * The simulated time of the phone and its shop. It moves only while a walk waits, and jumps from timer
+ * to timer, so an hour passes at once and a busy machine changes nothing. `settle` resolves once no
+ * request is pending.
  */
 export function createClock(shopClock: ShopClock, settle: () => Promise<void>) {
   const start = shopClock.now();

@@ -11,7 +11,7 @@ export interface Device {
   system: System;
   clock: Clock;
   network: Network;
-  /** What AsyncStorage holds, and what the keychain or the keystore does. */
+  /** The contents of AsyncStorage, and those of the keychain or keystore. */
   stored: Map<string, string>;
   secrets: Map<string, string>;
   /** Every video player that the app has made. */

@@ -1,4 +1,4 @@
-/* Makes a context of Node's engine behave like Hermes, the phones' own. */
+/* Makes a context of Node's engine behave like Hermes, the engine of the phones. */
 import vm from 'node:vm';
 import { FRAME, type Clock } from './clock.ts';
 import type { Device } from './device.ts';

@@ -11,10 +11,10 @@ import { createVideo } from './video.ts';
 const NOT_INSTALLED =
   /^(Marvix|EX|ExpoGo|ExpoUpdates|ExpoObserve|ExpoAppMetrics|ExpoDev|NativeModulesProxy)/;
 
-/** The screen orientation package's number for either of its ways. */
+/** A lock of the screen orientation package. */
 const LANDSCAPE = 5;
 
-/** The global `expo`, with all modules of Expo's kind. */
+/** The global `expo`, with the modules that its packages look up. */
 export function createExpo(device: Device) {
   const { note } = device;
   const config = { name: 'Marvix', slug: 'marvix', extra: { settings: localSettings() } };

@@ -1,5 +1,4 @@
-/* The modules behind XMLHttpRequest, which carries the app's requests, and `fetch`, which brings it
- * live messages. */
+/* The modules behind XMLHttpRequest, for the app's requests, and `fetch`, for live messages. */
 import type { Device, System } from './device.ts';
 import { expoModule, SharedObject } from './expoObjects.ts';
 import type { HttpRequest, HttpResponse } from './network.ts';

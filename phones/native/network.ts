@@ -20,7 +20,7 @@ interface InjectedResponse {
   body: string;
 }
 
-/** Enough for a live message to arrive. It passes no disk and no wire, so their number is fixed. */
+/** Turns of the event loop, enough for a live message to arrive within this process. */
 const TURNS = 10;
 
 const nextTurn = () => new Promise((resolve) => setImmediate(resolve));
@@ -35,7 +35,7 @@ const received = ({ statusCode, headers, body }: InjectedResponse): HttpResponse
 
 export type Network = ReturnType<typeof createNetwork>;
 
-/** Leads the app's requests to a shop in this process, whatever their host. */
+/** Sends the app's requests to a shop in this process, whatever their host. */
 export function createNetwork({ api, state }: Shop) {
   const live = createLiveService(state);
   const closing = new AbortController();
@@ -62,12 +62,12 @@ export function createNetwork({ api, state }: Shop) {
     send,
     listen,
     ready: () => Promise.all([api.ready(), live.ready()]),
-    /** Resolves once nothing is on its way any more. */
+    /** Resolves once no request is pending. */
     async settle() {
       for (let turn = 0; turn < TURNS || pending > 0; turn += 1) await nextTurn();
     },
-    /** Every open connection dies without a word, as when a phone sleeps or changes networks. */
-    cutLines: () => void (connection += 1),
+    /** Breaks all open connections unnoticed: their responses never arrive. */
+    dropConnections: () => void (connection += 1),
     close: () => closing.abort(),
   };
 }

@@ -14,7 +14,7 @@ interface Exception {
   stack: { methodName: string }[];
 }
 
-/** All modules of React Native's kind. */
+/** The modules that React Native and its packages look up. */
 export function createModules(device: Device, payments: object, launchUrl?: string) {
   const { clock, complain, note } = device;
   const links = standIn({

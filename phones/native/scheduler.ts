@@ -4,7 +4,7 @@ interface Task {
   id: number;
   priority: number;
   deadline: number;
-  /** React returns the rest of its work, to be continued. */
+  /** May return a function that continues the work. */
   work: ((isOverdue: boolean) => unknown) | undefined;
   isCancelled?: boolean;
 }

@@ -1,11 +1,11 @@
-/* The half of React Native's renderer that a phone has: a tree of views, and what happens to them. */
+/* The native half of React Native's renderer: the tree of views, and their events. */
 import type { Device, System } from './device.ts';
 import { standIn } from './standIn.ts';
 import { refusedProps } from './viewProps.ts';
 
 export type ViewProps = Record<string, unknown>;
 
-/** React never changes a view that it has handed over: it clones it. */
+/** React clones a view instead of changing it. */
 export interface View {
   readonly tag: number;
   readonly name: string;
@@ -22,7 +22,7 @@ type Frame = [x: number, y: number, width: number, height: number];
 const FRAME: Frame = [0, 0, 390, 600];
 const [x, y, width, height] = FRAME;
 
-/** React Native counts its roots 1, 11, 21. */
+/** React Native numbers its roots 1, 11, 21. */
 export const APP_ROOT = 11;
 
 const TAP = 80;
@@ -131,7 +131,7 @@ const viewManager = () => ({
   directEventTypes: {},
 });
 
-/** How React Native learns of views that are still built in its former way. */
+/** How React Native looks up views that still use its legacy architecture. */
 export const viewManagers = (system: System) => ({
   __nativeComponentRegistry__hasComponent: () => true,
   RN$LegacyInterop_UIManager_getConstants: () =>

@@ -1,4 +1,4 @@
-/* The animation packages' native halves. Nothing moves: animated views keep their first values. */
+/* The native side of the animation packages. Animations don't run: views keep their first values. */
 import reanimated from 'react-native-reanimated/package.json' with { type: 'json' };
 import worklets from 'react-native-worklets/package.json' with { type: 'json' };
 import { standIn } from './standIn.ts';

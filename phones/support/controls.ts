@@ -1,4 +1,4 @@
-/* Finds and uses what is on a phone's screen, in the words of Playwright's locators. */
+/* Finds and uses controls on a phone's screen, with the methods of Playwright's locators. */
 import type { Role, Screen } from '../../e2e/support/controls.ts';
 import { SECOND } from '../../shop/core/clock.ts';
 import type { View, Views } from '../native/views.ts';
@@ -10,7 +10,7 @@ type Touchscreen = Pick<Views, 'roots' | 'tap' | 'type' | 'turn'> & {
 const PATIENCE = 20 * SECOND;
 const GLANCE = 50;
 
-/** How long a finger takes to a control that it has seen. The app ignores what nobody can aim at. */
+/** The time from seeing a control to touching it. The app ignores faster taps on what has changed. */
 const AIM = 600;
 
 /** The roles that React Native also knows by a name of its own. */
@@ -103,7 +103,7 @@ export class Control implements Screen<Control> {
     return this.within(`test id ${id}`, ({ props }) => props.testID === id);
   }
 
-  /** Only what shows is ever found. */
+  /** Only visible controls are found anyway. */
   filter() {
     return this;
   }
@@ -127,7 +127,7 @@ export class Control implements Screen<Control> {
     return this.find().length > 0;
   }
 
-  /** Lets time pass until it holds. */
+  /** Lets time pass until the condition is true. */
   async waitUntil(isTrue: () => boolean) {
     for (let waited = 0; waited < PATIENCE && !isTrue(); waited += GLANCE) {
       await this.touchscreen.wait(GLANCE);

@@ -17,7 +17,7 @@ import { Control } from './controls.ts';
 
 type Emitter = () => { emit(event: string, detail?: unknown): void };
 
-/** Errors are reported as exceptions too. */
+/** The log level. Errors also arrive as exceptions. */
 const WARNING = 2;
 
 /** In lines. React names every component around the fault. */
@@ -35,7 +35,7 @@ function bundleFor(system: System) {
 
 export type Phone = Awaited<ReturnType<typeof createPhone>>;
 
-/** A phone with the app installed, and a line to this shop. */
+/** A phone with the app installed, whose requests reach this shop. */
 export async function createPhone(system: System, shop: Shop) {
   const network = createNetwork(shop);
   await network.ready();
@@ -60,7 +60,7 @@ export async function createPhone(system: System, shop: Shop) {
   const payments = createPayments(device);
   const views = createViews(device);
 
-  /** Starts the app anew, by a link if there is one. */
+  /** Restarts the app, from a link if one is given. */
   async function open(launchUrl?: string) {
     clock.cancelAll();
     device.players = [];
@@ -100,11 +100,11 @@ export async function createPhone(system: System, shop: Shop) {
       device.emit('hardwareBackPress');
       await clock.advance(1000);
     },
-    /** Every open connection dies without a word, as when a phone sleeps or changes networks. */
-    cutLines: network.cutLines,
+    /** Breaks all open connections unnoticed, as when a phone sleeps or changes networks. */
+    dropConnections: network.dropConnections,
     answerPaymentSheet: payments.answerWith,
 
-    /** The videos that are on. */
+    /** The video players in use. */
     players: () => device.players.filter(({ released }) => !released),
     stored: device.stored,
     secrets: device.secrets,
