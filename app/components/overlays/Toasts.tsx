@@ -2,13 +2,10 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Icon } from '@/components/basics/Icon';
-import { IconButton } from '@/components/basics/IconButton';
 import { latestTouch } from '@/components/basics/taps';
 import { Text } from '@/components/basics/Text';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import {
-  dismissMessage,
   dismissMessagesOfLastPage,
   useShownMessage,
   useShownMessages,
@@ -29,12 +26,6 @@ const BUTTON_REACH = 48;
 
 const ONE_LINE_HEIGHT = 48;
 
-const TOAST_LOOKS = {
-  error: { icon: 'alert', tone: 'danger' },
-  success: { icon: 'checkCircle', tone: 'success' },
-  info: { icon: 'info', tone: 'accent' },
-} as const;
-
 /** The passing messages. They lie over everything and let touches through. */
 export function Toasts() {
   const insets = useSafeAreaInsets();
@@ -53,7 +44,6 @@ export function Toasts() {
   return (
     <View style={styles.layer} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
       <View style={[styles.column, margins]}>
-        <Toast />
         <PlainToast isLowest={snackbars.length === 0} />
         {snackbars.map((snackbar, index) => (
           <Snackbar
@@ -65,32 +55,6 @@ export function Toasts() {
         ))}
       </View>
     </View>
-  );
-}
-
-function Toast() {
-  const toast = useShownMessage('toast');
-  if (!toast) return null;
-  const { icon, tone } = TOAST_LOOKS[toast.kind];
-  return (
-    <Announced key={toast.id} text={toast.text} from="drop" style={styles.toast}>
-      <View style={[styles.emblem, { backgroundColor: color[`${tone}Tint`] }]}>
-        <Icon name={icon} tone={tone} size={20} />
-      </View>
-      <View style={styles.words}>
-        <Text variant="overline" tone={tone}>
-          {toast.title}
-        </Text>
-        <Text numberOfLines={4}>{toast.text}</Text>
-      </View>
-      <IconButton
-        icon="close"
-        label="Dismiss"
-        size={18}
-        tone="secondary"
-        onPress={() => dismissMessage(toast.id)}
-      />
-    </Announced>
   );
 }
 
@@ -161,27 +125,15 @@ function Announced({ text, from, style, onLayout, children }: AnnouncedProps) {
 }
 
 const styles = StyleSheet.create({
-  layer: { position: 'absolute', inset: 0, alignItems: 'center', pointerEvents: 'box-none' },
+  layer: { position: 'absolute', inset: 0, alignItems: 'center', pointerEvents: 'none' },
   column: {
     flex: 1,
     width: '100%',
     maxWidth: size.column,
     gap: space.sm,
     paddingHorizontal: space.md,
-    pointerEvents: 'box-none',
   },
-  toast: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingVertical: 10,
-    paddingLeft: space.md,
-    borderRadius: radius.lg,
-    backgroundColor: color.surface,
-    ...shadow.floating,
-  },
-  emblem: { padding: space.sm, marginRight: space.md, borderRadius: radius.pill },
-  words: { flex: 1, gap: space.xxs },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', pointerEvents: 'none' },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
   aboveBars: { paddingBottom: BOTTOM_BAR_CLEARANCE },
   centred: { justifyContent: 'center' },
   dark: {
@@ -189,7 +141,6 @@ const styles = StyleSheet.create({
     paddingVertical: 14,
     borderRadius: radius.lg,
     backgroundColor: color.ink,
-    pointerEvents: 'none',
     ...shadow.floating,
   },
   plain: { maxWidth: '90%', paddingVertical: 10, borderRadius: radius.xl },

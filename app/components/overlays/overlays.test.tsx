@@ -5,7 +5,7 @@ import { Freeze } from 'react-freeze';
 import { BackHandler, ScrollView, TextInput } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
-import { showSnackbar, showToastmessage } from '@/foundation/messages/messages';
+import { showPlainToast, showSnackbar } from '@/foundation/messages/messages';
 import { dismissAllMessages } from '@/foundation/messages/messageStore';
 import { showAlert } from '@/platform/alert';
 import { pressBackKey } from '@/testing/backKey';
@@ -174,14 +174,10 @@ test('loaders show as one over a sheet, hold the back key, and leave nothing loc
 test('messages are seen above a loader', async () => {
   await renderPart(<Page loading />);
   await act(async () => {
-    showToastmessage('error', 'Card declined');
+    showPlainToast('Verified');
     showSnackbar('Added to cart');
   });
-  expect(screen.getByText('ERROR')).toBeOnTheScreen();
-  expect(screen.getByText('Card declined')).toBeOnTheScreen();
-
-  await press('Dismiss');
-  expect(screen.queryByText('Card declined')).toBeNull();
+  expect(screen.getByText('Verified')).toBeOnTheScreen();
   expect(screen.getByText('Added to cart')).toBeOnTheScreen();
 });
 

@@ -4,7 +4,6 @@ import { createListeners } from '../listeners';
 import { navigationRef } from '../navigation/navigationService';
 import { endsCustomerSession } from '../navigation/params/signIn';
 
-export type ToastKind = 'error' | 'success' | 'info';
 export type ToastPosition = 'bottom' | 'center';
 
 export interface AlertButton {
@@ -14,7 +13,6 @@ export interface AlertButton {
 }
 
 type Message =
-  | { form: 'toast'; kind: ToastKind; title: string; text: string }
   | { form: 'plainToast'; text: string; position: ToastPosition }
   | { form: 'snackbar'; text: string; maxLines: number; isImportant?: boolean }
   | { form: 'alert'; title: string; text: string; buttons: AlertButton[] };

@@ -1,13 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { navigationRef } from '@/foundation/navigation/navigationService';
 import { showAlert } from '@/platform/alert';
-import {
-  alertShowMessage,
-  hideSnackbar,
-  showPurchaseMessage,
-  showSnackbar,
-  showToastmessage,
-} from './messages';
+import { hideSnackbar, showPlainToast, showPurchaseMessage, showSnackbar } from './messages';
 import {
   dismissAllMessages,
   dismissMessagesOfLastPage,
@@ -23,24 +17,17 @@ beforeEach(() => {
   dismissAllMessages();
 });
 
-test('a toast is headed by its kind and stays for five seconds', () => {
-  showToastmessage('error', 'No luck');
-  jest.advanceTimersByTime(4999);
-  expect(shownMessages()).toMatchObject([{ form: 'toast', title: 'ERROR', text: 'No luck' }]);
-
-  jest.advanceTimersByTime(1);
-  expect(shownMessages()).toEqual([]);
-});
-
 test('a message replaces the one of its own form only, and gets its full time', () => {
-  showToastmessage('error', 'first');
+  showSnackbar('first', { length: 'long' });
   jest.advanceTimersByTime(4000);
-  showSnackbar('beside');
-  showToastmessage('error', 'second');
+  showPlainToast('beside');
+  showSnackbar('second', { length: 'long' });
   expect(texts()).toEqual(['beside', 'second']);
 
   jest.advanceTimersByTime(4999);
   expect(texts()).toEqual(['second']);
+  jest.advanceTimersByTime(1);
+  expect(texts()).toEqual([]);
 });
 
 test('an important message is replaced only by another one', () => {
@@ -85,15 +72,4 @@ test('alerts wait for their answer, one after the other', async () => {
 
   await act(() => dismissMessage(result.current!.id));
   expect(result.current?.title).toBe('Second');
-});
-
-test('a delayed alert comes after three seconds, titled "Message" by default', () => {
-  alertShowMessage(undefined, 'Hello');
-  jest.advanceTimersByTime(2999);
-  expect(shownMessages()).toEqual([]);
-
-  jest.advanceTimersByTime(1);
-  expect(shownMessages()).toMatchObject([
-    { title: 'Message', text: 'Hello', buttons: [{ text: 'OK' }] },
-  ]);
 });

@@ -1,9 +1,7 @@
-import { showAlert } from '@/platform/alert';
 import {
   dismissMessage,
   flashMessage,
   shownMessages,
-  type ToastKind,
   type ToastPosition,
   type Until,
 } from './messageStore';
@@ -16,16 +14,9 @@ interface Lasting {
   until?: Until;
 }
 
-const TOAST_MS = 5000;
-const ALERT_DELAY_MS = 3000;
 const plainToastMs = { short: 2000, long: 3500 };
 const snackbarMs = { short: 3000, long: 5000 };
 const PURCHASE_MS = 10_000;
-
-/** A toast headed by its kind, such as "ERROR". */
-export function showToastmessage(kind: ToastKind, text: string) {
-  flashMessage({ form: 'toast', kind, title: kind.toUpperCase(), text }, TOAST_MS);
-}
 
 export function showPlainToast(
   text: string,
@@ -52,8 +43,4 @@ export function hideSnackbar() {
     (message) => message.form === 'snackbar' && !message.isImportant,
   );
   if (snackbar) dismissMessage(snackbar.id);
-}
-
-export function alertShowMessage(title = 'Message', message = '') {
-  setTimeout(() => showAlert(title, message), ALERT_DELAY_MS);
 }
