@@ -4,7 +4,6 @@ import { Touchable } from '@/components/basics/Touchable';
 import { AppConstant } from '@/foundation/constants/retailer';
 import type { WishlistParams } from '@/foundation/navigation/params/cart';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
-import { space } from '@/foundation/theme/tokens';
 import { AuctionsPill } from './AuctionsPill';
 import { HeaderBar, HeaderLogo, HeaderTitle } from './HeaderBar';
 import type { ScrollProps } from './LeavesOnScroll';
@@ -66,7 +65,7 @@ function HomeButton() {
   return (
     <Touchable
       label={`${AppConstant.AppName} home`}
-      hitSlop={space.sm}
+      hitSlop={{ top: 9, bottom: 9 }}
       onPress={() => navigate('Home')}
     >
       <HeaderLogo />

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Chip } from '@/components/choices/Chip';
 import { ProductCarousel, type ProductCarouselProps } from '@/features/carousels/ProductCarousel';
 import { SwipeRow } from '@/features/carousels/SwipeRow';
@@ -37,13 +37,14 @@ export function BestSallerWidget({
     <TitledSection title={title ?? localize.home.bestSellers}>
       {selected && (
         <View role="tablist">
-          <SwipeRow gap={space.sm}>
+          <SwipeRow gap={space.sm} style={styles.tabs}>
             {data.map((tab, index) => (
               <Chip
                 key={index}
                 role="tab"
                 title={tab.name}
                 selected={tab.link === selected.link}
+                style={styles.tab}
                 onPress={() => onPressTabHandler(tab, index)}
               />
             ))}
@@ -62,3 +63,9 @@ export function BestSallerWidget({
     </TitledSection>
   );
 }
+
+// The row cuts off what reaches beyond it, and the touch areas of the tabs do.
+const styles = StyleSheet.create({
+  tabs: { marginVertical: -space.xs },
+  tab: { marginVertical: space.xs },
+});

@@ -47,7 +47,7 @@ export function BidHistoryProductCard({
             <Text variant="overline" tone="secondary">
               {sku}
             </Text>
-            <Touchable role="link" onPress={open}>
+            <Touchable role="link" hitSlop={{ top: space.md, bottom: space.xs }} onPress={open}>
               <Text numberOfLines={2}>{name}</Text>
             </Touchable>
           </View>

@@ -56,6 +56,7 @@ export function AmountStepper({ steps, onStep, style, ...field }: AmountStepperP
         size={18}
         label="Decrease bid"
         disabled={amount <= steps.nextBid}
+        hitSlop={{ left: STEP_SLOP }}
         style={styles.step}
         onPress={() => onStep(`${steppedDown(amount, steps)}`)}
       />
@@ -65,12 +66,16 @@ export function AmountStepper({ steps, onStep, style, ...field }: AmountStepperP
         repeats
         size={18}
         label="Increase bid"
+        hitSlop={{ right: STEP_SLOP }}
         style={styles.step}
         onPress={() => onStep(`${steppedUp(amount, steps)}`)}
       />
     </View>
   );
 }
+
+const STEP_WIDTH = 40;
+const STEP_SLOP = size.touch - STEP_WIDTH;
 
 const styles = StyleSheet.create({
   stepper: {
@@ -80,7 +85,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.md,
     backgroundColor: color.fill,
   },
-  step: { width: 40 },
+  step: { width: STEP_WIDTH },
   amount: { flex: 1, alignSelf: 'stretch' },
   // It may reach into the free edges of the buttons beside it.
   sign: {

@@ -72,7 +72,7 @@ function TitleEstimateComponet(props: { item: AuctionItem; onPress: () => void }
   const size = sizeOf(item)?.slice(0, 4).trim();
   return (
     <View>
-      <Touchable role="link" onPress={onPress}>
+      <Touchable role="link" hitSlop={space.md} onPress={onPress}>
         <Text numberOfLines={2}>{item.name}</Text>
       </Touchable>
       <View style={styles.estimate}>

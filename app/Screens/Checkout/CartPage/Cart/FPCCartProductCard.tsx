@@ -9,7 +9,7 @@ import { HtmlText } from '@/components/content/HtmlText';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showAmount } from '@/foundation/money';
 import type { CartLine } from '@/foundation/records/cart';
-import { color, radius, space } from '@/foundation/theme/tokens';
+import { color, radius, size, space } from '@/foundation/theme/tokens';
 import { isSoldOut } from '../blocks/cartFacts';
 import { instalmentOfferOf, wholeNumber } from './cartRules';
 import { LineFrame } from './LineFrame';
@@ -69,7 +69,7 @@ export function FPCCartProductCard({
         <Text numberOfLines={3}>{product.name}</Text>
       </Touchable>
 
-      <View role="radiogroup" style={soldOut && styles.dimmed}>
+      <View role="radiogroup" style={[styles.priceModes, soldOut && styles.dimmed]}>
         {price !== '' && (
           <PriceMode
             checked={wanted.isStavio === false}
@@ -151,7 +151,8 @@ function PriceMode({ checked, disabled, onPress, children }: PriceModeProps) {
 const styles = StyleSheet.create({
   flags: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.xs },
   dimmed: { opacity: 0.45 },
-  priceMode: { minHeight: 36, flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  priceModes: { marginVertical: -space.xs },
+  priceMode: { minHeight: size.touch, flexDirection: 'row', alignItems: 'center', gap: space.sm },
   actions: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   remove: { marginRight: -space.md },
   promotion: {

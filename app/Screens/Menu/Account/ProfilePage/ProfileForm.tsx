@@ -55,8 +55,8 @@ export function ProfileForm({ profile, update, rename, onExpandList }: Props) {
           onExpand={onExpandList}
         />
       </View>
-      <View>
-        <Text role="heading" variant="subtitle" style={styles.heading}>
+      <View style={styles.channels}>
+        <Text role="heading" variant="subtitle">
           {texts.receivingOffersBy}
         </Text>
         {OFFER_CHANNELS.map(({ field, label }) => (
@@ -83,4 +83,4 @@ function ReadOnlyField({ label, value }: { label: string; value: string }) {
   );
 }
 
-const styles = StyleSheet.create({ fields: { gap: 20 }, heading: { marginBottom: space.xs } });
+const styles = StyleSheet.create({ fields: { gap: 20 }, channels: { gap: 6 } });
