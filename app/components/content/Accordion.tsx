@@ -32,23 +32,25 @@ export function Accordion({
 
   return (
     <View>
-      <ListRow
-        titleVariant="bodyStrong"
-        {...row}
-        aria-expanded={isOpen}
-        trailing={
-          <>
-            {!isOpen && summary}
-            <Animated.View style={[turn, glide('transform')]}>
-              <Icon name="chevronDown" size={18} tone="secondary" />
-            </Animated.View>
-          </>
-        }
-        onPress={() => {
-          setOwnOpen(!isOpen);
-          onToggle?.(!isOpen);
-        }}
-      />
+      <View role="heading" aria-level={2}>
+        <ListRow
+          titleVariant="bodyStrong"
+          {...row}
+          aria-expanded={isOpen}
+          trailing={
+            <>
+              {!isOpen && summary}
+              <Animated.View style={[turn, glide('transform')]}>
+                <Icon name="chevronDown" size={18} tone="secondary" />
+              </Animated.View>
+            </>
+          }
+          onPress={() => {
+            setOwnOpen(!isOpen);
+            onToggle?.(!isOpen);
+          }}
+        />
+      </View>
       {isOpen && (
         <Animated.View style={[styles.content, contentStyle, entrance('fade')]}>
           {children}

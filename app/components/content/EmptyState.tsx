@@ -51,7 +51,7 @@ export function CrashedState({ onRetry }: { onRetry: () => void }) {
 /** In place of a page that was opened without the parameters that say what to show. */
 export function NotFoundState({ title = "We couldn't find this page" }) {
   return (
-    <EmptyState icon="search" title={title}>
+    <EmptyState icon="search" title={title} isPageTitle>
       <ContinueShopping />
     </EmptyState>
   );

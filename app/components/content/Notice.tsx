@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
 import type { IconName } from '@/components/basics/iconPaths';
+import { PageTitle } from '@/components/basics/PageTitle';
 import { Text } from '@/components/basics/Text';
 import { color, radius, space } from '@/foundation/theme/tokens';
 
@@ -11,11 +12,21 @@ export interface NoticeProps {
   illustration?: ReactNode;
   tone?: 'accent' | 'success' | 'danger' | 'gold';
   title?: string | null;
+  /** It is the main heading of its page. */
+  isPageTitle?: boolean;
   message?: string | null;
 }
 
 /** An emblem over a centred title and message: the heart of dialogs, message sheets and empty pages. */
-export function Notice({ icon, illustration, tone = 'accent', title, message }: NoticeProps) {
+export function Notice({
+  icon,
+  illustration,
+  tone = 'accent',
+  title,
+  isPageTitle,
+  message,
+}: NoticeProps) {
+  const Heading = isPageTitle ? PageTitle : Text;
   return (
     <View style={styles.notice}>
       {illustration ? <View aria-hidden>{illustration}</View> : null}
@@ -25,9 +36,9 @@ export function Notice({ icon, illustration, tone = 'accent', title, message }: 
         </View>
       )}
       {title ? (
-        <Text role="heading" variant="section" align="center" style={styles.words}>
+        <Heading role="heading" variant="section" align="center" style={styles.words}>
           {title}
-        </Text>
+        </Heading>
       ) : null}
       {message ? (
         <Text tone="secondary" align="center" style={styles.words}>

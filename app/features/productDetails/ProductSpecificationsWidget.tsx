@@ -23,7 +23,7 @@ function ProductSpecificationsTableWidget({ category, featureItems }: ProductSpe
   return (
     <View style={styles.table}>
       {category ? (
-        <Text role="heading" variant="overline" tone="secondary">
+        <Text role="heading" level={3} variant="overline" tone="secondary">
           {category}
         </Text>
       ) : null}

@@ -162,6 +162,9 @@ afterEach(() => errorLog.mockRestore());
 /** An error boundary hides a crash from the shopper, but logs it. */
 const crashes = () => errorLog.mock.calls.filter(([words]) => words === 'Rendering failed:');
 
+const mainHeadings = () =>
+  screen.queryAllByRole('heading').filter(({ props }) => props['aria-level'] === 1);
+
 test.each(ROUTES)('%s opens', async (route) => {
   const [landmark, params] = PAGES[route];
   const opened = await openShop({ as: FOR_GUESTS.includes(route) ? 'guest' : 'complete' });
@@ -173,6 +176,8 @@ test.each(ROUTES)('%s opens', async (route) => {
 
   expect(crashes()).toEqual([]);
   expect(screen.queryAllByText(/undefined|NaN|\[object/)).toEqual([]);
+  // A sheet hides the page beneath it, and has a heading of its own.
+  if (route !== 'LanguageSelection') expect(mainHeadings()).toHaveLength(1);
 });
 
 test.each(ROUTES.filter((route) => PAGES[route].length > 1))(

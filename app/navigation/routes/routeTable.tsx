@@ -1,6 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
 import { ErrorBoundary } from '@/components/basics/ErrorBoundary';
+import { UnseenPageTitle } from '@/components/basics/PageTitle';
 import { CrashedState, NotFoundState } from '@/components/content/EmptyState';
 import type { PageAfterLogin } from '@/foundation/navigation/params/signIn';
 import { COVERING, FrozenWhenCovered } from './covering';
@@ -9,6 +10,8 @@ import { ProtectedRoute } from './ProtectedRoute';
 
 type Row<Params> = {
   screen: (props: { params: Params }) => ReactNode;
+  /** Of a page that shows none. */
+  title?: string;
   /** For customers only: a guest is sent to sign in, with this record. */
   gate?: { page?: PageAfterLogin };
   /** Without this parameter the page has nothing to show, and says so. */
@@ -42,11 +45,12 @@ const notFoundPage = (
 );
 
 /** What a navigator mounts for a row. */
-export function pageOf<Params>({ screen: Screen, gate, needs }: Row<Params>) {
+export function pageOf<Params>({ screen: Screen, title, gate, needs }: Row<Params>) {
   return function Page({ route }: { route: { params?: object } }) {
     const params = (route.params ?? NO_PARAMS) as Params;
     const page = (
       <ErrorBoundary fallback={crashedPage} resetKey={route.params}>
+        {title && <UnseenPageTitle title={title} />}
         {needs && !params[needs] ? notFoundPage : <Screen params={params} />}
       </ErrorBoundary>
     );

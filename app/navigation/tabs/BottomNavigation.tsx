@@ -12,10 +12,13 @@ import { endingAuctionsOnLeaving } from './tabRouter';
 
 const Tabs = createBottomTabNavigator();
 
-const Home = pageOf<TabRoutes['Home']>({ screen: screens.HomePage });
-const Categories = pageOf<TabRoutes['Categories']>({ screen: screens.CategoriesPage });
+const Home = pageOf<TabRoutes['Home']>({ screen: screens.HomePage, title: 'Home' });
+const Categories = pageOf<TabRoutes['Categories']>({
+  screen: screens.CategoriesPage,
+  title: 'Categories',
+});
 const LiveTV = pageOf<TabRoutes['LiveTVShow']>({ screen: screens.LiveTVPage });
-const Stream = pageOf<TabRoutes['Stream']>({ screen: screens.LiveStreaming });
+const Stream = pageOf<TabRoutes['Stream']>({ screen: screens.LiveStreaming, title: 'Stream' });
 
 const LIVE_TV_PARAMS = { filter: recentlyOnAirFilterData[0] };
 

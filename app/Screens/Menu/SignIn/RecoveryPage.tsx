@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { IconName } from '@/components/basics/iconPaths';
+import { PageTitle } from '@/components/basics/PageTitle';
 import { Screen } from '@/components/basics/Screen';
 import { Text } from '@/components/basics/Text';
 import { Notice } from '@/components/content/Notice';
@@ -21,9 +22,9 @@ export function RecoveryPage({ icon, heading, lead, onPressBack, children }: Pro
     <Screen scroll narrow header={<MenuBackButton onPressBack={onPressBack} />}>
       <View style={styles.top}>
         <Notice icon={icon} />
-        <Text role="heading" variant="headline" align="center">
+        <PageTitle variant="headline" align="center">
           {heading}
-        </Text>
+        </PageTitle>
         <Text tone="secondary" align="center">
           {lead}
         </Text>

@@ -42,7 +42,7 @@ function CarrierEvents({ order }: { order: OrderDetail }) {
   if (events.length === 0) return null;
   return (
     <View style={styles.events}>
-      <Text role="heading" variant="overline" tone="secondary">
+      <Text role="heading" level={3} variant="overline" tone="secondary">
         Order Tracking
       </Text>
       {events.map(({ date, time, description, place }, index) => (

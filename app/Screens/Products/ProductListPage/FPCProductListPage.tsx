@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { PageTitle } from '@/components/basics/PageTitle';
+import { PageTitle, UnseenPageTitle } from '@/components/basics/PageTitle';
 import { Screen } from '@/components/basics/Screen';
 import { MenuSearchBarWidget } from '@/components/headers/MenuSearchBarWidget';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
@@ -8,6 +8,7 @@ import { PromotionalBarWidget } from '@/components/personalisation/PromotionalBa
 import type { Layout } from '@/features/product/productGrid';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { decodeLeniently } from '@/foundation/queries';
 import { space } from '@/foundation/theme/tokens';
 import { sourceOf } from './listSource';
 import { UnknownList } from './listStates';
@@ -37,7 +38,9 @@ export function FPCProductListPage({ params }: ScreenProps<'ProductList'>) {
             <PageTitle variant="title" numberOfLines={1} style={styles.title}>
               {opening.title}
             </PageTitle>
-          ) : null}
+          ) : (
+            source && <UnseenPageTitle title={decodeLeniently(opening.search || 'Products')} />
+          )}
         </>
       }
     >

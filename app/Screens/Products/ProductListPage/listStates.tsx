@@ -1,13 +1,14 @@
 /* What stands in the place of products. */
 import { Button } from '@/components/buttons/Button';
 import { EmptyState } from '@/components/content/EmptyState';
+import type { NoticeProps } from '@/components/content/Notice';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { decodeLeniently } from '@/foundation/queries';
 
-function NoProducts({ title }: { title: string }) {
+function NoProducts(props: Pick<NoticeProps, 'title' | 'isPageTitle'>) {
   const { navigate } = useNavigate();
   return (
-    <EmptyState icon="search" title={title}>
+    <EmptyState icon="search" {...props}>
       <Button title="Browse Categories" onPress={() => navigate('Categories')} />
     </EmptyState>
   );
@@ -20,4 +21,4 @@ export function NoResults({ search }: { search?: string }) {
 }
 
 /** For an address that names neither a category nor a search. */
-export const UnknownList = () => <NoProducts title="We couldn't find this page" />;
+export const UnknownList = () => <NoProducts title="We couldn't find this page" isPageTitle />;

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import Svg, { Line } from 'react-native-svg';
 import { Icon } from '@/components/basics/Icon';
+import { PageTitle } from '@/components/basics/PageTitle';
 import { Text } from '@/components/basics/Text';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { duration, entrance } from '@/foundation/theme/motion';
@@ -24,9 +25,9 @@ export function Receipt({ title, sentence, children }: ReceiptProps) {
     <Animated.View style={[styles.receipt, entrance('rise', duration.stately)]}>
       <View style={styles.paper}>
         <View style={styles.head}>
-          <Text role="heading" variant="title" align="center">
+          <PageTitle variant="title" align="center">
             {title}
-          </Text>
+          </PageTitle>
           <Text tone="secondary" align="center">
             {sentence}
           </Text>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Logo from '@/assets/logo.svg';
+import { PageTitle } from '@/components/basics/PageTitle';
 import { SignInMark } from '@/components/basics/SignInMark';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
@@ -28,9 +29,9 @@ export function SocialLoginHeader({ heading, subHeading, notice, onPressProvider
         <Logo width={160} height={36} />
       </View>
       <View style={styles.greeting}>
-        <Text role="heading" variant="headline" align="center">
+        <PageTitle variant="headline" align="center">
           {heading}
-        </Text>
+        </PageTitle>
         {notice ? (
           <Text role="alert" variant="bodyStrong" align="center">
             {notice}
