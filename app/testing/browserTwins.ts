@@ -25,6 +25,7 @@ export type BrowserTwins = [
     typeof import('@/platform/liveChat/liveChat.web')
   >,
   SameNames<typeof import('@/platform/keyboard'), typeof import('@/platform/keyboard.web')>,
+  Twins<typeof import('@/platform/listRoles'), typeof import('@/platform/listRoles.web')>,
   Twins<typeof import('@/platform/network'), typeof import('@/platform/network.web')>,
   Twins<typeof import('@/platform/notifications'), typeof import('@/platform/notifications.web')>,
   Twins<typeof import('@/platform/orientation'), typeof import('@/platform/orientation.web')>,

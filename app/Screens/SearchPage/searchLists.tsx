@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
+import { List } from '@/components/content/List';
 import { Picture } from '@/components/media/Picture';
 import { SearchRow, SuggestionRow } from '@/components/search/SuggestionRow';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -35,14 +36,16 @@ export function RecentSearchWidget({
       <Heading title={texts.recentSearches}>
         <Button title={texts.clear} variant="link" size="small" onPress={clearRecentSearch} />
       </Heading>
-      {recentSearchData.slice(-RECENT_SHOWN).map((entry, place) => (
-        <SuggestionRow
-          key={place}
-          icon="history"
-          text={entry.suggestion}
-          onPress={() => onPressRecentSearchItem(entry)}
-        />
-      ))}
+      <List>
+        {recentSearchData.slice(-RECENT_SHOWN).map((entry, place) => (
+          <SuggestionRow
+            key={place}
+            icon="history"
+            text={entry.suggestion}
+            onPress={() => onPressRecentSearchItem(entry)}
+          />
+        ))}
+      </List>
     </View>
   );
 }
@@ -71,23 +74,25 @@ export function SuggestSearchWidget({
   return (
     <View>
       <Heading title="Search Suggestions" />
-      {suggestions.map((entry, place) => (
-        <SuggestionRow
-          key={place}
-          icon="search"
-          text={entry.suggestion}
-          onPress={() => onPressSuggestSearchItem(entry)}
-        />
-      ))}
-      {products.map((hit, place) => (
-        <SearchRow key={place} onPress={() => onPressProductItemSearch(hit)}>
-          <Picture uri={hit.image} width={36} radius={radius.sm} />
-          <Text numberOfLines={2} style={styles.grows}>
-            {hit.name}
-          </Text>
-          <Text variant="bodyStrong">{showAmount(hit.price)}</Text>
-        </SearchRow>
-      ))}
+      <List>
+        {suggestions.map((entry, place) => (
+          <SuggestionRow
+            key={place}
+            icon="search"
+            text={entry.suggestion}
+            onPress={() => onPressSuggestSearchItem(entry)}
+          />
+        ))}
+        {products.map((hit, place) => (
+          <SearchRow key={place} onPress={() => onPressProductItemSearch(hit)}>
+            <Picture uri={hit.image} width={36} radius={radius.sm} />
+            <Text numberOfLines={2} style={styles.grows}>
+              {hit.name}
+            </Text>
+            <Text variant="bodyStrong">{showAmount(hit.price)}</Text>
+          </SearchRow>
+        ))}
+      </List>
     </View>
   );
 }

@@ -1,5 +1,7 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import type { Ref } from 'react';
+import { useImperativeHandle, useLayoutEffect, useRef, type Ref } from 'react';
+import { View, type ViewInstance, type ViewProps } from 'react-native';
+import { markAsListItem } from '@/platform/listRoles';
 
 /** Our lists grow at the end or are replaced, and a new first row should come into view. */
 const NO_ANCHOR = { disabled: true };
@@ -10,5 +12,14 @@ interface LongListProps<Item> extends FlashListProps<Item> {
 
 /** A list that recycles its rows. */
 export function LongList<Item>(props: LongListProps<Item>) {
-  return <FlashList maintainVisibleContentPosition={NO_ANCHOR} {...props} />;
+  return (
+    <FlashList maintainVisibleContentPosition={NO_ANCHOR} CellRendererComponent={Row} {...props} />
+  );
+}
+
+function Row({ index, ref, ...props }: ViewProps & { index: number; ref?: Ref<ViewInstance> }) {
+  const view = useRef<ViewInstance>(null);
+  useImperativeHandle(ref, () => view.current!);
+  useLayoutEffect(() => markAsListItem(view.current, index), [index]);
+  return <View ref={view} {...props} />;
 }

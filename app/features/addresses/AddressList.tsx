@@ -1,4 +1,5 @@
 import { SavedEntrySkeleton } from '@/components/choices/SavedEntryCard';
+import { List } from '@/components/content/List';
 import type { AddressItem } from '@/foundation/records/address';
 import { addressCardProps, AddressCardWithButton } from './addressCards';
 import type { AddressType } from './addressRules';
@@ -15,16 +16,20 @@ export function AddressList({ book, type, onEdit }: AddressListProps) {
   const addresses = book.addresses(type);
 
   if (!addresses) return <SavedEntrySkeleton />;
-  return addresses.map((address, index) => (
-    <AddressCardWithButton
-      key={address.id ?? index}
-      {...addressCardProps(address)}
-      busy={book.busy && book.changing === address.id}
-      disabled={book.busy}
-      place={index}
-      onPress={() => book.makeDefault(address, type)}
-      onPressEditButton={() => onEdit(address)}
-      onPressRemoveButton={() => book.remove(address)}
-    />
-  ));
+  return (
+    <List>
+      {addresses.map((address, index) => (
+        <AddressCardWithButton
+          key={address.id ?? index}
+          {...addressCardProps(address)}
+          busy={book.busy && book.changing === address.id}
+          disabled={book.busy}
+          place={index}
+          onPress={() => book.makeDefault(address, type)}
+          onPressEditButton={() => onEdit(address)}
+          onPressRemoveButton={() => book.remove(address)}
+        />
+      ))}
+    </List>
+  );
 }

@@ -1,6 +1,7 @@
 import { useState, type ComponentProps, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
+import { List } from '@/components/content/List';
 import { space } from '@/foundation/theme/tokens';
 import { CarouselScrollIndicator, type Ground, INDICATOR_HEIGHT } from './CarouselScrollIndicator';
 
@@ -37,7 +38,7 @@ export function CardRow({ ground = 'page', children }: { ground?: Ground; childr
         onContentSizeChange={setContentWidth}
         onLayout={({ nativeEvent }) => setWindowWidth(nativeEvent.layout.width)}
       >
-        {children}
+        <List>{children}</List>
       </SwipeRow>
       <View style={styles.indicatorPlace}>
         {overflow > 0 && (

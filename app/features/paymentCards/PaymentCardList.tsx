@@ -1,4 +1,5 @@
 import { SavedEntrySkeleton } from '@/components/choices/SavedEntryCard';
+import { List } from '@/components/content/List';
 import type { SavedCard } from '@/foundation/records/wallet';
 import { readFlag } from '@/foundation/text';
 import { expiryOf } from './cardRules';
@@ -16,20 +17,24 @@ interface PaymentCardListProps {
 /** The saved cards, or a skeleton until they have come. */
 export function PaymentCardList({ wallet, onEdit, onChoose, textsFor }: PaymentCardListProps) {
   if (!wallet.cards) return <SavedEntrySkeleton />;
-  return wallet.cards.map((card, index) => (
-    <PaymentCard
-      key={card.cardId ?? index}
-      {...textsFor?.(card)}
-      cardType={card.cardTypeCode}
-      cardNumber={card.cardNumber}
-      expiry={expiryOf(card)}
-      isDefault={readFlag(card.isDefault)}
-      busy={wallet.busy && wallet.changing === card.cardId}
-      disabled={wallet.busy}
-      place={index}
-      onPressRadioButton={() => (onChoose ?? wallet.makeDefault)(card)}
-      onPressEditButton={() => onEdit(card)}
-      onPressRemoveButton={() => wallet.remove(card)}
-    />
-  ));
+  return (
+    <List>
+      {wallet.cards.map((card, index) => (
+        <PaymentCard
+          key={card.cardId ?? index}
+          {...textsFor?.(card)}
+          cardType={card.cardTypeCode}
+          cardNumber={card.cardNumber}
+          expiry={expiryOf(card)}
+          isDefault={readFlag(card.isDefault)}
+          busy={wallet.busy && wallet.changing === card.cardId}
+          disabled={wallet.busy}
+          place={index}
+          onPressRadioButton={() => (onChoose ?? wallet.makeDefault)(card)}
+          onPressEditButton={() => onEdit(card)}
+          onPressRemoveButton={() => wallet.remove(card)}
+        />
+      ))}
+    </List>
+  );
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Accordion } from '@/components/content/Accordion';
+import { List } from '@/components/content/List';
 import { ListRow } from '@/components/content/ListRow';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { startLiveChat } from '@/foundation/support/liveChat';
@@ -39,24 +40,28 @@ export function DrawerList({ DrawerData, onReportIssue }: DrawerListProps) {
 
   return (
     <View>
-      {DrawerData.map((entry) =>
-        'subMenu' in entry ? (
-          <Accordion
-            key={entry.name}
-            title={entry.name}
-            icon={entry.icon}
-            open={expanded === entry.name}
-            onToggle={(open) => setExpanded(open ? entry.name : undefined)}
-            contentStyle={styles.group}
-          >
-            {entry.subMenu.map((link) => (
-              <LinkRow key={link.name} link={link} indented onPress={follow} />
-            ))}
-          </Accordion>
-        ) : (
-          <LinkRow key={entry.name} link={entry} onPress={follow} />
-        ),
-      )}
+      <List>
+        {DrawerData.map((entry) =>
+          'subMenu' in entry ? (
+            <Accordion
+              key={entry.name}
+              title={entry.name}
+              icon={entry.icon}
+              open={expanded === entry.name}
+              onToggle={(open) => setExpanded(open ? entry.name : undefined)}
+              contentStyle={styles.group}
+            >
+              <List>
+                {entry.subMenu.map((link) => (
+                  <LinkRow key={link.name} link={link} indented onPress={follow} />
+                ))}
+              </List>
+            </Accordion>
+          ) : (
+            <LinkRow key={entry.name} link={entry} onPress={follow} />
+          ),
+        )}
+      </List>
       <BiometricModal {...biometrics.question} />
       <SuccessModal {...biometrics.result} />
     </View>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
+import { List } from '@/components/content/List';
 import { Picture } from '@/components/media/Picture';
 import { SwipeRow } from '@/features/carousels/SwipeRow';
 import { TitledSection } from '@/features/carousels/TitledSection';
@@ -29,10 +30,12 @@ export function CategoriesWidget({
     <TitledSection title={title ?? localize.home.categories}>
       {categories ? (
         <SwipeRow>
-          {categories.map((item, index) => (
-            <CategoryCard key={index} item={item} onPress={() => onPressCategoryCard(item)} />
-          ))}
-          <CategoryCard onPress={() => onPressCategoryViewAll()} />
+          <List>
+            {categories.map((item, index) => (
+              <CategoryCard key={index} item={item} onPress={() => onPressCategoryCard(item)} />
+            ))}
+            <CategoryCard onPress={() => onPressCategoryViewAll()} />
+          </List>
         </SwipeRow>
       ) : (
         <HomeLoaderCartegory />

@@ -20,11 +20,11 @@ export function Grid<Item>({ items, columns, gap = space.md, renderItem }: GridP
   );
 
   return (
-    <View style={[styles.grid, { gap }]}>
+    <View role="list" style={[styles.grid, { gap }]}>
       {rowStarts.map((start) => (
         <View key={start} testID="grid-row" style={[styles.row, { gap }]}>
           {items.slice(start, start + perRow).map((item, column) => (
-            <View key={column} style={styles.cell}>
+            <View key={column} role="listitem" style={styles.cell}>
               {renderItem(item, start + column)}
             </View>
           ))}

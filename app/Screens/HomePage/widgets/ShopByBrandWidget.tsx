@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { Button } from '@/components/buttons/Button';
+import { List } from '@/components/content/List';
 import { Picture } from '@/components/media/Picture';
 import { SwipeRow } from '@/features/carousels/SwipeRow';
 import { TitledSection } from '@/features/carousels/TitledSection';
@@ -32,25 +33,27 @@ export function ShopByBrandWidget({
     <TitledSection title={title ?? localize.home.shopByBrand}>
       {data.map((brand, row) => (
         <SwipeRow key={row}>
-          <Touchable
-            feedback="sink"
-            style={styles.brand}
-            onPress={() => onPressShopBrandCard(brand)}
-          >
-            <Picture uri={brand.image} width={96} radius={radius.md} />
-            <Text variant="bodyStrong" align="center" numberOfLines={3}>
-              {brand.name}
-            </Text>
-          </Touchable>
-          {brand.data?.map((banner, index) => (
-            <View key={index} style={IMAGE_CARD}>
-              <BannerTile
-                banner={banner}
-                ratio={IMAGE_CARD.width / IMAGE_CARD.height}
-                onPress={onPressShopBrandImageCard}
-              />
-            </View>
-          ))}
+          <List>
+            <Touchable
+              feedback="sink"
+              style={styles.brand}
+              onPress={() => onPressShopBrandCard(brand)}
+            >
+              <Picture uri={brand.image} width={96} radius={radius.md} />
+              <Text variant="bodyStrong" align="center" numberOfLines={3}>
+                {brand.name}
+              </Text>
+            </Touchable>
+            {brand.data?.map((banner, index) => (
+              <View key={index} style={IMAGE_CARD}>
+                <BannerTile
+                  banner={banner}
+                  ratio={IMAGE_CARD.width / IMAGE_CARD.height}
+                  onPress={onPressShopBrandImageCard}
+                />
+              </View>
+            ))}
+          </List>
         </SwipeRow>
       ))}
       <Button

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Screen } from '@/components/basics/Screen';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
+import { List } from '@/components/content/List';
 import { BackHeader } from '@/components/headers/plainHeaders';
 import { PromotionalBarWidget } from '@/components/personalisation/PromotionalBarWidget';
 import { useNow } from '@/foundation/hooks/useNow';
@@ -30,18 +31,20 @@ export function ProgramGuidePage() {
   return (
     <Screen scroll background="page" header={header}>
       <View>
-        {slots.map((slot, position) => {
-          const isCurrent = slot.time === hourText(now);
-          return (
-            <ShowRow
-              key={position}
-              slot={slot}
-              isCurrent={isCurrent}
-              isLast={position === slots.length - 1}
-              onPress={() => (isCurrent ? navigate('LiveTVShow') : navigate('RecentlyOnAir'))}
-            />
-          );
-        })}
+        <List>
+          {slots.map((slot, position) => {
+            const isCurrent = slot.time === hourText(now);
+            return (
+              <ShowRow
+                key={position}
+                slot={slot}
+                isCurrent={isCurrent}
+                isLast={position === slots.length - 1}
+                onPress={() => (isCurrent ? navigate('LiveTVShow') : navigate('RecentlyOnAir'))}
+              />
+            );
+          })}
+        </List>
       </View>
     </Screen>
   );

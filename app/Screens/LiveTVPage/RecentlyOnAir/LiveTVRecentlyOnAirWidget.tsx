@@ -4,6 +4,7 @@ import { useColumns } from '@/components/basics/Screen';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { FailedState } from '@/components/content/EmptyState';
+import { List } from '@/components/content/List';
 import { BackInStockNotice } from '@/features/backInStock/BackInStockNotice';
 import { FastBuySheets } from '@/features/fastBuy/FastBuySheets';
 import { gridStyles, ListSkeleton, PHONE_COLUMNS } from '@/features/product/productGrid';
@@ -53,11 +54,13 @@ export function LiveTVRecentlyOnAirWidget({ filter, itemOnAir }: WidgetProps) {
         {recent.phase === 'loading' && <ListSkeleton layout="list" />}
         {recent.phase === 'failed' && <FailedState onRetry={recent.reload} />}
         <View style={[gridStyles.grid, styles.cards]}>
-          {recent.items.slice(0, ITEMS_SHOWN).map((item, position) => (
-            <View key={position} style={[gridStyles.cell, styles.cell, { width }]}>
-              <ListEntry item={item} place={position} layout="list" recent={recent} />
-            </View>
-          ))}
+          <List>
+            {recent.items.slice(0, ITEMS_SHOWN).map((item, position) => (
+              <View key={position} style={[gridStyles.cell, styles.cell, { width }]}>
+                <ListEntry item={item} place={position} layout="list" recent={recent} />
+              </View>
+            ))}
+          </List>
         </View>
         <Button
           title={`View All ${recent.filter.text}`}

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Card } from '@/components/basics/Card';
 import { Divider } from '@/components/basics/Divider';
 import { Block } from '@/components/content/Block';
+import { List } from '@/components/content/List';
 import { space } from '@/foundation/theme/tokens';
 
 /** A heading over a card of rows, with hairlines between them. */
@@ -10,12 +11,14 @@ export function RowGroup({ title, children }: { title: string; children: ReactNo
   return (
     <Block title={title} style={styles.group}>
       <Card flush>
-        {Children.map(children, (row, index) => (
-          <>
-            {index > 0 && <Divider style={styles.divider} />}
-            {row}
-          </>
-        ))}
+        <List>
+          {Children.map(children, (row, index) => (
+            <>
+              {index > 0 && <Divider style={styles.divider} />}
+              {row}
+            </>
+          ))}
+        </List>
       </Card>
     </Block>
   );

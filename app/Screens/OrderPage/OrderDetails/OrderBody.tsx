@@ -3,6 +3,7 @@ import { Card } from '@/components/basics/Card';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { EmptyState, FailedState } from '@/components/content/EmptyState';
+import { List } from '@/components/content/List';
 import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
 import { useSheet } from '@/components/overlays/useSheet';
 import type { OrderDetailsParams } from '@/foundation/navigation/params/orders';
@@ -60,9 +61,11 @@ export function OrderBody({ params, isStavio }: { params: OrderDetailsParams; is
         {isStavio && <StavioAmounts order={order} />}
         <TrackOrder order={order} />
         {isStavio && <StavioSchedule order={order} canPay={canChange} onPay={payment.payEMI} />}
-        {order.products?.map((product, place) => (
-          <ProductLine key={place} product={product} />
-        ))}
+        <List>
+          {order.products?.map((product, place) => (
+            <ProductLine key={place} product={product} />
+          ))}
+        </List>
         {isStavio && order.status === 'Delivered' && (
           <Section>
             <Button

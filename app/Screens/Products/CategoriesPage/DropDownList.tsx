@@ -4,6 +4,7 @@ import Animated from 'react-native-reanimated';
 import { Divider } from '@/components/basics/Divider';
 import { Icon } from '@/components/basics/Icon';
 import { Accordion } from '@/components/content/Accordion';
+import { List } from '@/components/content/List';
 import { ListRow } from '@/components/content/ListRow';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { CategoryNode } from '@/foundation/records/catalogue';
@@ -27,28 +28,30 @@ export function DropDownList({ category }: { category: CategoryNode }) {
         trailing={<Icon name="forward" size={18} tone="link" />}
         onPress={() => navigate('ProductList', { title: shopAll, link: category.link })}
       />
-      {childrenOf(category).map((child, place) => (
-        <View key={place}>
-          <Divider />
-          {childrenOf(child).length === 0 ? (
-            <ListRow
-              title={child.name}
-              trailing={null}
-              onPress={() => navigate('ProductList', listOf(child))}
-            />
-          ) : (
-            <Accordion
-              title={child.name}
-              titleVariant={place === openPlace ? 'bodyStrong' : 'body'}
-              open={place === openPlace}
-              contentStyle={styles.opened}
-              onToggle={(open) => setOpenPlace(open ? place : undefined)}
-            >
-              <SubCategoriesDropDown subCategories={childrenOf(child)} />
-            </Accordion>
-          )}
-        </View>
-      ))}
+      <List>
+        {childrenOf(category).map((child, place) => (
+          <View key={place}>
+            <Divider />
+            {childrenOf(child).length === 0 ? (
+              <ListRow
+                title={child.name}
+                trailing={null}
+                onPress={() => navigate('ProductList', listOf(child))}
+              />
+            ) : (
+              <Accordion
+                title={child.name}
+                titleVariant={place === openPlace ? 'bodyStrong' : 'body'}
+                open={place === openPlace}
+                contentStyle={styles.opened}
+                onToggle={(open) => setOpenPlace(open ? place : undefined)}
+              >
+                <SubCategoriesDropDown subCategories={childrenOf(child)} />
+              </Accordion>
+            )}
+          </View>
+        ))}
+      </List>
     </Animated.View>
   );
 }
@@ -56,16 +59,20 @@ export function DropDownList({ category }: { category: CategoryNode }) {
 /** The third level. Deeper ones are not shown: their products are in its lists. */
 function SubCategoriesDropDown({ subCategories }: { subCategories: CategoryNode[] }) {
   const { navigate } = useNavigate();
-  return subCategories.map((category, place) => (
-    <ListRow
-      key={place}
-      title={category.name}
-      tone="secondary"
-      trailing={childrenOf(category).length > 0 ? undefined : null}
-      style={styles.subCategory}
-      onPress={() => navigate('ProductList', { ...listOf(category), screen: 'Categories' })}
-    />
-  ));
+  return (
+    <List>
+      {subCategories.map((category, place) => (
+        <ListRow
+          key={place}
+          title={category.name}
+          tone="secondary"
+          trailing={childrenOf(category).length > 0 ? undefined : null}
+          style={styles.subCategory}
+          onPress={() => navigate('ProductList', { ...listOf(category), screen: 'Categories' })}
+        />
+      ))}
+    </List>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -3,6 +3,7 @@ import { Card } from '@/components/basics/Card';
 import { Divider } from '@/components/basics/Divider';
 import type { IconName } from '@/components/basics/iconPaths';
 import { Screen } from '@/components/basics/Screen';
+import { List } from '@/components/content/List';
 import { ListRow } from '@/components/content/ListRow';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { AppLinks } from '@/foundation/constants/retailer';
@@ -38,12 +39,14 @@ export function ManageAuctionPage() {
       header={<ProductHeaderWidget title={texts.manageAuction} onPressBack={goBack} />}
     >
       <Card flush>
-        {entries.map(({ text, icon, opens }, place) => (
-          <Fragment key={text}>
-            {place > 0 && <Divider />}
-            <ListRow title={text} icon={icon} onPress={() => navigate(...opens)} />
-          </Fragment>
-        ))}
+        <List>
+          {entries.map(({ text, icon, opens }, place) => (
+            <Fragment key={text}>
+              {place > 0 && <Divider />}
+              <ListRow title={text} icon={icon} onPress={() => navigate(...opens)} />
+            </Fragment>
+          ))}
+        </List>
       </Card>
     </Screen>
   );

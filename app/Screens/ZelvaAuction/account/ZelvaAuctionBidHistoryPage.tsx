@@ -10,6 +10,7 @@ import { Screen } from '@/components/basics/Screen';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { EmptyState, FailedState } from '@/components/content/EmptyState';
+import { List } from '@/components/content/List';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { AuctionTabButtonWidget } from '@/features/auctionHeader/AuctionTabButtonWidget';
 import { tabsWithout } from '@/features/auctionHeader/auctionTabs';
@@ -112,17 +113,19 @@ function HistoryRows({ history }: { history: ReturnType<typeof useBidHistory> })
       {pager}
       <Text variant="bodyStrong" style={styles.count}>{`${selection.length} selected`}</Text>
       <View style={list.isChanging && styles.outdated}>
-        {rows.map((row, place) => (
-          <BidHistoryProductCard
-            key={place}
-            product={row}
-            isActive={isTicked(selection, row)}
-            onPressProduct={({ auctionCode }) =>
-              push('ZAAuctionsPDP', { auctionZAId: auctionCode })
-            }
-            onPressSelectProduct={history.toggleProductSelection}
-          />
-        ))}
+        <List>
+          {rows.map((row, place) => (
+            <BidHistoryProductCard
+              key={place}
+              product={row}
+              isActive={isTicked(selection, row)}
+              onPressProduct={({ auctionCode }) =>
+                push('ZAAuctionsPDP', { auctionZAId: auctionCode })
+              }
+              onPressSelectProduct={history.toggleProductSelection}
+            />
+          ))}
+        </List>
       </View>
       {pager}
     </>

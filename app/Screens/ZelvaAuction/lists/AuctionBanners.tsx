@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '@/components/basics/Touchable';
+import { List } from '@/components/content/List';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
 import { Picture } from '@/components/media/Picture';
 import { useAuctionNavigation } from '@/features/auctionHeader/useAuctionNavigation';
@@ -56,17 +57,19 @@ interface GridProps {
 function AuctionCategoryGrid({ categories, onPressCategoryCard }: GridProps) {
   return (
     <View style={styles.grid}>
-      {categories.map((category, place) => (
-        <Touchable
-          key={place}
-          label={category.title || `Category ${place + 1}`}
-          feedback="sink"
-          style={styles.tile}
-          onPress={() => onPressCategoryCard(category)}
-        >
-          <Picture uri={asText(category.image)} small fit="contain" radius={radius.md} />
-        </Touchable>
-      ))}
+      <List>
+        {categories.map((category, place) => (
+          <Touchable
+            key={place}
+            label={category.title || `Category ${place + 1}`}
+            feedback="sink"
+            style={styles.tile}
+            onPress={() => onPressCategoryCard(category)}
+          >
+            <Picture uri={asText(category.image)} small fit="contain" radius={radius.md} />
+          </Touchable>
+        ))}
+      </List>
     </View>
   );
 }

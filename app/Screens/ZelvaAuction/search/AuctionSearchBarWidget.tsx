@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { List } from '@/components/content/List';
 import { Backdrop } from '@/components/overlays/Backdrop';
 import { SearchField } from '@/components/search/SearchField';
 import { SuggestionRow } from '@/components/search/SuggestionRow';
@@ -63,14 +64,16 @@ export function AuctionSearchBarWidget({ getSearchSelectedParams }: SearchBarPro
         <View style={[styles.below, { height }]}>
           <Backdrop onPress={search.close} />
           <ScrollView keyboardShouldPersistTaps="always" style={styles.list}>
-            {entries.map((entry, place) => (
-              <SuggestionRow
-                key={place}
-                icon={isEmpty ? 'history' : 'search'}
-                text={entry}
-                onPress={() => search.choose(entry)}
-              />
-            ))}
+            <List>
+              {entries.map((entry, place) => (
+                <SuggestionRow
+                  key={place}
+                  icon={isEmpty ? 'history' : 'search'}
+                  text={entry}
+                  onPress={() => search.choose(entry)}
+                />
+              ))}
+            </List>
           </ScrollView>
         </View>
       )}

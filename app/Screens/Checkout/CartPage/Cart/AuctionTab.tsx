@@ -4,6 +4,7 @@ import { Touchable } from '@/components/basics/Touchable';
 import { Button } from '@/components/buttons/Button';
 import { ChoiceMark } from '@/components/choices/ChoiceMark';
 import { EmptyState, FailedState } from '@/components/content/EmptyState';
+import { List } from '@/components/content/List';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showAmount } from '@/foundation/money';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
@@ -45,16 +46,18 @@ export function AuctionTab({ lines, ticked, isLeaving, ...cart }: AuctionCart) {
           <ChoiceMark kind="checkbox" checked={cart.areAllTicked} />
         </Touchable>
       </View>
-      {lines.map((line, index) => (
-        <AuctionCartProceedProductCard
-          key={line.auctionId ?? index}
-          line={line}
-          isActive={cart.isTicked(line)}
-          disabled={isLeaving}
-          onPressProduct={cart.openAuction}
-          onPressSelectProduct={cart.toggle}
-        />
-      ))}
+      <List>
+        {lines.map((line, index) => (
+          <AuctionCartProceedProductCard
+            key={line.auctionId ?? index}
+            line={line}
+            isActive={cart.isTicked(line)}
+            disabled={isLeaving}
+            onPressProduct={cart.openAuction}
+            onPressSelectProduct={cart.toggle}
+          />
+        ))}
+      </List>
     </>
   );
 }

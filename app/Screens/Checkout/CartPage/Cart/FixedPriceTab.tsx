@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { ContinueShopping, EmptyState, FailedState } from '@/components/content/EmptyState';
+import { List } from '@/components/content/List';
 import { Sheet } from '@/components/overlays/Sheet';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showAmount } from '@/foundation/money';
@@ -48,20 +49,22 @@ export function FixedPriceTab({ isPaying, onPayPal, ...page }: FixedPriceTabProp
     <View style={styles.sections}>
       <View style={styles.lines}>
         <SavingBanner saving={showAmount(cart.totalSavingPrice?.formattedValue)} />
-        {lines.map((line, index) => (
-          <FPCCartProductCard
-            key={line.entryId || index}
-            line={line}
-            place={index}
-            busy={page.isBusy(line)}
-            disabled={isPaying}
-            onPressProduct={page.openProduct}
-            wanted={page.steps.wantedOf(line)}
-            onPressProductQuantity={page.steps.setQuantity}
-            onPressPriceMode={page.steps.setPriceMode}
-            onPressProductRemove={page.askToRemove}
-          />
-        ))}
+        <List>
+          {lines.map((line, index) => (
+            <FPCCartProductCard
+              key={line.entryId || index}
+              line={line}
+              place={index}
+              busy={page.isBusy(line)}
+              disabled={isPaying}
+              onPressProduct={page.openProduct}
+              wanted={page.steps.wantedOf(line)}
+              onPressProductQuantity={page.steps.setQuantity}
+              onPressPriceMode={page.steps.setPriceMode}
+              onPressProductRemove={page.askToRemove}
+            />
+          ))}
+        </List>
       </View>
       <SavedForLaterStrip saved={page.saved} disabled={isPaying} />
       <CartShippingMethodWidget {...options.shipping} disabled={isPaying} />

@@ -3,6 +3,7 @@ import { Card } from '@/components/basics/Card';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { HtmlText } from '@/components/content/HtmlText';
+import { List } from '@/components/content/List';
 import { TitledSection } from '@/features/carousels/TitledSection';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { ProductOffer } from '@/foundation/records/product';
@@ -16,9 +17,11 @@ export function ProductAvailableOffersWidget({ offers }: { offers?: ProductOffer
   return (
     <TitledSection title={localize.fPCProductDetail.availableOffers}>
       <View style={styles.cards}>
-        {offers.map((offer, position) => (
-          <ProductAvailableOfferCard key={position} {...offer} />
-        ))}
+        <List>
+          {offers.map((offer, position) => (
+            <ProductAvailableOfferCard key={position} {...offer} />
+          ))}
+        </List>
       </View>
     </TitledSection>
   );
