@@ -5,7 +5,7 @@ import { Checkbox } from '@/components/choices/Checkbox';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { EditProfilePayload } from '@/foundation/payloads/account';
-import { space, textStyle } from '@/foundation/theme/tokens';
+import { textStyle } from '@/foundation/theme/tokens';
 import type { Profile } from '@/Screens/Menu/profile/profile';
 import { ProfileDropDown } from '@/Screens/Menu/profile/ProfileDropDown';
 import { DateOfBirthField } from './DateOfBirthField';
