@@ -54,7 +54,12 @@ export function BidBar({ page, shown }: SectionProps) {
         </View>
       </View>
       {page.bidding.viewer ? (
-        <BidNowMaxBid lot={lot} standing={standing} onBid={page.bidding.placeBid} />
+        <BidNowMaxBid
+          lot={lot}
+          standing={standing}
+          enteredAmounts={page.bidding.enteredAmounts}
+          onBid={page.bidding.placeBid}
+        />
       ) : (
         <LoginBidComponent onPressLogin={page.logIn} />
       )}

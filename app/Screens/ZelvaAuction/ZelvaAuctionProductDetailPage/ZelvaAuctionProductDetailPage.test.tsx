@@ -1,7 +1,8 @@
-import { fireEvent, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { Share } from 'react-native';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import type { AuctionDetailParams } from '@/foundation/navigation/params/auctions';
+import { GetProfileDataAction } from '@/state/actions/account';
 import { changeAppState } from '@/testing/facilities/appState';
 import {
   publishLive,
@@ -12,7 +13,7 @@ import { currentRoute, goTo, renderApp } from '@/testing/openApp';
 import { openShop, until, type OpenedShop } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
 import { fillIn, press } from '@/testing/shopper';
-import type { AccountName } from '../../../../shop/seed/accounts.ts';
+import { ACCOUNTS, type AccountName } from '../../../../shop/seed/accounts.ts';
 import { AUCTIONS } from '../../../../shop/seed/auctions.ts';
 
 const DETAIL = { path: '/api/v1/auction/detail/*' };
@@ -170,6 +171,24 @@ it.each([
   await screen.findAllByText('$6 (1 Bid)');
   expect(amount()).toHaveDisplayValue(shown);
 });
+
+it.each([
+  ['the same customer', 'complete', '60'],
+  ['another one', 'empty', '1'],
+] as const)(
+  'after the session has ended, %s finds the right amount in the field',
+  async (_who, name, kept) => {
+    const { shop, store } = await openAuction(AUCTIONS.withoutBids);
+    await fillIn({ 'Bid amount': '60' });
+    shop.endSessions();
+    await act(async () => void store.dispatch(GetProfileDataAction()));
+    const { email, password } = ACCOUNTS[name];
+    await fillIn({ 'Email Address / Phone Number': email, 'Password / PIN': password });
+    await press('Log In');
+
+    expect(await screen.findByLabelText('Bid amount')).toHaveDisplayValue(kept);
+  },
+);
 
 it('repeats a refused maximum bid as a maximum bid', async () => {
   const { shop, callReceived } = await openAuction(AUCTIONS.withoutBids);

@@ -9,7 +9,7 @@ const REACTION_MS = 150;
 /** What an amount that follows the rivals' bids was when the shopper decided to tap. */
 export const useAmountSeen = (amount: number) => useAtTouch(amount, REACTION_MS);
 
-/** By auction. It outlives the cards, which their list removes when they are scrolled away. */
+/** By auction. It outlives the fields, which go when a card is scrolled away or the session ends. */
 export type EnteredAmounts = Map<string, string | undefined>;
 
 /**

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useLatest } from '@/foundation/hooks/useLatest';
@@ -56,6 +56,11 @@ export function useBidding(options: BiddingOptions) {
   const reload = useAuctionReload();
   const { isInFront } = useNavigate();
   const latest = useLatest(options);
+  const [entered, setEntered] = useState({ by: viewer?.customerNo, amounts: new Map() });
+  // Whoever signs in again finds what they have entered, and nobody else does.
+  if (viewer && viewer.customerNo !== entered.by) {
+    setEntered({ by: viewer.customerNo, amounts: new Map() });
+  }
   const canadaSheet = useSheet();
   const resultSheet = useSheet<Refusal>();
   const { open: openCanadaSheet } = canadaSheet;
@@ -109,7 +114,12 @@ export function useBidding(options: BiddingOptions) {
     void placeBid({ ...refusal.bid, method, amount }, refusal.isOnScreen);
   }
 
-  return { viewer, placeBid, sheets: { viewer, refusal, bidAgain, closeResult, canadaSheet } };
+  return {
+    viewer,
+    placeBid,
+    enteredAmounts: entered.amounts,
+    sheets: { viewer, refusal, bidAgain, closeResult, canadaSheet },
+  };
 }
 
 export type Bidding = ReturnType<typeof useBidding>;

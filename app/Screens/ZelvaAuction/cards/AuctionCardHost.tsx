@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { Sheet } from '@/components/overlays/Sheet';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useAuctionCounters } from '@/features/auctionHeader/useAuctionCounters';
@@ -21,9 +21,8 @@ interface AuctionCardHostProps {
  */
 export function AuctionCardHost({ requestedAt, children }: AuctionCardHostProps) {
   const { navigate } = useNavigate();
-  const [enteredAmounts] = useState(() => new Map());
   const { subject: quickViewId, open: openQuickView, close } = useSheet<string>();
-  const { viewer, placeBid, sheets } = useBidding({
+  const { viewer, placeBid, enteredAmounts, sheets } = useBidding({
     isCanadaResident: readFlag(useAuctionCounters()?.isCanadianResident) === true,
     isCovered: quickViewId !== undefined,
   });
