@@ -70,6 +70,13 @@ describe('loading', () => {
     expect(await screen.findByText(`Order ID: ${code}`)).toBeOnTheScreen();
   });
 
+  it('keeps the date that the list of orders has shown', async () => {
+    const { params } = await openOrder();
+    await goTo('OrderDetails', { ...params, orderDate: '01/31/2026' });
+    expect(screen.getByText('Placed on 01/31/2026')).toBeOnTheScreen();
+    expect(screen.getByText('Order Placed on 01/31/2026')).toBeOnTheScreen();
+  });
+
   it('bears a record that is nearly empty', async () => {
     const { shop, params, networkIdle } = await openOrder();
     const orderDetail = {

@@ -50,7 +50,8 @@ export function useOrderPage(params: OrderDetailsParams) {
   const card = useCardChange(params, isUpToDate ? order : undefined);
 
   return {
-    order,
+    // In another time zone than the shop's, the record's own date can be a day off that in the list.
+    order: order && { ...order, date: params.orderDate ?? order.date },
     state,
     reload,
     payment,
