@@ -35,7 +35,13 @@ export function NameField({ profile, rename }: NameFieldProps) {
         informationColor={color.secondary}
         textInputConfiguration={{ value: fullName(profile), editable: isNameEditable }}
       />
-      <Sheet open={sheet.isOpen} onClose={sheet.close} title={texts.editName}>
+      <Sheet
+        open={sheet.isOpen}
+        title={texts.editName}
+        closeOnPressMask={false}
+        closeOnDragDown={false}
+        onClose={sheet.close}
+      >
         <EditNameWidget
           firstName={profile.firstName}
           lastName={profile.lastName}
