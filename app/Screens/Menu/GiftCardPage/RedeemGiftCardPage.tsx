@@ -2,6 +2,7 @@ import GiftCard from '@/assets/illustrations/gift-card.svg';
 import { Screen } from '@/components/basics/Screen';
 import { Button } from '@/components/buttons/Button';
 import { Notice } from '@/components/content/Notice';
+import { FieldError } from '@/components/fields/FieldError';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -34,6 +35,7 @@ export function RedeemGiftCardPage() {
       <Notice title={giftCard.redeemGiftCardPageHeading} />
       <PrimaryTextInput {...form.field('giftcardnumber')} />
       <PrimaryTextInput {...form.field('giftcardpin')} />
+      <FieldError error={form.errors.form} />
       <Button
         title={giftCard.redeemGiftCardButtonTitle}
         disabled={!form.isFilled}

@@ -51,17 +51,14 @@ it.each([
   [{ body: { message: 'Blocked', errorCode: 'E1' } }, 'Blocked'],
   [{ status: 403, message: 'Not yours' }, 'Not yours'],
   [{ status: 500 }, AlertMessage.ServiceOff],
-])(
-  'says under the number that it was answered %j, and keeps what was typed',
-  async (response, text) => {
-    const { shop } = await openRedemption();
-    shop.stubCall({ ...REDEEM, ...response });
-    await redeem();
-    await screen.findByText(text);
-    expect(messagesOnShow()).toEqual([]);
-    expect(screen.getByLabelText(NUMBER)).toHaveDisplayValue('6006490000001250');
-  },
-);
+])('says in the form that %j came back, and keeps what was typed', async (response, text) => {
+  const { shop } = await openRedemption();
+  shop.stubCall({ ...REDEEM, ...response });
+  await redeem();
+  await screen.findByText(text);
+  expect(messagesOnShow()).toEqual([]);
+  expect(screen.getByLabelText(NUMBER)).toHaveDisplayValue('6006490000001250');
+});
 
 it('stays busy across visits, and shows the outcome after the page was left', async () => {
   const { shop } = await openRedemption();

@@ -5,6 +5,7 @@ import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { GiftCardRedeemRequest } from '@/foundation/records/wallet';
 import { redeemGiftCardAction } from '@/state/actions/wallet';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { formErrors } from '@/state/outcome';
 import { failureOf, redemptionFields } from './redemptionRules';
 
 export function useRedemption() {
@@ -20,7 +21,7 @@ export function useRedemption() {
     const outcome = await dispatch(redeemGiftCardAction(card));
     if (outcome.kind === 'dropped') return;
     const problem = failureOf(outcome);
-    if (problem && isInFront()) return form.setErrors({ giftcardnumber: problem });
+    if (problem && isInFront()) return form.setErrors(formErrors(outcome, 'giftcardnumber'));
     showSnackbar(problem ?? giftCard.redeemGiftCardSuccess, { maxLines: 2 });
     if (!problem) form.reset();
   }

@@ -3,6 +3,7 @@ import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { matches } from '@/components/fields/checks';
 import { EMAIL_INPUT } from '@/components/fields/emailField';
+import { FieldError } from '@/components/fields/FieldError';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { useForm } from '@/components/fields/useForm';
 import { Sheet } from '@/components/overlays/Sheet';
@@ -14,8 +15,8 @@ interface Props {
   open: boolean;
   onCloseBottomSheet: () => void;
   busy: boolean;
-  /** Resolves with the reason if the address was not accepted. */
-  onContinue: (email: string) => Promise<string | undefined>;
+  /** Resolves with why the address was not accepted, if it wasn't. */
+  onContinue: (email: string) => Promise<{ email?: string; form?: string }>;
 }
 
 export function GuestCheckoutEmailSheet({ open, onCloseBottomSheet, ...form }: Props) {
@@ -53,12 +54,13 @@ function EmailForm({ busy, onContinue }: Pick<Props, 'busy' | 'onContinue'>) {
         submits: true,
       },
     },
-    async ({ email }) => ({ email: await onContinue(email) }),
+    ({ email }) => onContinue(email),
   );
 
   return (
     <>
       <PrimaryTextInput {...form.field('email')} />
+      <FieldError error={form.errors.form} />
       <Button
         title={register.continue}
         disabled={!form.isFilled}

@@ -19,8 +19,8 @@ import { useLogin } from './useLogin';
 export function LoginPage({ params }: ScreenProps<'Login'>) {
   const { login, register } = useLocalization().localize;
   const page = useLogin(params);
-  const guestCheckout = useGuestCheckout(params);
   const guestSheet = useSheet();
+  const guestCheckout = useGuestCheckout(params, guestSheet.close);
 
   const guestButton = params.isGuestCartAvailable === true && (
     <Button
@@ -53,11 +53,7 @@ export function LoginPage({ params }: ScreenProps<'Login'>) {
         open={guestSheet.isOpen}
         onCloseBottomSheet={guestSheet.close}
         busy={guestCheckout.pending}
-        onContinue={async (email) => {
-          const problem = await guestCheckout.continueAs(email);
-          if (problem === undefined) guestSheet.close();
-          return problem;
-        }}
+        onContinue={guestCheckout.continueAs}
       />
       <PrimaryLoader visible={page.pending} />
     </Screen>

@@ -6,23 +6,21 @@ import {
   GuestEmailCheckoutDataClearAction,
 } from '@/state/actions/cart';
 import { useAppDispatch } from '@/state/hooks';
+import { formErrors } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
 
 /** Takes a guest on to the payment with nothing but an e-mail address. */
-export function useGuestCheckout({
-  expressPaypal,
-  paypaltoken,
-  paypalorderId,
-}: ExpressPaypalParams) {
+export function useGuestCheckout(
+  { expressPaypal, paypaltoken, paypalorderId }: ExpressPaypalParams,
+  onContinue: () => void,
+) {
   const dispatch = useAppDispatch();
   const { navigate } = useNavigate();
-  // The sheet shows the reason under its field.
   const request = useRequest(GuestEmailCheckoutAPIAction, { showsFailure: true });
 
   async function continueAs(guestEmail: string) {
     const outcome = await request.send({ email: guestEmail });
-    if (outcome.kind === 'dropped') return undefined;
-    if (outcome.kind !== 'success') return outcome.message;
+    if (outcome.kind !== 'success') return formErrors(outcome, 'email');
     // The payment page reads the address from the device as soon as it opens.
     await setguestEmail(guestEmail);
     navigate('PaymentOrder', {
@@ -34,8 +32,9 @@ export function useGuestCheckout({
       paypalorderId,
       screen: 'Cart',
     });
+    onContinue();
     dispatch(GuestEmailCheckoutDataClearAction());
-    return undefined;
+    return {};
   }
 
   return { continueAs, pending: request.pending };
