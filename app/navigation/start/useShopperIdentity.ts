@@ -19,6 +19,6 @@ export function useShopperIdentity() {
   useOnAnySuccess(AuthenticationAction, ({ result }) => greet(result.data));
   useOnAnySuccess(RegisterAuthenticationAction, ({ result }) => greet(result.data));
   useOnAnySuccess(CartPlaceOrderAPIAction, ({ result }) => {
-    if (!result.errorCode && result.data?.orderNumber) greet(result.data.user);
+    if (result.data?.orderNumber) greet(result.data.user);
   });
 }

@@ -26,8 +26,8 @@ const PAGE_SIZE = 16;
 
 const payloadOf = (page: number, filter: string) => ({ filter, size: PAGE_SIZE, page: page + 1 });
 
-function pageOf({ data, errorCode }: ApiResponse<OrderHistoryData>) {
-  if (errorCode || !data?.orderHistory) return undefined;
+function pageOf({ data }: ApiResponse<OrderHistoryData>) {
+  if (!data?.orderHistory) return undefined;
   const { orders, totalRecord, totalPages } = data.orderHistory;
   return { entries: orders, total: totalRecord, totalPages };
 }

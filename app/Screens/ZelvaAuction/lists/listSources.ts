@@ -35,7 +35,8 @@ export function useListSource(): ListSource {
     latestQuery.current = query;
     const { sort: sortBy, ...rest } = payloadOf(query);
     const { data, error } = await request({ ...rest, sortBy });
-    if (error && shown && latestQuery.current === query) showFailure(messageOf(Object(error).data));
+    const isCurrent = latestQuery.current === query;
+    if (error && shown && isCurrent) showFailure(Object(error).problem?.message);
     if (error || !data) return undefined;
     return listContentOf({ ...data, totalProduct: data.totalProducts }, query, shown);
   };

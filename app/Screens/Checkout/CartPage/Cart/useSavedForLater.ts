@@ -28,10 +28,8 @@ export function useSavedForLater({ onChanged, ...handlers }: Handlers) {
 
   const list = usePagedList(CartGetSaveForLaterAPIAction, {
     payloadOf: (pageIndex) => ({ pageIndex }),
-    pageOf: ({ data, errorCode }) =>
-      data && !errorCode
-        ? { entries: data.updatedProductList, total: data.totalSaveForLaterItems }
-        : undefined,
+    pageOf: ({ data }) =>
+      data && { entries: data.updatedProductList, total: data.totalSaveForLaterItems },
     keyOf: skuOf,
   });
   // After a removal or a move, the worker reloads the first page by itself.
