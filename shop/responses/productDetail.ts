@@ -8,12 +8,12 @@ import { productSets } from '../catalogue/notable.ts';
 import type { Product, ProductOption, Variant } from '../catalogue/product.ts';
 import { dayText } from '../core/calendar.ts';
 import { DAY } from '../core/clock.ts';
-import { dollars } from '../core/money.ts';
+import { cents, dollars } from '../core/money.ts';
 import { defaultOf, isCustomer, type Shopper } from '../model/customers.ts';
 import { sellable, stockOf, type Article } from '../model/inventory.ts';
+import { lineFor } from '../model/offers.ts';
 import { COUPON } from '../model/pricing.ts';
 import type { ShopState } from '../model/state.ts';
-import { isOnAir } from '../model/television.ts';
 import { allPictures, mediaUrl, productUrl, sizedPicture } from '../model/urls.ts';
 import { isClearance, priceOf, savedPercent, stavioOf, wishlistInfo } from './products.ts';
 
@@ -59,7 +59,7 @@ function setMember(shop: ShopState, { product, unit }: Article): ProductSetItem 
     sku: unit.sku,
     name: unit.name,
     price: { current: unit.price },
-    stavio: stavioOf(product),
+    stavio: stavioOf(product, cents(product.price)),
     images: { medium: allPictures(shop, unit) },
     variants: product.options.some(({ id }) => id === 'size')
       ? [{ id: 'size', product: sizes }]
@@ -107,9 +107,9 @@ export function productDetail(shop: ShopState, shopper: Shopper, asked: Article)
   const shown = sellable(shop, asked);
   const { product, unit } = shown;
   const quantity = stockOf(shop, shown);
-  // While it is on air, it costs what the show says.
-  const show = isOnAir(shop, product) ? shop.tv.onAir : undefined;
-  const price = { ...priceOf(shown), ...(show && { current: dollars(show.price) }) };
+  const terms = lineFor(shop, shown);
+  const isOnAir = terms.origin === 'tv';
+  const price = { ...priceOf(shown), ...(isOnAir && { current: dollars(terms.price) }) };
   const saved = savedPercent(shown);
   return {
     sku: asked.unit.sku,
@@ -121,12 +121,10 @@ export function productDetail(shop: ShopState, shopper: Shopper, asked: Article)
     badge: product.badge ?? '',
     isClearance: isClearance(product),
     price: { ...price, sale: { ...price.sale, savedPercentage: saved ? `${saved}%` : '' } },
-    stavio: show
-      ? stavioOf({ ...product, instalments: show.instalments }, show.price)
-      : stavioOf(product),
+    stavio: stavioOf(terms, terms.price),
     quantity,
     isAvailable: quantity > 0,
-    isOnAir: show !== undefined,
+    isOnAir,
     wishlistInfo: wishlistInfo(shopper, product),
     description: unit.description,
     features: unit.features,

@@ -39,8 +39,7 @@ export function priceOf(article: Article): ProductPrice {
   };
 }
 
-export function stavioOf(product: Product, price: Cents = cents(product.price)) {
-  const count = product.instalments;
+export function stavioOf({ instalments: count }: Pick<Product, 'instalments'>, price: Cents) {
   const offer: StavioInfo = { count, price: dollars(instalmentOf(price, count)), status: true };
   return count > 0 ? offer : undefined;
 }
@@ -67,7 +66,7 @@ export function listItem(shop: ShopState, shopper: Shopper, product: Product): P
     price: priceOf(wholeProduct(product)),
     isClearance: isClearance(product),
     badge: product.badge ?? '',
-    stavio: stavioOf(product),
+    stavio: stavioOf(product, cents(product.price)),
     wishlistInfo: wishlistInfo(shopper, product),
   };
 }

@@ -28,7 +28,7 @@ function recentProduct(shop: ShopState, article: Article) {
     rating: ratingOf(shop, product),
     price: priceOf(article),
     isClearance: isClearance(product),
-    stavio: stavioOf(product),
+    stavio: stavioOf(product, cents(product.price)),
     isAvailable: stockOf(shop, article) > 0,
   };
 }
