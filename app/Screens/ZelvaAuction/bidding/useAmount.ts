@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useAtTouch } from '@/components/basics/taps';
 import { useLatest } from '@/foundation/hooks/useLatest';
+import type { Viewer } from './useViewer';
 
 /** Rivals can bid while the finger is on its way, and nobody reacts faster than this. */
 const REACTION_MS = 150;
@@ -11,6 +12,16 @@ export const useAmountSeen = (amount: number) => useAtTouch(amount, REACTION_MS)
 
 /** By auction. It outlives the fields, which go when a card is scrolled away or the session ends. */
 export type EnteredAmounts = Map<string, string | undefined>;
+
+const entered = new Map<string, EnteredAmounts>();
+
+/** Outside React, because a page for customers closes while its shopper signs in again. */
+export function amountsEnteredOn(page: string, viewer?: Viewer): EnteredAmounts {
+  const key = `${page} ${viewer?.customerNo}`;
+  const amounts = entered.get(key) ?? new Map();
+  entered.set(key, amounts);
+  return amounts;
+}
 
 /**
  * The amount of a bid: the next one, until the shopper enters another. That stays while it is being

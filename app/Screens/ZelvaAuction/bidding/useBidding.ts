@@ -1,4 +1,5 @@
-import { useRef, useState } from 'react';
+import { useRoute } from '@react-navigation/native';
+import { useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useLatest } from '@/foundation/hooks/useLatest';
@@ -17,6 +18,7 @@ import {
   type TryAgain,
 } from './bidRules';
 import { unlessPending } from './pendingBids';
+import { amountsEnteredOn } from './useAmount';
 import { useBidSender } from './useBidSender';
 import { useViewer, type Viewer } from './useViewer';
 
@@ -56,11 +58,7 @@ export function useBidding(options: BiddingOptions) {
   const reload = useAuctionReload();
   const { isInFront } = useNavigate();
   const latest = useLatest(options);
-  const [entered, setEntered] = useState({ by: viewer?.customerNo, amounts: new Map() });
-  // Whoever signs in again finds what they have entered, and nobody else does.
-  if (viewer && viewer.customerNo !== entered.by) {
-    setEntered({ by: viewer.customerNo, amounts: new Map() });
-  }
+  const page = useRoute().key;
   const canadaSheet = useSheet();
   const resultSheet = useSheet<Refusal>();
   const { open: openCanadaSheet } = canadaSheet;
@@ -117,7 +115,7 @@ export function useBidding(options: BiddingOptions) {
   return {
     viewer,
     placeBid,
-    enteredAmounts: entered.amounts,
+    enteredAmounts: amountsEnteredOn(page, viewer),
     sheets: { viewer, refusal, bidAgain, closeResult, canadaSheet },
   };
 }
