@@ -10,6 +10,7 @@ import type { LoginParams } from '@/foundation/navigation/params/signIn';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { useOnWake } from '@/foundation/navigation/useOnWake';
+import { readFlag } from '@/foundation/text';
 import { useDeviceFingerprint } from '@/platform/useDeviceFingerprint';
 import { LiveTVProductActions } from '@/state/actions/liveTv';
 import {
@@ -164,7 +165,8 @@ export function useFastBuy(options: FastBuyOptions) {
     const hasRisen = isDearer(now, seen);
     if (hasRisen) onPriceRise?.();
 
-    if (status.result.data?.enabled !== true) return enter({ stage: 'inviting', item: now });
+    const isFastBuyOn = readFlag(status.result.data?.enabled);
+    if (!isFastBuyOn) return enter({ stage: 'inviting', item: now });
     const notice = hasRisen ? PRICE_HAS_RISEN : loaded ? undefined : PRICE_MAY_BE_OLD;
     const mustChoose = asksHowToPay(now) ? choice === undefined : choice === 'stavio';
     if (notice || mustChoose) return enter({ stage: 'choosing', item: now, notice });

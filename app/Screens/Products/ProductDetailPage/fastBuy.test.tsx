@@ -62,6 +62,13 @@ test('a product without instalments is ordered at once, and once', async () => {
   });
 });
 
+test('a status that arrives as text is understood', async () => {
+  const { shop } = await openProduct();
+  shop.stubCall({ ...STATUS, data: { enabled: 'true' } });
+  await press('Fast Buy');
+  await pageIs('OrderConfirmation');
+});
+
 test('a guest is sent to sign in', async () => {
   const { shop } = await openProduct(notable.plain, 'guest');
   await press('Fast Buy');
