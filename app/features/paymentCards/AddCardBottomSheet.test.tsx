@@ -15,6 +15,7 @@ async function openSheet(selectedCard?: SavedCard) {
     <Provider store={store}>
       <AddCardBottomSheet
         openAddCardSheet
+        nameEditable
         wallet={calls}
         selectedCard={selectedCard}
         onCloseBottomSheet={calls.close}

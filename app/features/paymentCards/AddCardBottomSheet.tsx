@@ -1,6 +1,6 @@
 import type { SavedCard } from '@/foundation/records/wallet';
-import { AddedCardSheet } from './AddedCardSheet';
 import { EditCardSheet } from './EditCardSheet';
+import { NewCardSheet } from './NewCardSheet';
 import type { SavedCards } from './useSavedCards';
 
 interface AddCardBottomSheetProps {
@@ -8,25 +8,28 @@ interface AddCardBottomSheetProps {
   openAddCardSheet: boolean;
   /** The card to edit; without it the sheet adds one. */
   selectedCard?: SavedCard;
+  /** Whether an edit can also change the name on the card. */
+  nameEditable?: boolean;
   onCloseBottomSheet: () => void;
 }
 
-/** The card sheet of the Fast Buy and Auto Pay settings. */
+/** Adds a card to the account, or changes one. */
 export function AddCardBottomSheet({
   wallet,
   openAddCardSheet,
   selectedCard,
+  nameEditable,
   onCloseBottomSheet,
 }: AddCardBottomSheetProps) {
   if (!openAddCardSheet) return null;
   return selectedCard ? (
     <EditCardSheet
       card={selectedCard}
-      nameEditable
+      nameEditable={nameEditable}
       onSave={wallet.edit}
       onClose={onCloseBottomSheet}
     />
   ) : (
-    <AddedCardSheet onSave={wallet.add} onClose={onCloseBottomSheet} />
+    <NewCardSheet onSave={wallet.add} onClose={onCloseBottomSheet} />
   );
 }

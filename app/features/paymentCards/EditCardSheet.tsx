@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
 import { useForm } from '@/components/fields/useForm';
+import { Picture } from '@/components/media/Picture';
 import type { SaveResult } from '@/features/savedEntries/useSavedEntries';
 import { useSubmission } from '@/features/savedEntries/useSubmission';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -12,21 +12,13 @@ import { CardSheet, type CardField } from './CardSheet';
 interface EditCardSheetProps {
   card: SavedCard;
   nameEditable?: boolean;
-  /** In place of the brand's icon. */
-  badge?: ReactNode;
   /** The change has passed its checks. The sheet closes once it is saved. */
   onSave: (request: CardEditRequest) => Promise<SaveResult>;
   onClose: () => void;
 }
 
 /** Changes a saved card's expiry date. Mount it for one opening. */
-export function EditCardSheet({
-  card,
-  nameEditable = false,
-  badge,
-  onSave,
-  onClose,
-}: EditCardSheetProps) {
+export function EditCardSheet({ card, nameEditable = false, onSave, onClose }: EditCardSheetProps) {
   const { savedPayment } = useLocalization().localize;
   const { submission, submit } = useSubmission(onSave, onClose);
   const form = useForm<CardField>({
@@ -52,7 +44,13 @@ export function EditCardSheet({
   return (
     <CardSheet
       title={savedPayment.editCardHeader}
-      badge={badge ?? <BrandIcon brand={brandOfCode(card.cardTypeCode)} />}
+      badge={
+        card.img ? (
+          <Picture uri={card.img} width={46} height={26} fit="contain" />
+        ) : (
+          <BrandIcon brand={brandOfCode(card.cardTypeCode)} />
+        )
+      }
       form={form}
       {...submission}
       onDone={done}

@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { digitsOnly, notEmpty } from '@/components/fields/checks';
 import { formatCreditCardNumber } from '@/components/fields/formatCreditCardNumber';
 import { useForm } from '@/components/fields/useForm';
-import type { Submission } from '@/features/savedEntries/useSubmission';
+import type { SaveResult } from '@/features/savedEntries/useSavedEntries';
+import { useSubmission } from '@/features/savedEntries/useSubmission';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { BrandIcon } from './BrandIcon';
 import {
@@ -17,15 +18,16 @@ import { CardSheet, type CardField } from './CardSheet';
 
 const MOST_DIGITS = 16;
 
-export interface NewCardSheetProps extends Submission {
-  /** "Done" was pressed and the form is valid. The host saves the card and closes the sheet. */
-  onDone: (card: CardEntry) => void;
+interface NewCardSheetProps {
+  /** The card has passed its checks. The sheet closes once it is saved. */
+  onSave: (card: CardEntry) => Promise<SaveResult>;
   onClose: () => void;
 }
 
 /** Mount it for one opening: what was typed exists nowhere else, and goes with it. */
-export function NewCardSheet({ onDone, ...sheet }: NewCardSheetProps) {
+export function NewCardSheet({ onSave, onClose }: NewCardSheetProps) {
   const { savedPayment } = useLocalization().localize;
+  const { submission, submit } = useSubmission(onSave, onClose);
   const [brand, setBrand] = useState<AcceptedBrand>();
 
   function followNumber(number: string) {
@@ -68,7 +70,7 @@ export function NewCardSheet({ onDone, ...sheet }: NewCardSheetProps) {
   });
 
   function done() {
-    if (form.submit()) onDone({ ...form.values, type: brand ?? '' });
+    if (form.submit()) submit({ ...form.values, type: brand ?? '' });
   }
 
   return (
@@ -76,8 +78,9 @@ export function NewCardSheet({ onDone, ...sheet }: NewCardSheetProps) {
       title={savedPayment.addCardHeader}
       badge={<BrandIcon brand={brand} />}
       form={form}
+      {...submission}
       onDone={done}
-      {...sheet}
+      onClose={onClose}
     />
   );
 }

@@ -4,13 +4,13 @@ import { EmptyState, FailedState } from '@/components/content/EmptyState';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { useSheet } from '@/components/overlays/useSheet';
 import { usePageView } from '@/components/personalisation/usePageView';
+import { AddCardBottomSheet } from '@/features/paymentCards/AddCardBottomSheet';
 import { PaymentCardList } from '@/features/paymentCards/PaymentCardList';
 import { useSavedCards } from '@/features/paymentCards/useSavedCards';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { SavedCard } from '@/foundation/records/wallet';
-import { SavedCardSheet } from './SavedCardSheet';
 
 /** The customer's cards. For the order details page it is also the picker of a card. */
 export function SavePayment({ params }: ScreenProps<'SavePayment'>) {
@@ -61,9 +61,12 @@ export function SavePayment({ params }: ScreenProps<'SavePayment'>) {
         disabled={wallet.busy && !wallet.adding}
         onPress={() => sheet.open(undefined)}
       />
-      {sheet.isOpen && (
-        <SavedCardSheet wallet={wallet} card={sheet.subject} onClose={sheet.close} />
-      )}
+      <AddCardBottomSheet
+        wallet={wallet}
+        openAddCardSheet={sheet.isOpen}
+        selectedCard={sheet.subject}
+        onCloseBottomSheet={sheet.close}
+      />
     </Screen>
   );
 }

@@ -48,6 +48,7 @@ export function PaymentMethodPage({ feature }: { feature: PurchaseFeature }) {
         wallet={wallet}
         openAddCardSheet={sheet.isOpen}
         selectedCard={sheet.subject}
+        nameEditable
         onCloseBottomSheet={sheet.close}
       />
     </Screen>

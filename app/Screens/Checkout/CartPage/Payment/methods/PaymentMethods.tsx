@@ -1,4 +1,4 @@
-import { AddedCardSheet } from '@/features/paymentCards/AddedCardSheet';
+import { NewCardSheet } from '@/features/paymentCards/NewCardSheet';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { offeredWallets } from '@/platform/payments/paymentSheets';
 import { offeredMethods } from '../checkoutState';
@@ -35,7 +35,7 @@ export function PaymentMethods({ checkout }: { checkout: Checkout }) {
       )}
       <PaymentRows title={texts.paymentMethod} rows={rows} disabled={busy} />
       {choice.addCardSheet.isOpen && (
-        <AddedCardSheet onSave={choice.addCard} onClose={choice.addCardSheet.close} />
+        <NewCardSheet onSave={choice.addCard} onClose={choice.addCardSheet.close} />
       )}
     </>
   );
