@@ -26,16 +26,15 @@ function rowsOf({ selectedData }: PaymentOrderParams) {
   }
 }
 
-/** The skus of the won auctions that the shopper has chosen to pay for. */
-export function skusToPay(params: PaymentOrderParams, tickedInCart?: AuctionCartLine[]) {
-  const skus =
-    params.screen === 'ZelvaAuction'
-      ? [params.sku]
-      : params.screen === 'ZelvaAuctionBidHistoryPage'
-        ? rowsOf(params).map((row) => row?.sku)
-        : listIn(tickedInCart).map((line) => line?.product?.sku);
-  return skus.filter(Boolean).map(String);
+function chosenIn(params: PaymentOrderParams, tickedInCart: AuctionCartLine[] | undefined) {
+  if (params.screen === 'ZelvaAuction') return [params.sku];
+  if (params.screen === 'ZelvaAuctionBidHistoryPage') return rowsOf(params).map((row) => row?.sku);
+  return listIn(tickedInCart).map((line) => line?.product?.sku);
 }
+
+/** The skus of the won auctions that the shopper has chosen to pay for. */
+export const skusToPay = (params: PaymentOrderParams, tickedInCart?: AuctionCartLine[]) =>
+  chosenIn(params, tickedInCart).filter(Boolean).map(String);
 
 /** Nothing without a selection, which the back end could take to mean every won auction. */
 export function auctionQuery(skus: string[]) {

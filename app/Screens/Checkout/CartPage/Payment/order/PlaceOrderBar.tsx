@@ -24,31 +24,34 @@ const MISSING = {
 };
 
 interface Note {
-  icon: IconName;
+  icon?: IconName;
   text: string;
   isWarning?: boolean;
-  action?: { title: string; onPress: () => void };
+  action?: { title: string; onPress: () => void } | false;
 }
 
 /** Why "Place Order" is off, or what it will charge: either is usually scrolled out of view. */
-function statusOf({ state, status, busy, load }: Checkout, names: Record<PaymentMethod, string>) {
+function statusOf(
+  { state, status, busy, load }: Checkout,
+  names: Record<PaymentMethod, string>,
+): Note {
   const missing = missingForOrder(state);
   const retry = { title: 'Try Again', onPress: () => void load() };
-  const note = (icon: IconName, text: string, action?: Note['action']) => ({ icon, text, action });
 
   if (status === 'failed') {
-    return { ...note('alert', "We couldn't update your order.", retry), isWarning: true };
+    return { text: "We couldn't update your order.", isWarning: true, action: retry };
   }
-  if (missing) {
-    return note('info', MISSING[missing], missing === 'total' && !busy ? retry : undefined);
-  }
-  if (!needsPayment(state.cart)) return note('check', 'There is nothing left to pay.');
+  if (missing) return { text: MISSING[missing], action: missing === 'total' && !busy && retry };
+  if (!needsPayment(state.cart)) return { icon: 'check', text: 'There is nothing left to pay.' };
 
   const card = state.selectedCard && cardFactsOf(state.selectedCard);
   const method = names[state.selectedPaymentMethod ?? 'creditCard'];
   return card?.number
-    ? note('card', `Paying with ${card.brand || method} ending in ${card.number.slice(-4)}`)
-    : note('wallet', `Paying with ${method}`);
+    ? {
+        icon: 'card',
+        text: `Paying with ${card.brand || method} ending in ${card.number.slice(-4)}`,
+      }
+    : { icon: 'wallet', text: `Paying with ${method}` };
 }
 
 interface PlaceOrderBarProps {
@@ -73,33 +76,19 @@ export function PlaceOrderBar({
   const { navigate } = useNavigate();
   const { state, status, busy, notice, chosenWins } = checkout;
   const hasFailed = status === 'failed';
-  const warning = (text: string, action?: Note['action']): Note[] =>
-    text === '' ? [] : [{ icon: 'alert', text, isWarning: true, action }];
-
-  const notes = [
-    ...(isInDoubt
-      ? warning(
-          doubtText(guestEmail),
-          state.isLogin
-            ? { title: 'My Orders', onPress: () => navigate('OrderHistory') }
-            : undefined,
-        )
-      : []),
-    // PayPal has approved the total of the cart, and can approve another only there.
-    ...warning(
-      notice ?? '',
-      state.isExpressPaypal ? { title: 'Back to Cart', onPress: onBackToCart } : undefined,
-    ),
-    ...warning(state.cartType === 'auction' ? winsText(chosenWins, linesOf(state.cart)) : ''),
-    statusOf(checkout, texts),
-  ];
+  const wins = state.cartType === 'auction' && winsText(chosenWins, linesOf(state.cart));
+  const toOrders = { title: 'My Orders', onPress: () => navigate('OrderHistory') };
+  // PayPal has approved the total of the cart, and can approve another only there.
+  const toCart = { title: 'Back to Cart', onPress: onBackToCart };
 
   return (
     <>
-      {notes.map((note, place) => (
-        // Counted from the end, so that the status stays mounted and its changes are spoken.
-        <NoteRow key={notes.length - place} {...note} />
-      ))}
+      {isInDoubt && (
+        <NoteRow isWarning text={doubtText(guestEmail)} action={state.isLogin && toOrders} />
+      )}
+      {notice ? <NoteRow isWarning text={notice} action={state.isExpressPaypal && toCart} /> : null}
+      {wins ? <NoteRow isWarning text={wins} /> : null}
+      <NoteRow {...statusOf(checkout, texts)} />
       <TotalBar
         amount={amountDueOf(state.cart)}
         detail={texts.viewDetails}
@@ -123,7 +112,11 @@ function NoteRow({ icon, text, isWarning, action }: Note) {
   const spoken = useSpokenChanges(text);
   return (
     <View style={styles.note}>
-      <Icon name={icon} size={16} tone={isWarning ? 'danger' : 'secondary'} />
+      <Icon
+        name={icon ?? (isWarning ? 'alert' : 'info')}
+        size={16}
+        tone={isWarning ? 'danger' : 'secondary'}
+      />
       <Text
         variant="caption"
         tone={isWarning ? 'ink' : 'secondary'}
