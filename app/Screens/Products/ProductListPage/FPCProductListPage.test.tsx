@@ -333,9 +333,11 @@ describe('hearts', () => {
     const { shop, networkIdle } = await openList(RINGS, { as: 'complete' });
     const remove = { path: '/api/v1/wishlist/remove' };
     shop.failCall({ path: '/api/v1/wishlist/*' });
-    shop.holdCall(remove);
+    shop.holdCall({ path: '/api/v1/wishlist/add' });
     await fireEvent.press(await screen.findByLabelText(heart('Add', 'Amara')));
     await fireEvent.press(screen.getByLabelText(heart('Remove', 'Amara')));
+    shop.releaseCalls();
+    shop.holdCall(remove);
     await opened.callReceived(remove);
     expect(messagesOnShow()).toEqual([]);
 
@@ -348,8 +350,10 @@ describe('hearts', () => {
     const { shop, networkIdle } = await openList(RINGS, { as: 'complete' });
     const add = { path: '/api/v1/wishlist/add', times: 1 };
     shop.failCall(add);
+    shop.holdCall(add);
     await fireEvent.press(await screen.findByLabelText(heart('Add', 'Amara')));
     expect(screen.getByLabelText(heart('Remove', 'Amara'))).toBeOnTheScreen();
+    shop.releaseCalls();
     await networkIdle();
     expect(messagesOnShow()).toHaveLength(1);
 
