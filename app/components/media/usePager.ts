@@ -47,10 +47,11 @@ export function usePager({
   const turnOn = useEffectEvent(() => turnTo(page + 1));
   useEffect(() => {
     if (turnEvery === undefined || held) return;
-    let timer = setTimeout(function turnAtRest() {
-      if (isScrolling()) timer = setTimeout(turnAtRest, REST_MS);
-      else turnOn();
-    }, turnEvery);
+    let timer: ReturnType<typeof setTimeout>;
+    function turnIn(pause: number) {
+      timer = setTimeout(() => (isScrolling() ? turnIn(REST_MS) : turnOn()), pause);
+    }
+    turnIn(turnEvery);
     return () => clearTimeout(timer);
   }, [page, held, turnEvery]);
 

@@ -32,29 +32,28 @@ export function useChannel(options: ChannelOptions, onLoaded?: () => void) {
   }
 
   /** Resolves false if a request that it called for has failed or been replaced. */
-  async function apply(transition: Transition, keepsItem = false): Promise<boolean> {
-    const { state: next, effect } = transition;
-    if (!effect) {
-      update(next);
-      return true;
+  async function apply(transition: Transition, keepsItem = false) {
+    let next = transition;
+    while (next.effect === 'request') {
+      request.reset();
+      update({ ...next.state, backlog: [] });
+      const outcome = await request.send();
+      if (outcome.kind === 'dropped') return false;
+      onLoaded?.();
+      if (outcome.kind !== 'success') {
+        const stays = keepsItem && latest.current.phase === 'ready';
+        update(stays ? { ...latest.current, backlog: undefined } : { phase: 'failed' });
+        return false;
+      }
+      next = onRecord(latest.current, outcome.result.data?.data?.liveTv, options);
     }
 
-    request.reset();
-    update({ ...next, backlog: effect === 'request' ? [] : undefined });
-    if (effect === 'abort') {
+    if (next.effect === 'abort') {
+      request.reset();
       dispatch(GetLiveTvAuctionClearAction());
-      return true;
     }
-
-    const outcome = await request.send();
-    if (outcome.kind === 'dropped') return false;
-    onLoaded?.();
-    if (outcome.kind !== 'success') {
-      const stays = keepsItem && latest.current.phase === 'ready';
-      update(stays ? { ...latest.current, backlog: undefined } : { phase: 'failed' });
-      return false;
-    }
-    return apply(onRecord(latest.current, outcome.result.data?.data?.liveTv, options), keepsItem);
+    update(next.state);
+    return true;
   }
 
   /**

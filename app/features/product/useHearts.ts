@@ -89,8 +89,9 @@ export function useHearts({ response, isReloading = false, login }: HeartsOption
    * The heart changes at once, and back again if the back end fails or refuses. A further tap waits
    * in the wishlist's queue. Resolves true if the last one has changed the wishlist, or may have.
    */
-  async function toggle(product: Wishable, productCode = product.sku) {
+  async function toggle(product: Wishable, variantCode?: string) {
     const { sku } = product;
+    const productCode = variantCode ?? sku;
     if (!isLoggedIn) {
       navigate('Login', login);
       return false;

@@ -25,7 +25,7 @@ export function useQuantitySteps(update: (request: CartUpdateRequest) => Promise
       quantity: wholeNumber(line.quantity) || undefined,
     };
 
-  const withdraw = (key: string, request = unsent.current.get(key)) =>
+  const withdraw = (key: string, request: CartUpdateRequest | undefined) =>
     setWanted((current) => (current[key] === request ? { ...current, [key]: undefined } : current));
 
   async function send(key: string, request: CartUpdateRequest) {
@@ -42,9 +42,10 @@ export function useQuantitySteps(update: (request: CartUpdateRequest) => Promise
   }
 
   function want(line: CartLine, change: Partial<Wanted>) {
+    const key = keyOf(line);
     const request = { ...wantedOf(line), ...change, ...idsOf(line) };
-    unsent.current.set(keyOf(line), request);
-    setWanted((current) => ({ ...current, [keyOf(line)]: request }));
+    unsent.current.set(key, request);
+    setWanted((current) => ({ ...current, [key]: request }));
     clearTimeout(timer.current);
     timer.current = setTimeout(flush, PAUSE_MS);
   }
@@ -60,8 +61,9 @@ export function useQuantitySteps(update: (request: CartUpdateRequest) => Promise
     },
     /** For a line that is about to go. */
     forget(line: CartLine) {
-      withdraw(keyOf(line));
-      unsent.current.delete(keyOf(line));
+      const key = keyOf(line);
+      withdraw(key, unsent.current.get(key));
+      unsent.current.delete(key);
     },
     flush,
     pending: Object.values(wanted).some(Boolean),

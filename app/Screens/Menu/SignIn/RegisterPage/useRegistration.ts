@@ -46,7 +46,8 @@ export function useRegistration({ clickfromPDP, auctionCode }: RegisterParams) {
       // A response without a customer number is no account, however friendly its message.
       return outcome.result.data?.customerNo ? {} : { form: AlertMessage.ServiceOff };
     }
-    return { [outcome.message === EMAIL_TAKEN ? 'email' : 'form']: outcome.message };
+    const cause = outcome.message === EMAIL_TAKEN ? 'email' : 'form';
+    return { [cause]: outcome.message };
   }
 
   const onPressProvider = useSocialSignIn(async (request) => {
