@@ -9,4 +9,4 @@ export const pressControlsByKey = () => () => {};
  * the sheet or dialog that has just opened. The returned function gives the focus back to the control
  * that had it.
  */
-export const borrowFocus: (cover?: ViewInstance | null) => () => void = () => () => {};
+export const takeFocus: (cover?: ViewInstance | null) => () => void = () => () => {};

@@ -29,23 +29,25 @@ function isLost(focus: Element | null) {
 }
 
 /** At once, or as soon as the control is enabled again, unless something else has the focus. */
-function giveBack(lender: HTMLElement) {
+function returnFocusTo(opener: HTMLElement) {
   const isBack = () => {
-    if (isLost(document.activeElement)) lender.focus({ preventScroll: true });
+    if (isLost(document.activeElement)) opener.focus({ preventScroll: true });
     return !isLost(document.activeElement);
   };
   if (isBack()) return;
   const watch = new MutationObserver(() => {
     if (isBack()) watch.disconnect();
   });
-  watch.observe(lender, { attributeFilter: ['disabled', 'tabindex'] });
+  watch.observe(opener, { attributeFilter: ['disabled', 'tabindex'] });
 }
 
-export function borrowFocus(cover?: ViewInstance | null) {
-  const holder = document.activeElement;
+export function takeFocus(cover?: ViewInstance | null) {
+  const focused = document.activeElement;
   // Not from a field: getting the focus back would wipe its error and raise a touch keyboard.
-  const lender =
-    holder instanceof HTMLElement && !holder.matches('body, input, textarea') ? holder : undefined;
+  const opener =
+    focused instanceof HTMLElement && !focused.matches('body, input, textarea')
+      ? focused
+      : undefined;
 
   if (cover instanceof HTMLElement) {
     cover.querySelector<HTMLElement>('[tabindex="0"]')?.focus({ preventScroll: true });
@@ -58,6 +60,6 @@ export function borrowFocus(cover?: ViewInstance | null) {
   }
   // A frame later, when the page is within reach again.
   return () => {
-    if (lender) requestAnimationFrame(() => giveBack(lender));
+    if (opener) requestAnimationFrame(() => returnFocusTo(opener));
   };
 }

@@ -6,9 +6,9 @@ export const getNetworkState = async () => currentState();
 
 export function onNetworkChange(listener: (state: NetworkState) => void) {
   const listening = new AbortController();
-  const tell = () => listener(currentState());
-  window.addEventListener('online', tell, { signal: listening.signal });
-  window.addEventListener('offline', tell, { signal: listening.signal });
-  tell();
+  const notify = () => listener(currentState());
+  window.addEventListener('online', notify, { signal: listening.signal });
+  window.addEventListener('offline', notify, { signal: listening.signal });
+  notify();
   return () => listening.abort();
 }

@@ -15,7 +15,7 @@ export const { installQuickActions } = noting('quickActions', ['installQuickActi
 export const launchingQuickAction = () => globalThis.marvixLaunchingQuickAction;
 
 export function onQuickAction(listener: (action: ChosenQuickAction) => void) {
-  const tell = (event: CustomEvent<ChosenQuickAction>) => listener(event.detail);
-  window.addEventListener('quickActionShortcut', tell);
-  return () => window.removeEventListener('quickActionShortcut', tell);
+  const notify = (event: CustomEvent<ChosenQuickAction>) => listener(event.detail);
+  window.addEventListener('quickActionShortcut', notify);
+  return () => window.removeEventListener('quickActionShortcut', notify);
 }

@@ -45,11 +45,11 @@ export function useOnAnyFailure<F extends Family>(
   { family }: RequestCreator<F>,
   listener: (about: NamedFields) => void,
 ) {
-  function hear(action: FailAction<F> | ErrorAction<F>) {
+  function handle(action: FailAction<F> | ErrorAction<F>) {
     if (!action.meta?.isRefused) listener(action);
   }
-  useOnAction<FailAction<F>>(typeOf(family, 'FAIL'), hear);
-  useOnAction<ErrorAction<F>>(typeOf(family, 'ERROR'), hear);
+  useOnAction<FailAction<F>>(typeOf(family, 'FAIL'), handle);
+  useOnAction<ErrorAction<F>>(typeOf(family, 'ERROR'), handle);
 }
 
 /** Called when any request of a family has ended, well or badly, whoever sent it. */

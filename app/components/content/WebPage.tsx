@@ -36,8 +36,8 @@ function Browsing({ url, shouldLoad, onAddressChange, onLoadingChange, ...view }
   useHiddenFromRecording(true);
 
   const isLoading = step === 'requested' || step === 'responding';
-  const tellLoading = useEffectEvent(() => onLoadingChange?.(isLoading));
-  useEffect(() => tellLoading(), [isLoading]);
+  const reportLoading = useEffectEvent(() => onLoadingChange?.(isLoading));
+  useEffect(() => reportLoading(), [isLoading]);
 
   useEffect(() => {
     if (!isLoading) return;

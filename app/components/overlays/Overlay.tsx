@@ -3,7 +3,7 @@ import { use, useEffect, useId, useLayoutEffect, useState, type ReactNode } from
 import { Keyboard } from 'react-native';
 import { ErrorBoundary } from '@/components/basics/ErrorBoundary';
 import { useIsInFront } from '@/components/basics/useIsInFront';
-import { borrowFocus } from '@/platform/hardwareKeyboard';
+import { takeFocus } from '@/platform/hardwareKeyboard';
 import {
   OverlayStackContext,
   withEntry,
@@ -50,7 +50,7 @@ export function Overlay({ kind, onBack, children }: OverlayProps) {
 
   useEffect(() => () => setStack((stack) => without(stack, id)), [setStack, id]);
 
-  useEffect(() => (kind === 'hint' ? undefined : borrowFocus()), [kind]);
+  useEffect(() => (kind === 'hint' ? undefined : takeFocus()), [kind]);
 
   // Before the content is mounted, so that a field in it may take the focus.
   useLayoutEffect(() => {

@@ -12,7 +12,7 @@ import { StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-
 import { noteOverlayChange } from '@/components/basics/taps';
 import { color } from '@/foundation/theme/tokens';
 import { BottomNavigation } from '@/navigation/tabs/BottomNavigation';
-import { borrowFocus } from '@/platform/hardwareKeyboard';
+import { takeFocus } from '@/platform/hardwareKeyboard';
 import { outOfReach } from '@/platform/outOfReach';
 import { HamburgerMenuPage } from './HamburgerMenuPage';
 
@@ -47,7 +47,7 @@ export function DrawerNavigation() {
 function Menu() {
   const isOpen = useDrawerStatus() === 'open';
   const menu = useRef<ViewInstance>(null);
-  useEffect(() => (isOpen ? borrowFocus(menu.current) : undefined), [isOpen]);
+  useEffect(() => (isOpen ? takeFocus(menu.current) : undefined), [isOpen]);
 
   return (
     <View ref={menu} style={styles.fill} {...outOfReach(!isOpen)}>

@@ -24,28 +24,28 @@ export function useFastBuySwitch(isOpenMenu: boolean) {
   const status = useRequest(FastBuyStatusGetAction, { ...fastBuySwitchOptions, onSuccess });
   const change = useRequest(FastBuyEnableAction, { ...fastBuySwitchOptions, onSuccess });
 
-  const { send: askForStatus, reset: forgetStatus } = status;
+  const { send: loadStatus, reset: forgetStatus } = status;
   useEffect(() => {
     if (!isOpenMenu) return;
-    void askForStatus();
+    void loadStatus();
     return () => {
       forgetStatus();
       dispatch(FastBuyEnableClearAction());
       dispatch(FastBuyStatusGetClearAction());
     };
-  }, [isOpenMenu, askForStatus, forgetStatus, dispatch]);
+  }, [isOpenMenu, loadStatus, forgetStatus, dispatch]);
 
   async function turn(enabled: boolean) {
     const outcome = await change.send({ enabled });
     // A change whose response was lost may have been carried out.
-    if (outcome.kind === 'refused' || outcome.kind === 'failure') await askForStatus();
+    if (outcome.kind === 'refused' || outcome.kind === 'failure') await loadStatus();
   }
 
   return {
     isLoading: status.pending,
     /** The request has ended without a status. */
     hasFailed: Boolean(status.failure || (status.result && !status.result.data)),
-    retry: () => void askForStatus(),
+    retry: () => void loadStatus(),
     isSetUp: hasAllDefaults(status.result?.data),
     /** It moves at once, and goes back by itself if the change fails. */
     isOn: change.pendingFor.at(-1)?.enabled ?? confirmed,

@@ -15,7 +15,7 @@ export function useLogout() {
   const isUnderWay = useRef(false);
 
   /** The confirmation may come after the next sign-in, so it touches nothing but its own flag. */
-  async function tellServer() {
+  async function notifyServer() {
     await dispatch(LogoutUserAction());
     await setIsLogout(false).catch(() => {});
   }
@@ -26,7 +26,7 @@ export function useLogout() {
     setPending(true);
 
     // Before the sign-out, so that it leaves with the customer's session.
-    if ((await getIsLogout()) !== true) void tellServer();
+    if ((await getIsLogout()) !== true) void notifyServer();
     await signOut();
     closeDrawer();
     navigate('Home');

@@ -115,14 +115,14 @@ export function listenToChannels(channels: readonly string[], onMessage: LiveLis
   return () => {
     names.forEach((name) => listenersByChannel.get(name)?.delete(listener));
     // Left a moment later, so that a list that swaps its rows keeps the channels that stay.
-    void Promise.resolve().then(leaveUnheardChannels);
+    void Promise.resolve().then(leaveUnusedChannels);
   };
 }
 
-function leaveUnheardChannels() {
-  const unheard = [...listenersByChannel].filter(([, all]) => all.size === 0).map(([name]) => name);
-  unheard.forEach((name) => listenersByChannel.delete(name));
-  if (unheard.length > 0) client?.unsubscribe({ channels: unheard });
+function leaveUnusedChannels() {
+  const unused = [...listenersByChannel].filter(([, all]) => all.size === 0).map(([name]) => name);
+  unused.forEach((name) => listenersByChannel.delete(name));
+  if (unused.length > 0) client?.unsubscribe({ channels: unused });
 }
 
 /** The newest stored message of a channel; nothing when there is none or it cannot be had. */

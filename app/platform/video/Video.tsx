@@ -32,30 +32,30 @@ export function Video({
     },
   }));
 
-  const hearStatus = useEffectEvent(({ status }: { status: VideoPlayerStatus }) => {
+  const handleStatus = useEffectEvent(({ status }: { status: VideoPlayerStatus }) => {
     if (status === 'readyToPlay') onLoad();
     if (status === 'error') onFailure();
   });
   // The player reports the pauses that we request too, a moment later.
   const isPausing = useRef(false);
-  const hearPlaying = useEffectEvent(({ isPlaying }: { isPlaying: boolean }) => {
+  const handlePlaying = useEffectEvent(({ isPlaying }: { isPlaying: boolean }) => {
     if (isPlaying) return;
-    const isTold = isPausing.current;
+    const wasRequested = isPausing.current;
     isPausing.current = false;
     // It also stops to buffer, and may have resumed by now.
     const isStopped = !player.playing && player.status === 'readyToPlay';
-    if (isStopped && !isTold) onInterruption?.();
+    if (isStopped && !wasRequested) onInterruption?.();
   });
-  const hearEnd = useEffectEvent(() => onEnd());
+  const handleEnd = useEffectEvent(() => onEnd());
 
   useEffect(() => {
     const subscriptions = [
-      player.addListener('statusChange', (change) => hearStatus(change)),
-      player.addListener('playingChange', (change) => hearPlaying(change)),
-      player.addListener('playToEnd', () => hearEnd()),
+      player.addListener('statusChange', (change) => handleStatus(change)),
+      player.addListener('playingChange', (change) => handlePlaying(change)),
+      player.addListener('playToEnd', () => handleEnd()),
     ];
     // The player has been loading since it was made.
-    hearStatus(player);
+    handleStatus(player);
     return () => subscriptions.forEach((subscription) => subscription.remove());
   }, [player]);
 

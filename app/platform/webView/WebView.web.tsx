@@ -46,7 +46,7 @@ export function WebView({
     onStep('failed');
   });
 
-  const hearPage = useEffectEvent(({ source, data }: MessageEvent) => {
+  const handleMessage = useEffectEvent(({ source, data }: MessageEvent) => {
     const link = source === frame.current?.contentWindow ? followedLink(data) : undefined;
     if (link && mayLoad(link) && isWebAddress(link)) setHistory((pages) => [...pages, link]);
   });
@@ -62,7 +62,7 @@ export function WebView({
   }, [history, url]);
 
   useEffect(() => {
-    const listener = (event: MessageEvent) => hearPage(event);
+    const listener = (event: MessageEvent) => handleMessage(event);
     window.addEventListener('message', listener);
     return () => window.removeEventListener('message', listener);
   }, []);
