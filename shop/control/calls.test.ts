@@ -1,3 +1,5 @@
+import type { CartData } from '@/foundation/records/cart';
+import { notable } from '../catalogue/notable.ts';
 import type { Shop } from '../createShop.ts';
 import { stillShop, visit, type Visitor } from '../testing/visit.ts';
 
@@ -65,6 +67,16 @@ it('answers late', async () => {
   );
 
   expect(await first).toBe('config');
+});
+
+it('performs a call and loses the response', async () => {
+  shop.control.loseResponse({ path: '/api/v1/cart/add' });
+
+  await expect(
+    guest.post('cart/add', [{ productId: notable.plain.sku, quantity: 1 }]),
+  ).rejects.toThrow();
+  shop.control.clearFaults();
+  expect((await guest.get<CartData>('cart?cartType=Regular')).data.products).toHaveLength(1);
 });
 
 it('loses the connection', async () => {

@@ -79,6 +79,16 @@ export function callCommands(traffic: Traffic) {
       addFault(calls, { instead: (_request, reply) => breakOff(reply) });
     },
 
+    /** Performs the call and loses the connection before the response. */
+    loseResponse(calls: Calls) {
+      addFault(calls, {
+        wait(reply) {
+          breakOff(reply);
+          return new Promise(() => {});
+        },
+      });
+    },
+
     /** Performs the call at once and answers late. */
     delayCall({ milliseconds, ...calls }: Calls & { milliseconds: number }) {
       addFault(calls, { wait: () => new Promise((resolve) => setTimeout(resolve, milliseconds)) });

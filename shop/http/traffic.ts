@@ -25,7 +25,7 @@ export interface Fault extends CallPattern {
   /** Takes the place of the route, which is not performed. */
   instead?: (request: FastifyRequest, reply: FastifyReply) => unknown;
   /** Keeps the response back; the call itself has been performed. */
-  wait?: () => Promise<unknown>;
+  wait?: (reply: FastifyReply) => Promise<unknown>;
 }
 
 /** What reaches the shop, and what goes wrong with it on purpose. */
@@ -80,7 +80,7 @@ export function watchTraffic(api: FastifyInstance): Traffic {
   api.addHook('onSend', async (request, reply) => {
     const call = calls.get(request);
     if (!call) return;
-    await takeFault(traffic, call, 'wait')?.wait?.();
+    await takeFault(traffic, call, 'wait')?.wait?.(reply);
     call.status = reply.statusCode;
   });
 

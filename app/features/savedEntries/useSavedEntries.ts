@@ -1,6 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useLatest } from '@/foundation/hooks/useLatest';
-import { useOneAtATime } from '@/foundation/hooks/useOneAtATime';
+import { NEW_ENTRY, useOneAtATime } from '@/foundation/hooks/useOneAtATime';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { Family } from '@/state/actionTypes';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -43,18 +43,28 @@ export function useSavedEntries<Lists extends object>({
 }: SavedEntriesOptions) {
   const dispatch = useAppDispatch();
   const [lists, setLists] = useState<Lists>();
+  /** What the back end has listed, ahead of the next render. */
+  const listed = useRef<Partial<Lists>>(undefined);
   const { run, changing, busy } = useOneAtATime(useAppSelector(isChanging));
 
   /** A list that the response lacks stays as it is. */
   function show(received: Partial<Lists> = {}) {
-    const present = Object.entries(received).filter(([, list]) => Array.isArray(list));
-    setLists((shown) => ({ ...shown, ...Object.fromEntries(present) }) as Lists);
+    const present = Object.fromEntries(
+      Object.entries(received).filter(([, list]) => Array.isArray(list)),
+    ) as Partial<Lists>;
+    listed.current = { ...listed.current, ...present };
+    setLists((shown) => ({ ...shown, ...present }) as Lists);
   }
+
+  const entryCount = () => listed.current && Object.values(listed.current).flat().length;
 
   const isLoading = useLatest(list.pending);
   const reload = () => void list.send();
   useOnFocus(reload);
-  useOnSignOut(() => setLists(undefined));
+  useOnSignOut(() => {
+    listed.current = undefined;
+    setLists(undefined);
+  });
 
   /** Takes the lists that a change has brought, if any. */
   function receive(changed: Partial<Lists> | undefined) {
@@ -67,11 +77,18 @@ export function useSavedEntries<Lists extends object>({
   const change = <C extends Family>(id: string, send: () => Promise<Outcome<C>>) =>
     run(id, send, () => dispatch(whenSettled(listFamilies)));
 
+  /** If the response to a new entry was lost, the reloaded lists tell whether it was saved. */
   async function save<C extends Family>(
     id: string,
     send: () => Promise<Outcome<C>>,
   ): Promise<SaveResult> {
-    return saveResultOf(await change(id, send));
+    const countBefore = entryCount();
+    const outcome = await change(id, send);
+    if (outcome?.kind === 'failure' && id === NEW_ENTRY && countBefore !== undefined) {
+      await dispatch(whenSettled(listFamilies));
+      if ((entryCount() ?? 0) > countBefore) return { isSaved: true };
+    }
+    return saveResultOf(outcome);
   }
 
   return {

@@ -160,6 +160,17 @@ describe('a refused address', () => {
   });
 });
 
+it('closes the form of an address that was saved although the response was lost', async () => {
+  const { shop, networkIdle } = await openBook('complete', (shop) => shop.loseResponse(ADD));
+  await addAda('Billing');
+
+  expect(await screen.findByRole('radio', { name: /Mill Lane/ })).toBeChecked();
+  await networkIdle();
+  expect(screen.queryByLabelText('Street Address')).toBeNull();
+  expect(messagesOnShow()).toEqual([]);
+  expect(shop.receivedCalls(ADD)).toHaveLength(1);
+});
+
 describe('the one-time code', () => {
   it('is spared a first shipping address and any billing address, but not the second', async () => {
     const { shop, networkIdle } = await openBook('empty');

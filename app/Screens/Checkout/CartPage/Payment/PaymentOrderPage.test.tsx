@@ -458,6 +458,27 @@ describe('addresses', () => {
     expect(shop.customer({ customer: 'empty' }).shippingAddresses).toHaveLength(1);
   });
 
+  test('a new address or card counts as saved if only the response was lost', async () => {
+    const { shop, networkIdle } = await openCheckout('empty');
+    shop.loseResponse({ path: '/api/v1/address', method: 'POST' });
+    await addShippingAddress('1 Elm St');
+    await waitFor(() => expect(screen.queryByLabelText('Street Address')).toBeNull());
+    await says(/1 Elm St/);
+
+    shop.loseResponse({ path: '/api/v1/wallet/add' });
+    await press(/^Credit Card/, 'radio');
+    await fillIn({ 'Name on Card': 'Noah Reed', 'Card Number': '378282246310005', CVV: '9876' });
+    await press(/^Month/);
+    await press('11', 'menuitem');
+    await press(/^Year/);
+    await press('2060', 'menuitem');
+    await press('Done');
+    await networkIdle();
+    await waitFor(() => expect(screen.queryByLabelText('CVV')).toBeNull());
+    expect(shop.customer({ customer: 'empty' }).cards).toHaveLength(1);
+    expect(messagesOnShow()).toEqual([]);
+  });
+
   test('a saved address that cannot be made the default loses its mark again', async () => {
     const { shop } = await openCheckout();
     shop.stubCall({ path: '/api/v1/address/default', ...REFUSAL });

@@ -23,6 +23,7 @@ export function useCheckoutAddresses({ state, status, update, change, load }: Ch
       id: type,
       send: () => addition.send(address),
       onAccepted: () => showChosen(type),
+      showsIn: type === 'Shipping' ? 'shipping address' : 'billing address',
     });
   }
 

@@ -33,15 +33,16 @@ export function usePaymentChoice({ state, update, change, load }: Checkout) {
     });
   }
 
-  const addCard = (cardInfo: CardEntry) =>
-    change({
+  async function addCard(cardInfo: CardEntry) {
+    const result = await change({
       id: 'creditCard',
       send: () => addition.send({ cardInfo }),
-      onAccepted: () => {
-        update({ newCardRequest: cardInfo });
-        return load();
-      },
+      onAccepted: load,
+      showsIn: 'way to pay',
     });
+    if (result.isSaved) update({ newCardRequest: cardInfo });
+    return result;
+  }
 
   return { chooseMethod, onPressSelectedCardHandler, addCardSheet, addCard };
 }
