@@ -263,6 +263,23 @@ describe('the guest checkout', () => {
     expect(await storage.getguestEmail()).toBeUndefined();
   });
 
+  it('goes nowhere once its sheet has been closed', async () => {
+    const { shop, callReceived, networkIdle } = await openApp({ at: fromCart });
+    shop.holdCall(GUEST_EMAIL);
+    await press('Guest Checkout');
+    await fillIn({ 'Email Address': 'ada@example.com' });
+    await press('Continue');
+    await callReceived(GUEST_EMAIL);
+
+    await press('Close');
+    await press('Guest Checkout');
+    shop.releaseCalls();
+    await networkIdle();
+
+    expect(currentRoute().name).toBe('Login');
+    expect(screen.getByLabelText('Email Address')).toHaveDisplayValue('');
+  });
+
   it('warns of an odd address, leaves the verdict to the shop, and opens empty again', async () => {
     const { callReceived, networkIdle } = await openApp({ at: fromCart });
     await press('Guest Checkout');

@@ -3,7 +3,6 @@ import { Screen } from '@/components/basics/Screen';
 import { Button } from '@/components/buttons/Button';
 import { MenuBackButton } from '@/components/headers/plainHeaders';
 import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
-import { useSheet } from '@/components/overlays/useSheet';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { endsCustomerSession } from '@/foundation/navigation/params/signIn';
@@ -19,15 +18,14 @@ import { useLogin } from './useLogin';
 export function LoginPage({ params }: ScreenProps<'Login'>) {
   const { login, register } = useLocalization().localize;
   const page = useLogin(params);
-  const guestSheet = useSheet();
-  const guestCheckout = useGuestCheckout(params, guestSheet.close);
+  const guestCheckout = useGuestCheckout(params);
 
   const guestButton = params.isGuestCartAvailable === true && (
     <Button
       size="medium"
       title={login.guestCheckout}
       style={styles.guestButton}
-      onPress={() => guestSheet.open()}
+      onPress={guestCheckout.open}
     />
   );
 
@@ -50,8 +48,8 @@ export function LoginPage({ params }: ScreenProps<'Login'>) {
         onPress={page.onPressCreateAccountButtonHandler}
       />
       <GuestCheckoutEmailSheet
-        open={guestSheet.isOpen}
-        onCloseBottomSheet={guestSheet.close}
+        open={guestCheckout.isOpen}
+        onCloseBottomSheet={guestCheckout.close}
         busy={guestCheckout.pending}
         onContinue={guestCheckout.continueAs}
       />

@@ -1,3 +1,4 @@
+import { useSheet } from '@/components/overlays/useSheet';
 import type { ExpressPaypalParams } from '@/foundation/navigation/params/checkout';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { setguestEmail } from '@/foundation/storage/accessors';
@@ -6,14 +7,17 @@ import {
   GuestEmailCheckoutDataClearAction,
 } from '@/state/actions/cart';
 import { useAppDispatch } from '@/state/hooks';
+import { useOnSignOut } from '@/state/listening';
 import { formErrors } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
 
-/** Takes a guest on to the payment with nothing but an e-mail address. */
-export function useGuestCheckout(
-  { expressPaypal, paypaltoken, paypalorderId }: ExpressPaypalParams,
-  onContinue: () => void,
-) {
+/** Takes a guest on to the payment with nothing but an e-mail address, which a sheet asks for. */
+export function useGuestCheckout({
+  expressPaypal,
+  paypaltoken,
+  paypalorderId,
+}: ExpressPaypalParams) {
+  const sheet = useSheet();
   const dispatch = useAppDispatch();
   const { navigate } = useNavigate();
   const request = useRequest(GuestEmailCheckoutAPIAction, { showsFailure: true });
@@ -21,6 +25,7 @@ export function useGuestCheckout(
   async function continueAs(guestEmail: string) {
     const outcome = await request.send({ email: guestEmail });
     if (outcome.kind !== 'success') return formErrors(outcome, 'email');
+    sheet.close();
     // The payment page reads the address from the device as soon as it opens.
     await setguestEmail(guestEmail);
     navigate('PaymentOrder', {
@@ -32,10 +37,23 @@ export function useGuestCheckout(
       paypalorderId,
       screen: 'Cart',
     });
-    onContinue();
     dispatch(GuestEmailCheckoutDataClearAction());
     return {};
   }
 
-  return { continueAs, pending: request.pending };
+  /** Whoever closes the sheet does not want to go on any more. */
+  function close() {
+    request.reset();
+    sheet.close();
+  }
+
+  useOnSignOut(sheet.close);
+
+  return {
+    isOpen: sheet.isOpen,
+    open: () => sheet.open(),
+    close,
+    continueAs,
+    pending: request.pending,
+  };
 }
