@@ -1,5 +1,5 @@
 import { notable } from '../shop/catalogue/notable.ts';
-import { button, field } from './support/controls.ts';
+import { button, field, words } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
 
 test('the menu takes the focus, keeps it from the page beneath, and gives it back', async ({
@@ -82,4 +82,19 @@ test('a field stays in view when the on-screen keyboard shrinks the window', asy
   await page.setViewportSize({ width: 360, height: 370 });
 
   await expect(password).toBeInViewport({ ratio: 1 });
+});
+
+test('a field that takes the focus while its sheet slides in leaves the page where it is', async ({
+  page,
+  openApp,
+}) => {
+  await openApp('/profile', { as: 'complete' });
+  const title = words(page, 'Profile Details');
+  const place = await title.boundingBox();
+  await page.addStyleTag({ content: '* { animation-play-state: paused !important; }' });
+
+  await button(page, 'Edit Name').click();
+  await field(page, 'First Name').focus();
+
+  expect(await title.boundingBox()).toEqual(place);
 });

@@ -10,6 +10,7 @@ import {
 import { StyleSheet, View } from 'react-native';
 import { noteOverlayChange } from '@/components/basics/taps';
 import { captureBackKey } from '@/platform/backKey';
+import { cutOff } from '@/platform/cutOff';
 import { outOfReach } from '@/platform/outOfReach';
 import { drawingOrder, OverlayStackContext, type OverlayEntry } from './overlayStack';
 
@@ -63,7 +64,7 @@ function useBackKeyFor(top: OverlayEntry | undefined) {
 }
 
 const styles = StyleSheet.create({
-  layer: { flex: 1, overflow: 'hidden' },
+  layer: { flex: 1, ...cutOff },
   page: { flex: 1 },
   entry: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
   hidden: { display: 'none' },
