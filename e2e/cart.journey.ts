@@ -55,13 +55,14 @@ test('quick taps on a slow network each count once, and the totals are those of 
 });
 
 test('a coupon is refused, accepted and removed', async ({ page, shop, openApp }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
   shop.putInCart({ customer: 'pin', sku: earrings.sku });
   await openApp('/cart', { as: 'pin' });
   const code = field(page, 'Enter Promo Code');
 
   await code.fill('nonsense');
   await button(page, 'Apply Promo Code').click();
-  await expect(words(page, 'This promo code is not valid.')).toBeVisible();
+  await expect(words(page, 'This promo code is not valid.')).toBeInViewport({ ratio: 1 });
   await expect(code).toHaveValue('nonsense');
 
   await code.fill(' Sparkle10 ');

@@ -1,4 +1,5 @@
 /* Keeps content clear of the on-screen keyboard. */
+import { TextInput } from 'react-native';
 import { useKeyboardState } from 'react-native-keyboard-controller';
 
 export {
@@ -10,6 +11,8 @@ export {
 } from 'react-native-keyboard-controller';
 
 export { ShrinkingScrollView, useReveal } from './ShrinkingScrollView';
+
+export const isFieldInUse = () => Boolean(TextInput.State.currentlyFocusedInput());
 
 export const useIsKeyboardUp = () => useKeyboardState(({ isVisible }) => isVisible);
 

@@ -7,6 +7,8 @@ export const KeyboardAwareScrollView = ScrollView;
 export const ShrinkingScrollView = ScrollView;
 export const KeyboardStickyView = View;
 
+export const isFieldInUse = () => document.activeElement?.matches('input, textarea') === true;
+
 export const useIsKeyboardUp = () => false;
 export const useKeyboardHeight = () => 0;
 

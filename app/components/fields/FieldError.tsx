@@ -1,15 +1,28 @@
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { space } from '@/foundation/theme/tokens';
+import { isFieldInUse, useReveal } from '@/platform/keyboard';
 
 /** What is wrong with the control above it; nothing while nothing is. */
 export function FieldError({ error, id }: { error?: string | null; id?: string }) {
+  const row = useRef<ViewInstance>(null);
+  const reveal = useReveal();
   useAnnouncement(error);
+
+  // A failed check leads to its field instead. A refusal may appear beyond the edge.
+  const onRefused = useEffectEvent(() => {
+    if (!isFieldInUse()) reveal(row.current);
+  });
+  useEffect(() => {
+    if (error) onRefused();
+  }, [error]);
+
   if (!error) return null;
   return (
-    <View style={styles.row}>
+    <View ref={row} collapsable={false} style={styles.row}>
       <View style={styles.mark}>
         <Icon name="alert" size={14} tone="danger" />
       </View>
