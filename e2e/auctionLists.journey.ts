@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import type { Control } from '../shop/control/createControl.ts';
 import type { AccountName } from '../shop/seed/accounts.ts';
 import { AUCTIONS } from '../shop/seed/auctions.ts';
-import { button, radio, tab, words } from './support/controls.ts';
+import { button, radio, scrollForPill, tab, words } from './support/controls.ts';
 import { drum } from './support/hammer.ts';
 import { expect, test as base } from './support/journey.ts';
 import { setVisibility } from './support/phone.ts';
@@ -103,12 +103,14 @@ test('a refusal that arrives after scrolling on is a snackbar', async ({
   await expect.poll(() => bidsSent(shop)).toHaveLength(1);
 
   await scrollListTo(page, 5000);
+  await scrollForPill(page, 'auction-list');
   await expect(pill(page)).toHaveText(/^[12]\d\/72$/);
   await expect(button(page, 'Pay Now, 3').last()).toBeInViewport();
   shop.releaseCalls();
   await expect(page.getByText(/outbid by another/)).toBeVisible();
   await expect(sheet(page)).toBeHidden();
 
+  await scrollForPill(page, 'auction-list');
   await pill(page).click();
   await expect(card).toBeInViewport();
   await expect(pill(page)).toBeHidden();

@@ -11,25 +11,12 @@ const STAYS_MS = 2000;
 /** Low enough for a review that is longer than the screen. */
 const SEEN = { itemVisiblePercentThreshold: 30 };
 
-/** Counts the rows of a list up to the last that the shopper has in view. */
-export function useSeenRows() {
-  const [seen, setSeen] = useState(1);
-
-  function onViewableItemsChanged({
-    viewableItems,
-  }: {
-    viewableItems: { index: number | null }[];
-  }) {
-    const last = Math.max(...viewableItems.map(({ index }) => index ?? -1));
-    if (last >= 0) setSeen(last + 1);
-  }
-
-  return { seen, listProps: { viewabilityConfig: SEEN, onViewableItemsChanged } };
-}
-
-/** Shows a list's pill while the list scrolls and shortly after, if there is much to scroll. */
+/**
+ * Shows a list's pill while the list scrolls and shortly after, if there is much to scroll. `seen`
+ * counts the rows up to the last that the shopper has in view.
+ */
 export function usePillWhileScrolling() {
-  const { seen, listProps } = useSeenRows();
+  const [seen, setSeen] = useState(1);
   const [isShown, setIsShown] = useState(false);
   const hiding = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(hiding.current), []);
@@ -42,7 +29,20 @@ export function usePillWhileScrolling() {
     hiding.current = setTimeout(() => setIsShown(false), STAYS_MS);
   }
 
-  return { isShown, seen, listProps: { ...listProps, onScroll } };
+  function onViewableItemsChanged({
+    viewableItems,
+  }: {
+    viewableItems: { index: number | null }[];
+  }) {
+    const last = Math.max(...viewableItems.map(({ index }) => index ?? -1));
+    if (last >= 0) setSeen(last + 1);
+  }
+
+  return {
+    isShown,
+    seen,
+    listProps: { onScroll, viewabilityConfig: SEEN, onViewableItemsChanged },
+  };
 }
 
 interface PositionPillProps {

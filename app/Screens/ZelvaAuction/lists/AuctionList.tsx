@@ -12,7 +12,7 @@ import { StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { useColumns } from '@/components/basics/Screen';
 import { FailedState } from '@/components/content/EmptyState';
 import { LongList } from '@/components/content/LongList';
-import { PositionPill, useSeenRows } from '@/components/content/PositionPill';
+import { PositionPill, usePillWhileScrolling } from '@/components/content/PositionPill';
 import { AuctionTabStrip } from '@/features/auctionHeader/AuctionTabButtonWidget';
 import type { AuctionTab } from '@/features/auctionHeader/auctionTabs';
 import type { AuctionItem } from '@/foundation/records/auction';
@@ -41,8 +41,8 @@ export interface AuctionListProps {
   empty: ReactElement;
   /** Under the pager. */
   footer?: ReactNode;
-  /** The position pill, shown from this scroll offset on. It leads back to the tabs. */
-  pill?: { fromOffset: number; rowsBefore: number; total: number };
+  /** Where the rows stand among those of all pages, for the position pill. */
+  place?: { rowsBefore: number; total: number };
 }
 
 /**
@@ -50,17 +50,15 @@ export interface AuctionListProps {
  * while they load, change or fail.
  */
 export function AuctionList(props: AuctionListProps) {
-  const { list, Card, tabs, pinnedTabs, banners, controls, pill } = props;
+  const { list, Card, tabs, pinnedTabs, banners, controls, place } = props;
   const { content } = list;
   const rows = content?.rows ?? NO_ROWS;
   const scroller = useRef<FlashListRef<AuctionItem>>(null);
   const columns = useColumns(1);
   const tabsOffset = useRef(0);
   const [isPastTabs, setIsPastTabs] = useState(false);
-  const [showsPill, setShowsPill] = useState(false);
-  const rowsSeen = useSeenRows();
+  const pill = usePillWhileScrolling();
   const pages = { currentPage: list.query.page, onPageChange: list.showPage };
-  const pillOffset = pill?.fromOffset ?? Infinity;
 
   function backToTabs(animated: boolean) {
     if (isPastTabs) scroller.current?.scrollToOffset({ offset: tabsOffset.current, animated });
@@ -107,7 +105,7 @@ export function AuctionList(props: AuctionListProps) {
           ListEmptyComponent={inPlaceOfRows()}
           ListFooterComponent={
             content && (
-              <View style={pill && styles.underPill}>
+              <View style={place && styles.underPill}>
                 {rows.length > 0 && (
                   <AuctionPagination {...pages} totalPages={content.totalPages} />
                 )}
@@ -120,17 +118,17 @@ export function AuctionList(props: AuctionListProps) {
           keyboardShouldPersistTaps="always"
           keyboardDismissMode="on-drag"
           showsVerticalScrollIndicator={false}
-          onScroll={({ nativeEvent: { contentOffset } }) => {
-            setIsPastTabs(contentOffset.y > tabsOffset.current + 1);
-            setShowsPill(contentOffset.y >= pillOffset);
+          {...pill.listProps}
+          onScroll={(event) => {
+            setIsPastTabs(event.nativeEvent.contentOffset.y > tabsOffset.current + 1);
+            pill.listProps.onScroll(event);
           }}
-          {...rowsSeen.listProps}
         />
         {pinnedTabs && isPastTabs && <AuctionTabStrip data={pinnedTabs} style={styles.pinned} />}
-        {pill && showsPill && isPastTabs && rows.length > 0 && (
+        {place && pill.isShown && isPastTabs && rows.length > 0 && (
           <PositionPill
-            seen={pill.rowsBefore + Math.min(rowsSeen.seen, rows.length)}
-            total={pill.total}
+            seen={place.rowsBefore + Math.min(pill.seen, rows.length)}
+            total={place.total}
             onPress={() => backToTabs(true)}
           />
         )}

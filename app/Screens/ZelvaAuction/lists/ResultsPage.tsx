@@ -28,8 +28,6 @@ interface ResultsPageProps extends Pick<AuctionListProps, 'Card' | 'banners'> {
   onSearch?: (text: string) => void;
   /** Where the page was opened from. */
   origin?: Pick<AuctionListParams, 'screen' | 'cartType'>;
-  /** The scroll offset from which the position pill shows. */
-  pillFrom?: number;
   onRefresh?: () => void;
   onReportIssue?: () => void;
 }
@@ -40,7 +38,6 @@ export function ResultsPage({
   title,
   onSearch,
   origin,
-  pillFrom = 370,
   onRefresh,
   onReportIssue,
   ...listProps
@@ -80,13 +77,7 @@ export function ResultsPage({
         }
         empty={<NoData />}
         footer={<HotjarAuctionBanner onPressHotjar={onReportIssue} />}
-        pill={
-          content && {
-            fromOffset: pillFrom,
-            rowsBefore: rowsBefore(query.page, content),
-            total: content.total,
-          }
-        }
+        place={content && { rowsBefore: rowsBefore(query.page, content), total: content.total }}
         onRefresh={refresh}
       />
     </Screen>
@@ -97,7 +88,7 @@ function NoData() {
   const { showAllAuctions } = useAuctionNavigation();
   return (
     <EmptyState icon="gavel" title="No items available">
-      <Button title="Show All $1 Auction" variant="secondary" onPress={showAllAuctions} />
+      <Button title="Show All $1 Auction" onPress={showAllAuctions} />
     </EmptyState>
   );
 }

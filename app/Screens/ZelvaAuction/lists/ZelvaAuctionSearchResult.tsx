@@ -22,7 +22,6 @@ export function ZelvaAuctionSearchResult({ params }: ScreenProps<'auctionsSearch
       list={list}
       title={params.search || '$1 Auction'}
       origin={params}
-      pillFrom={200}
       Card={AuctionSearchResultCard}
     />
   );
