@@ -6,8 +6,10 @@ import { priceText } from '@/features/product/productFacts';
 import { ProductTile } from '@/features/product/ProductTile';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { Amount } from '@/foundation/records/common';
-import { space } from '@/foundation/theme/tokens';
+import { space, textStyle } from '@/foundation/theme/tokens';
 import { isSoldOut } from './blocks/cartFacts';
+
+const NAME_LINES = 2;
 
 interface KeptProduct {
   sku?: string | number;
@@ -24,7 +26,6 @@ interface KeptProductCardProps extends Pick<ViewProps, 'style'> {
   picture?: string;
   /** The label of the price before a clearance. */
   wasLabel?: string;
-  nameLines: number;
   /** The close icon in the picture's corner. */
   close?: { label: string; onPress: () => void };
   /** A request for this product is pending. */
@@ -41,7 +42,6 @@ export function KeptProductCard({
   place,
   picture,
   wasLabel,
-  nameLines,
   close,
   busy,
   disabled,
@@ -59,7 +59,7 @@ export function KeptProductCard({
   return (
     <View style={[styles.card, style]}>
       <ProductTile picture={picture} style={styles.tile} onPress={onPress}>
-        <KeptProductTexts product={product} wasLabel={wasLabel} nameLines={nameLines} />
+        <KeptProductTexts product={product} wasLabel={wasLabel} />
       </ProductTile>
       <Button
         title={action}
@@ -92,8 +92,7 @@ export function KeptProductCard({
 export function KeptProductTexts({
   product: { name, price, isClearance },
   wasLabel = '',
-  nameLines,
-}: Pick<KeptProductCardProps, 'product' | 'wasLabel' | 'nameLines'>) {
+}: Pick<KeptProductCardProps, 'product' | 'wasLabel'>) {
   const current = priceText(price?.current);
   const was = isClearance === true ? priceText(price?.sale?.preSaleValue) : undefined;
   return (
@@ -110,7 +109,7 @@ export function KeptProductTexts({
           </Text>
         )}
       </View>
-      <Text variant="caption" tone="secondary" numberOfLines={nameLines}>
+      <Text variant="caption" tone="secondary" numberOfLines={NAME_LINES} style={styles.name}>
         {name}
       </Text>
     </>
@@ -119,8 +118,9 @@ export function KeptProductTexts({
 
 const styles = StyleSheet.create({
   card: { gap: space.sm },
-  // The buttons of neighbouring cards line up, however long their names are.
   tile: { flexGrow: 1 },
+  // So that the buttons of neighbouring cards line up, also after a removal.
+  name: { minHeight: NAME_LINES * textStyle.caption.lineHeight },
   prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: space.sm },
   button: { paddingHorizontal: space.sm },
   close: { position: 'absolute', top: 0, right: 0 },

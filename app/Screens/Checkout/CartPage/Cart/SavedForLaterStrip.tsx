@@ -79,7 +79,6 @@ function SaveForLaterProductCard({
       place={place}
       picture={entry.productData?.image}
       wasLabel={localize.fPCProductList.was}
-      nameLines={2}
       close={{ label: 'Move to Wishlist', onPress: () => saved.moveToWishlist(entry) }}
       busy={saved.isBusy(entry)}
       disabled={disabled}

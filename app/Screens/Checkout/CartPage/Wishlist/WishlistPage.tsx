@@ -91,7 +91,6 @@ function WishlistGridProductCard({ entry, place, actions, isRemovable }: CardPro
       product={entry.product}
       place={place}
       picture={entry.product.images}
-      nameLines={3}
       close={isRemovable ? close : undefined}
       busy={actions.isBusy(entry)}
       style={styles.card}
