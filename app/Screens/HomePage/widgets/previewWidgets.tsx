@@ -30,7 +30,7 @@ export function CartItemsWidget({
   return (
     <TitledSection
       title={title}
-      trailing={<ItemCount count={orderSummary?.totalQuantity} gap=" " />}
+      trailing={<ItemCount count={orderSummary?.totalQuantity} />}
       style={TINTED_BAND}
     >
       <CardRow ground="tint">
@@ -105,7 +105,7 @@ export function WishlistWidget({ title, wishlist, ...taps }: WishlistWidgetProps
   return (
     <TitledSection
       title={title}
-      detail={<ItemCount count={wishlist.totalProduct} gap="" />}
+      detail={<ItemCount count={wishlist.totalProduct} />}
       trailing={
         <Button
           title={home.seeAll}
@@ -134,11 +134,11 @@ export function WishlistWidget({ title, wishlist, ...taps }: WishlistWidgetProps
   );
 }
 
-function ItemCount({ count, gap }: { count?: number; gap: string }) {
+function ItemCount({ count }: { count?: number }) {
   if (!count || count < 0) return null;
   return (
     <Text variant="caption" tone="secondary">
-      {`Total ${count > 1 ? 'Items' : 'Item'}:${gap}`}
+      {`Total ${count > 1 ? 'Items' : 'Item'}: `}
       <Text variant="captionStrong" tone="ink">
         {count}
       </Text>

@@ -116,11 +116,11 @@ describe('the wishlist preview', () => {
 
   test('moves a product to the cart', async () => {
     const { callReceived } = await openPreviews();
-    expect(screen.getByText('Total Items:4')).toBeOnTheScreen();
+    expect(screen.getByText('Total Items: 4')).toBeOnTheScreen();
     await fireEvent.press(button(/^Move to Cart, Dewdrop/));
 
     await screen.findByText('Total Item: 1');
-    expect(screen.getByText('Total Items:3')).toBeOnTheScreen();
+    expect(screen.getByText('Total Items: 3')).toBeOnTheScreen();
     await waitFor(() => expect(messagesOnShow()).toEqual(['snackbar: Moved to your cart.']));
     await callReceived({ path: HOME }, 2);
     const item = { item_id: wish.sku, item_name: wish.name.slice(0, 39), price: wish.price };
@@ -141,7 +141,7 @@ describe('the wishlist preview', () => {
     await fireEvent.press(button(/^Move to Cart, Dewdrop/));
     await networkIdle();
 
-    expect(await screen.findByText('Total Items:4')).toBeOnTheScreen();
+    expect(await screen.findByText('Total Items: 4')).toBeOnTheScreen();
     await waitFor(() => expect(messagesOnShow()).toEqual(['snackbar: Gone.']));
     expect(shop.receivedCalls({ path: HOME })).toHaveLength(1);
   });
@@ -156,7 +156,7 @@ describe('the wishlist preview', () => {
   test('follows a change made elsewhere, and leads to the whole list', async () => {
     const { store, callReceived } = await openPreviews();
     await act(() => store.dispatch(ProductRemoveWishlistAPIAction({ productCode: wish.sku })));
-    await screen.findByText('Total Items:3');
+    await screen.findByText('Total Items: 3');
     await callReceived({ path: HOME }, 2);
 
     await fireEvent.press(button('See All'));
