@@ -73,7 +73,7 @@ test('a Canadian address is typed by hand, edited, set back from default and rem
   await expect(radio(page, 'Canada')).toBeChecked();
   await fillIn(page, { 'Area Address': 'Unit 2' });
   await button(page, 'Done').click();
-  await expect(radio(page, /5 Main Unit 2/)).toBeChecked();
+  await expect(radio(page, /5 Main, Unit 2/)).toBeChecked();
   expect(saved()).toHaveLength(2);
 
   await radio(page, /Maple Crescent/)

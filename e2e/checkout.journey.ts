@@ -60,7 +60,7 @@ test('a gift goes to another saved address, on another saved card', async ({
   await button(page, 'Change, Shipping').click();
   await radio(page, /Harbor View/).click();
   await button(page, 'Done').click();
-  await expect(section(page, 'Shipping Address')).toContainText('52 Harbor View Drive Apt 7');
+  await expect(section(page, 'Shipping Address')).toContainText('52 Harbor View Drive, Apt 7');
 
   await radio(page, /^Buying for a loved one/).click();
   await field(page, 'Gift Message').fill('Happy Birthday');

@@ -12,7 +12,7 @@ const HOME = {
 
 test.each([
   [{}, ['12 Oak Lane', 'Austin, TX 78704']],
-  [{ line2: 'Apt 7', region: null, state: 'TX' }, ['12 Oak Lane Apt 7', 'Austin, TX 78704']],
+  [{ line2: 'Apt 7', region: null, state: 'TX' }, ['12 Oak Lane, Apt 7', 'Austin, TX 78704']],
   [{ region: null, postalCode: null }, ['12 Oak Lane', 'Austin']],
   [{ line1: null, town: null }, ['TX 78704']],
   [

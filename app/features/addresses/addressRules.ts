@@ -38,7 +38,7 @@ export function addressLines(address: AddressItem) {
   const { line1, town, region, state, postalCode, country } = address;
   const area = joinPresent([withoutNull(region?.isocode) || withoutNull(state), postalCode]);
   return [
-    joinPresent([line1, secondLineOf(address)]),
+    joinPresent([line1, secondLineOf(address)], ', '),
     joinPresent([withoutNull(town), area], ', '),
     country?.isoCode === 'US' ? '' : asText(country?.name),
   ].filter(Boolean);

@@ -28,7 +28,8 @@ interface AddressCardProps extends Record<
 export function AddressCard(card: AddressCardProps) {
   const { addressBook } = useLocalization().localize;
   const [selected, setSelected] = useState(false);
-  const lines = [card.address, card.city, card.state, `${card.country}, ${card.code}`];
+  const country = card.country === 'United States' ? [] : [card.country];
+  const lines = [card.address, `${card.city}, ${card.state} ${card.code}`, ...country];
 
   function select() {
     setSelected(true);

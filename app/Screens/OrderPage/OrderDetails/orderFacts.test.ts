@@ -1,11 +1,17 @@
 import { addressLines, paymentBrand, summaryRows } from './orderFacts';
 
 it.each([
-  ['12 Oak Lane, null, Austin', '12 Oak Lane, Austin'],
-  ['3 Cronulla Street, Austin,', '3 Cronulla Street, Austin'],
-  ['null,Austin', 'Austin'],
-])('shows the street "%s" as "%s"', (street, shown) => {
-  expect(addressLines({ street, street2: null, country: 'USA' })).toEqual([shown, 'USA']);
+  ['12 Oak Lane, null, Austin, TX 78704', 'USA', ['12 Oak Lane', 'Austin, TX 78704']],
+  ['12 Oak Lane, Apt 7, Austin, TX 78704', 'US', ['12 Oak Lane, Apt 7', 'Austin, TX 78704']],
+  [
+    '8 Elm Street, Toronto, ON M5V 2T6',
+    'Canada',
+    ['8 Elm Street', 'Toronto, ON M5V 2T6', 'Canada'],
+  ],
+  ['3 Cronulla Street, Austin,', 'United States', ['3 Cronulla Street, Austin']],
+  ['null,Austin', undefined, ['Austin']],
+])('shows the address "%s" in %s as %j', (street, country, lines) => {
+  expect(addressLines({ street, street2: null, country })).toEqual(lines);
 });
 
 it.each([

@@ -22,8 +22,16 @@ const withoutNulls = (line: string | null | undefined) =>
     .replace(/\bnull\b,? ?/g, '')
     .replace(/,$/, '');
 
-export const addressLines = (address: Partial<OrderDetail['shippingAddress']> | undefined) =>
-  [address?.street, address?.street2, address?.country].map(withoutNulls).filter(Boolean);
+/** The end of that line, such as "Austin, TX 78704". */
+const TOWN = /, ([^,]+, [A-Z]{2} [\w -]+)$/;
+
+/** As saved addresses are shown: the street, then the town, then the country if it is abroad. */
+export function addressLines(address: Partial<OrderDetail['shippingAddress']> | undefined) {
+  const [street = '', town] = withoutNulls(address?.street).split(TOWN);
+  const country = asText(address?.country);
+  const isHome = /^(usa?|united states)$/i.test(country);
+  return [street, withoutNulls(address?.street2), town, isHome ? '' : country].filter(Boolean);
+}
 
 export const paymentBrand = (method: OrderDetail['paymentMethod'] | undefined) =>
   method && WALLETS.includes(method.paymentType) ? method.paymentType : method?.creditCardType;
