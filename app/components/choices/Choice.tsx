@@ -9,6 +9,8 @@ interface ChoiceProps extends ChoiceMarkProps {
   label: string;
   /** A second, quieter line. */
   detail?: string;
+  /** A red line at the end. */
+  warning?: string;
   /** At the right end: a count, a price. */
   trailing?: ReactNode;
   /** The label is for screen readers only. */
@@ -24,6 +26,7 @@ export function Choice({
   checked,
   label,
   detail,
+  warning,
   trailing,
   markOnly = false,
   disabled = false,
@@ -47,6 +50,11 @@ export function Choice({
           {detail ? (
             <Text variant="caption" tone="secondary">
               {detail}
+            </Text>
+          ) : null}
+          {warning ? (
+            <Text variant="caption" tone="danger">
+              {warning}
             </Text>
           ) : null}
         </View>

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Card } from '@/components/basics/Card';
 import { Touchable } from '@/components/basics/Touchable';
-import { Button } from '@/components/buttons/Button';
+import { Button, type ButtonProps } from '@/components/buttons/Button';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
 import { color, space } from '@/foundation/theme/tokens';
 import { ChoiceMark } from './ChoiceMark';
@@ -86,6 +86,28 @@ export function SavedEntryCard({
         )}
       </View>
     </Card>
+  );
+}
+
+interface AddEntryButtonProps extends Pick<ButtonProps, 'title' | 'label' | 'onPress'> {
+  /** There are no entries yet. */
+  isFirst?: boolean;
+  /** A new entry is being saved. */
+  adding: boolean;
+  /** An entry is being changed, or saved. */
+  busy: boolean;
+}
+
+/** Stands under the entries, or in their place. */
+export function AddEntryButton({ isFirst = false, adding, busy, ...button }: AddEntryButtonProps) {
+  return (
+    <Button
+      variant={isFirst ? 'primary' : 'soft'}
+      icon="plus"
+      busy={adding}
+      disabled={busy && !adding}
+      {...button}
+    />
   );
 }
 

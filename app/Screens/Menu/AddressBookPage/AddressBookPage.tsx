@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Screen } from '@/components/basics/Screen';
-import { Button } from '@/components/buttons/Button';
+import { AddEntryButton } from '@/components/choices/SavedEntryCard';
 import { Block } from '@/components/content/Block';
 import { FailedState } from '@/components/content/EmptyState';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
@@ -40,13 +40,11 @@ export function AddressBookPage() {
                 type={type}
                 onEdit={(itemData) => sheet.open({ type, itemData })}
               />
-              <Button
+              <AddEntryButton
                 title="Add New Address"
                 label={`Add New Address, ${type}`}
-                variant="soft"
-                icon="plus"
-                busy={book.adding === type}
-                disabled={book.busy && book.adding !== type}
+                adding={book.adding === type}
+                busy={book.busy}
                 onPress={() => sheet.open({ type })}
               />
             </Block>

@@ -14,7 +14,7 @@ const DataBillingAddress = [
   {
     id: 1,
     name: 'Jane Sample',
-    lines: ['100 Example Street, Unit 4, Springfield, Illinois', 'USA - 627010'],
+    lines: ['100 Example Street, Unit 4', 'Springfield, IL 62701'],
     mobileNumber: '2175550100',
   },
 ];
@@ -38,7 +38,7 @@ export function BillingDetails() {
         <>
           <Button
             title="Add new Billing Address"
-            variant="secondary"
+            variant="soft"
             icon="plus"
             onPress={() => sheet.open({ type: 'Billing' })}
           />

@@ -1,5 +1,5 @@
 import { Screen } from '@/components/basics/Screen';
-import { Button } from '@/components/buttons/Button';
+import { AddEntryButton } from '@/components/choices/SavedEntryCard';
 import { EmptyState, FailedState } from '@/components/content/EmptyState';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { useSheet } from '@/components/overlays/useSheet';
@@ -32,6 +32,17 @@ export function SavePayment({ params }: ScreenProps<'SavePayment'>) {
     });
   }
 
+  const isEmpty = wallet.cards?.length === 0;
+  const addButton = (
+    <AddEntryButton
+      title={savedPayment.addNewCard}
+      isFirst={isEmpty}
+      adding={wallet.adding}
+      busy={wallet.busy}
+      onPress={() => sheet.open(undefined)}
+    />
+  );
+
   return (
     <Screen
       scroll
@@ -52,15 +63,13 @@ export function SavePayment({ params }: ScreenProps<'SavePayment'>) {
           onEdit={sheet.open}
         />
       )}
-      {wallet.cards?.length === 0 && <EmptyState icon="card" title="No Card Available" />}
-      <Button
-        title={savedPayment.addNewCard}
-        variant="soft"
-        icon="plus"
-        busy={wallet.adding}
-        disabled={wallet.busy && !wallet.adding}
-        onPress={() => sheet.open(undefined)}
-      />
+      {isEmpty ? (
+        <EmptyState icon="card" title="No Card Available">
+          {addButton}
+        </EmptyState>
+      ) : (
+        addButton
+      )}
       <AddCardBottomSheet
         wallet={wallet}
         openAddCardSheet={sheet.isOpen}

@@ -418,6 +418,18 @@ describe('cards', () => {
     expect(screen.getByText('Paying with Master Card ending in 4444')).toBeOnTheScreen();
   });
 
+  test('say when they expire, as the wallet knows it', async () => {
+    const app = await openShop({ as: 'complete' });
+    app.shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
+    const [visa, master] = app.shop.customer({ customer: 'complete' }).cards;
+    const cards = [{ ...visa, expiryYear: '2020' }, master];
+    app.shop.stubCall({ path: '/api/v1/wallet/list', data: { cards } });
+    await renderApp(app, ['PaymentOrder', FIXED_PRICE]);
+
+    expect(await says(/^Expired \d\d\/2020$/)).toBeOnTheScreen();
+    expect(screen.getAllByText(/Expires/)).toHaveLength(1);
+  });
+
   test('closing the card sheet chooses nothing, and keeps the gift message', async () => {
     await openCheckout();
     await press(/Buying for a loved one/, 'radio');

@@ -1,6 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { Screen, type ScreenScroller } from '@/components/basics/Screen';
 import { Text } from '@/components/basics/Text';
+import { AddEntryButton } from '@/components/choices/SavedEntryCard';
 import { FailedState } from '@/components/content/EmptyState';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { useSheet } from '@/components/overlays/useSheet';
@@ -50,11 +51,15 @@ export function AddressDetailsPage({ feature, type, scrollRef, children }: Addre
       }
       footer={
         <BottomButtonGroup
-          addButtonTitle={`Add new ${type} Address`}
+          addButton={
+            <AddEntryButton
+              title={`Add new ${type} Address`}
+              adding={book.adding === type}
+              busy={book.busy}
+              onPress={() => sheet.open({ type })}
+            />
+          }
           navigateButtonTitle={nextTitle}
-          busy={book.busy}
-          adding={book.adding === type}
-          onPressAddButton={() => sheet.open({ type })}
           onPressNavigateButton={() => navigate(feature.routes[next])}
         />
       }

@@ -1,4 +1,5 @@
 import { Screen } from '@/components/basics/Screen';
+import { AddEntryButton } from '@/components/choices/SavedEntryCard';
 import { EmptyState, FailedState } from '@/components/content/EmptyState';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { useSheet } from '@/components/overlays/useSheet';
@@ -16,6 +17,17 @@ export function PaymentMethodPage({ feature }: { feature: PurchaseFeature }) {
   const wallet = useSavedCards({ announcesDefault: true });
   const sheet = useSheet<SavedCard | undefined>();
 
+  const isEmpty = wallet.cards?.length === 0;
+  const addButton = (
+    <AddEntryButton
+      title="Add New Payment Method"
+      isFirst={isEmpty}
+      adding={wallet.adding}
+      busy={wallet.busy}
+      onPress={() => sheet.open(undefined)}
+    />
+  );
+
   return (
     <Screen
       scroll
@@ -29,11 +41,8 @@ export function PaymentMethodPage({ feature }: { feature: PurchaseFeature }) {
       }
       footer={
         <BottomButtonGroup
-          addButtonTitle="Add New Payment Method"
+          addButton={!isEmpty && addButton}
           navigateButtonTitle={`${feature.name} Settings`}
-          busy={wallet.busy}
-          adding={wallet.adding}
-          onPressAddButton={() => sheet.open(undefined)}
           onPressNavigateButton={() => navigate(feature.routes.settings)}
         />
       }
@@ -43,7 +52,11 @@ export function PaymentMethodPage({ feature }: { feature: PurchaseFeature }) {
       ) : (
         <PaymentCardList wallet={wallet} onEdit={sheet.open} />
       )}
-      {wallet.cards?.length === 0 && <EmptyState icon="card" title="No Card Available" />}
+      {isEmpty && (
+        <EmptyState icon="card" title="No Card Available">
+          {addButton}
+        </EmptyState>
+      )}
       <AddCardBottomSheet
         wallet={wallet}
         openAddCardSheet={sheet.isOpen}

@@ -4,6 +4,7 @@ import { Card } from '@/components/basics/Card';
 import { Divider } from '@/components/basics/Divider';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
+import { AddEntryButton } from '@/components/choices/SavedEntryCard';
 import { Block } from '@/components/content/Block';
 import type { AddressFormTexts, AddressType } from '@/features/addresses/addressRules';
 import { AddressEntrySheet } from '@/features/addresses/ShippingAddressBottomSheet';
@@ -13,7 +14,6 @@ import { space } from '@/foundation/theme/tokens';
 import { billingAddressOf } from '../checkoutState';
 import type { Checkout } from '../useCheckout';
 import {
-  AddNewAddressButtonComponent,
   ChangeAddressButtonComponent,
   SameAsShippingAddressCheckboxComponent,
 } from './addressControls';
@@ -35,6 +35,7 @@ export function AddressSections({ checkout }: { checkout: Checkout }) {
   const { addressFormSheet, savedAddressSheet } = addresses;
   const shipping = state.selectedShippingAddress;
   const billing = billingAddressOf(state);
+  const showsBilling = billing && !(shipping && isSame);
 
   const changeButton = (type: AddressType) =>
     isLogin && (
@@ -45,10 +46,11 @@ export function AddressSections({ checkout }: { checkout: Checkout }) {
       />
     );
   const addButton = (type: AddressType) => (
-    <AddNewAddressButtonComponent
-      type={type}
-      busy={changing === type}
-      disabled={busy}
+    <AddEntryButton
+      title={texts.addNewAddress}
+      label={`${texts.addNewAddress}, ${type}`}
+      adding={changing === type}
+      busy={busy}
       onPress={() => addressFormSheet.open(type)}
     />
   );
@@ -56,8 +58,8 @@ export function AddressSections({ checkout }: { checkout: Checkout }) {
   return (
     <>
       <Block title={texts.shippingAddress}>
-        <Card flush>
-          {shipping && (
+        {shipping && (
+          <Card flush>
             <ChosenAddress address={shipping} action={changeButton('Shipping')}>
               {isLogin && shipping.phone ? (
                 <OrderMessagesConsent
@@ -66,28 +68,26 @@ export function AddressSections({ checkout }: { checkout: Checkout }) {
                 />
               ) : null}
             </ChosenAddress>
-          )}
-          {addButton('Shipping')}
-        </Card>
+          </Card>
+        )}
+        {addButton('Shipping')}
         {isLogin && /^ca$/i.test(shipping?.country?.isoCode ?? '') && <DutiesNotice />}
       </Block>
 
       <Block title={texts.billingAddress}>
-        <Card flush>
-          {shipping && (
-            <>
+        {(shipping || billing) && (
+          <Card flush>
+            {shipping && (
               <SameAsShippingAddressCheckboxComponent
                 selectedSameAsShippinAddress={isSame}
                 onPress={() => update({ selectedSameAsShippinAddress: !isSame })}
               />
-              <Divider />
-            </>
-          )}
-          {billing && !(shipping && isSame) && (
-            <ChosenAddress address={billing} action={changeButton('Billing')} />
-          )}
-          {addButton('Billing')}
-        </Card>
+            )}
+            {shipping && showsBilling && <Divider />}
+            {showsBilling && <ChosenAddress address={billing} action={changeButton('Billing')} />}
+          </Card>
+        )}
+        {addButton('Billing')}
       </Block>
 
       {addressFormSheet.subject && (
@@ -119,19 +119,16 @@ interface ChosenAddressProps {
 
 function ChosenAddress({ address, action, children }: ChosenAddressProps) {
   return (
-    <>
-      <View style={styles.address}>
-        <View style={styles.nameRow}>
-          <Text variant="subtitle" style={styles.fill}>
-            {nameLine(address)}
-          </Text>
-          {action}
-        </View>
-        <AddressText address={address} />
-        {children}
+    <View style={styles.address}>
+      <View style={styles.nameRow}>
+        <Text variant="subtitle" style={styles.fill}>
+          {nameLine(address)}
+        </Text>
+        {action}
       </View>
-      <Divider />
-    </>
+      <AddressText address={address} />
+      {children}
+    </View>
   );
 }
 

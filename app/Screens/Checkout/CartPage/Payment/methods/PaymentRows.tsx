@@ -9,6 +9,7 @@ export interface PaymentRow {
   key: string;
   label: string;
   detail?: string;
+  warning?: string;
   mark: ReactNode;
   checked: boolean;
   /** Its change is under way. */

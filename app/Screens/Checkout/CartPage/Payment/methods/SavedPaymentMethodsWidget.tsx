@@ -1,9 +1,11 @@
 import { BrandIcon } from '@/features/paymentCards/BrandIcon';
 import { brandOfCode } from '@/features/paymentCards/cardRules';
 import { useLocalization } from '@/foundation/localization/useLocalization';
+import { joinPresent } from '@/foundation/text';
 import type { CheckoutCard } from '../checkoutState';
 import { cardFactsOf } from './cardFacts';
 import { PaymentRows } from './PaymentRows';
+import { useExpiryDates } from './useExpiryDates';
 
 interface SavedPaymentMethodsProps {
   cards: CheckoutCard[];
@@ -17,12 +19,15 @@ interface SavedPaymentMethodsProps {
 /** A customer's saved cards, or the card that a guest has given. */
 export function SavedPaymentMethodsWidget(props: SavedPaymentMethodsProps) {
   const texts = useLocalization().localize.paymentOrder;
+  const expiryOfCard = useExpiryDates(props.cards.map((card) => cardFactsOf(card).id));
   const rows = props.cards.map((card, index) => {
     const { number, name, brand, id } = cardFactsOf(card);
+    const expiry = expiryOfCard(id);
     return {
       key: id ?? `${index}`,
       label: number,
-      detail: name,
+      detail: joinPresent([name, !expiry?.hasPassed ? expiry?.text : ''], ' · '),
+      warning: expiry?.hasPassed ? expiry.text : undefined,
       mark: <BrandIcon brand={brandOfCode(brand)} />,
       checked: card === props.selectedCard,
       busy: id !== undefined && id === props.changing,
