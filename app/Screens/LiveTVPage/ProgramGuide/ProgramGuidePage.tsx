@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Screen } from '@/components/basics/Screen';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
+import { Button } from '@/components/buttons/Button';
+import { EmptyState } from '@/components/content/EmptyState';
 import { List } from '@/components/content/List';
 import { BackHeader } from '@/components/headers/plainHeaders';
 import { PromotionalBarWidget } from '@/components/personalisation/PromotionalBarWidget';
@@ -30,6 +32,11 @@ export function ProgramGuidePage() {
 
   return (
     <Screen scroll background="page" header={header}>
+      {slots.length === 0 && (
+        <EmptyState icon="tv" title="No shows are listed for this day">
+          <Button title="Watch Live TV" onPress={() => navigate('LiveTVShow')} />
+        </EmptyState>
+      )}
       <View>
         <List>
           {slots.map((slot, position) => {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Screen, useColumns } from '@/components/basics/Screen';
 import { Text } from '@/components/basics/Text';
+import { Button } from '@/components/buttons/Button';
 import { EmptyState, FailedState } from '@/components/content/EmptyState';
 import { LongList } from '@/components/content/LongList';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
@@ -86,6 +87,7 @@ function useLayout(isByShow: boolean) {
 
 function Items({ recent, layout }: { recent: RecentlyOnAir; layout: Layout }) {
   const { noProduct } = useLocalization().localize.fPCProductList.message;
+  const { navigate } = useNavigate();
   const columns = useColumns(PHONE_COLUMNS[layout]);
 
   if (recent.phase === 'failed') return <FailedState onRetry={recent.reload} />;
@@ -100,7 +102,11 @@ function Items({ recent, layout }: { recent: RecentlyOnAir; layout: Layout }) {
     );
   }
   if (recent.items.length === 0) {
-    return <EmptyState icon="tv" title={noProduct} />;
+    return (
+      <EmptyState icon="tv" title={noProduct}>
+        <Button title="Watch Live TV" onPress={() => navigate('LiveTVShow')} />
+      </EmptyState>
+    );
   }
   return (
     <LongList

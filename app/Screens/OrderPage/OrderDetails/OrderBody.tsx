@@ -33,7 +33,13 @@ export function OrderBody({ params, isStavio }: { params: OrderDetailsParams; is
   const reasonSheet = useSheet();
 
   if (!order) {
-    if (state === 'missing') return <EmptyState icon="box" title="No Order Details Available" />;
+    if (state === 'missing') {
+      return (
+        <EmptyState icon="box" title="No Order Details Available">
+          <Button title="My Orders" onPress={() => navigate('OrderHistory')} />
+        </EmptyState>
+      );
+    }
     return state === 'failed' ? <FailedState onRetry={page.reload} /> : <OrderSkeleton />;
   }
 

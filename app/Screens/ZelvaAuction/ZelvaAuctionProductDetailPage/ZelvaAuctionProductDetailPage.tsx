@@ -1,8 +1,10 @@
 import { RefreshControl } from 'react-native';
 import { Screen } from '@/components/basics/Screen';
+import { Button } from '@/components/buttons/Button';
 import { EmptyState } from '@/components/content/EmptyState';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { PromotionalBarWidget } from '@/components/personalisation/PromotionalBarWidget';
+import { useAuctionNavigation } from '@/features/auctionHeader/useAuctionNavigation';
 import { ProductQuestionAnswerWidget } from '@/features/reviews/ProductQuestionAnswerWidget';
 import { ProductReviewRatingWidget } from '@/features/reviews/ProductReviewRatingWidget';
 import { useProductFeedback } from '@/features/reviews/useProductFeedback';
@@ -23,8 +25,17 @@ export function ZelvaAuctionProductDetailPage({ params }: Props) {
   }
   return (
     <Screen header={<Header params={params} />}>
-      <EmptyState icon="gavel" title="We couldn't find this auction" />
+      <NoAuction />
     </Screen>
+  );
+}
+
+function NoAuction() {
+  const { showAllAuctions } = useAuctionNavigation();
+  return (
+    <EmptyState icon="gavel" title="We couldn't find this auction">
+      <Button title="Show All $1 Auction" onPress={showAllAuctions} />
+    </EmptyState>
   );
 }
 

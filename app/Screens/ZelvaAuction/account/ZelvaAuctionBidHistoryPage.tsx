@@ -96,7 +96,7 @@ function HistoryRows({ history }: { history: ReturnType<typeof useBidHistory> })
   if (rows.length === 0) {
     return (
       <EmptyState icon="history" title="No bid history available">
-        <Button title="Bid Now" variant="secondary" onPress={showAllAuctions} />
+        <Button title="Bid Now" onPress={showAllAuctions} />
       </EmptyState>
     );
   }

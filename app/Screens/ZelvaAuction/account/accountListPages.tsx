@@ -86,7 +86,7 @@ function AccountListPage({ name, params, fetchPage }: AccountListProps) {
         tabs={tabsWithout(name)}
         empty={
           <EmptyState icon={icon} title={empty}>
-            <Button title="Bid Now" variant="secondary" onPress={showAllAuctions} />
+            <Button title="Bid Now" onPress={showAllAuctions} />
           </EmptyState>
         }
         onRefresh={() => list.refresh()}

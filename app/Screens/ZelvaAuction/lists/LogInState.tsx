@@ -7,7 +7,7 @@ export function LogInState() {
   const { navigate } = useNavigate();
   return (
     <EmptyState icon="user" title="You've been signed out" message="Log in to see your auctions.">
-      <Button title="Log In" variant="secondary" onPress={() => navigate('Login')} />
+      <Button title="Log In" onPress={() => navigate('Login')} />
     </EmptyState>
   );
 }

@@ -27,25 +27,37 @@ export function ProductQuestionAnswerPage({ params }: ScreenProps<'ProductQuesti
   const post = useQuestionPost();
   const sheet = useSheet();
 
+  const isEmpty = questions.length === 0;
+  const postButton = (
+    <Button
+      title={postQuestion.postYourQuestionBtn}
+      variant={isEmpty ? 'primary' : 'secondary'}
+      onPress={sheet.open}
+    />
+  );
   const invitation = (
     <>
       <Text variant="caption" tone="secondary" align="center">
         {texts.message.didnotGetRightAnswer}
       </Text>
-      <Button title={postQuestion.postYourQuestionBtn} variant="secondary" onPress={sheet.open} />
+      {postButton}
     </>
   );
 
   return (
     <Screen
       header={<FeedbackHeader title="Question & Answer" onPressBack={goBack} />}
-      footer={invitation}
+      footer={!isEmpty && invitation}
     >
       <FeedbackList
         entries={questions}
         total={questionAnswers?.total_questions ?? questions.length}
         renderEntry={(entry) => <ProductQuestionAnswerCard questionAnswer={entry} {...voting} />}
-        empty={<EmptyState icon="chat" title={texts.message.noQuestionAnswer} />}
+        empty={
+          <EmptyState icon="chat" title={texts.message.noQuestionAnswer}>
+            {postButton}
+          </EmptyState>
+        }
       />
       {sheet.isOpen && author && (
         <ProductPostQuestionAnswerPage

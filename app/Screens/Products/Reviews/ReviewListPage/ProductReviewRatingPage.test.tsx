@@ -49,8 +49,11 @@ it.each([
   const opened = await openList(params);
   await screen.findByText('No review found.');
   expect(screen.getByText('Customer Reviews (0)')).toBeOnTheScreen();
-  expect(screen.queryByRole('button', { name: /Rate Product|Back to top/ })).toBeNull();
+  expect(screen.queryByRole('button', { name: /Back to top/ })).toBeNull();
   expect(await queriesSent(opened)).toEqual(queries);
+
+  await press('Rate Product');
+  expect(currentRoute().name).toBe('WriteAReview');
 });
 
 it('starts over with each new order and each choice of stars, and combines them', async () => {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Screen } from '@/components/basics/Screen';
+import { Button } from '@/components/buttons/Button';
 import { useSheet } from '@/components/overlays/useSheet';
 import { photosOf } from '@/features/reviews/feedbackFacts';
 import { ProductReviewRatingCard } from '@/features/reviews/ProductReviewRatingCard';
@@ -30,14 +31,16 @@ function ReviewsOfProduct({ params }: ScreenProps<'ProductReviewRating'>) {
   const { sku, product } = params;
   const dispatch = useAppDispatch();
   const { navigate, goBack } = useNavigate();
-  const labels = useLocalization().localize.reviewRating.data;
+  const texts = useLocalization().localize.reviewRating;
   const list = useReviewList(params);
   const { reviews, voting } = useReviewVotes(list.reviews, { tell: showSnackbar });
   const sheet = useSheet<'sort' | 'filter'>();
 
-  const sorts = sortOptions(labels);
-  const filters = starOptions(labels);
+  const sorts = sortOptions(texts.data);
+  const filters = starOptions(texts.data);
   const applied = [...among(filters, list.filter), ...among(sorts, [list.sort])];
+
+  const rate = () => navigate('WriteAReview', { productSKU: sku, product });
 
   function leave() {
     // The store is left with the plain first page, not a sorted or filtered one.
@@ -50,7 +53,7 @@ function ReviewsOfProduct({ params }: ScreenProps<'ProductReviewRating'>) {
       {list.bottomline?.total_review ? (
         <ProductReviewRatingBreakdownWidget
           bottomLine={list.bottomline}
-          onPressRateProduct={() => navigate('WriteAReview', { productSKU: sku, product })}
+          onPressRateProduct={rate}
         />
       ) : null}
       <ProductReviewPhotosWidget media={photosOf(reviews)} />
@@ -71,7 +74,15 @@ function ReviewsOfProduct({ params }: ScreenProps<'ProductReviewRating'>) {
         total={list.total}
         renderEntry={(review) => <ProductReviewRatingCard review={review} {...voting} />}
         header={list.isOpening ? <SummarySkeleton /> : summary}
-        empty={<NoReviews list={list} />}
+        empty={
+          <NoReviews list={list}>
+            {applied.length > 0 ? (
+              <Button title={texts.resetFilter} onPress={list.resetChoices} />
+            ) : (
+              <Button title={texts.rateProduct} onPress={rate} />
+            )}
+          </NoReviews>
+        }
         footer={<EndOfReviews list={list} />}
         onEndReached={list.hasFailed ? undefined : list.loadMore}
       />

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmptyState, FailedState } from '@/components/content/EmptyState';
 import { ListEnd } from '@/components/content/ListEnd';
@@ -20,10 +21,17 @@ export function SummarySkeleton() {
   );
 }
 
-export function NoReviews({ list }: { list: ReviewList }) {
+/** `children` are the way onward if there are none. */
+export function NoReviews({ list, children }: { list: ReviewList; children: ReactNode }) {
   const { noReview } = useLocalization().localize.reviewRating.message;
   if (list.hasFailed) return <FailedState onRetry={list.loadMore} />;
-  if (!list.hasMore) return <EmptyState icon="star" title={noReview} />;
+  if (!list.hasMore) {
+    return (
+      <EmptyState icon="star" title={noReview}>
+        {children}
+      </EmptyState>
+    );
+  }
   return (
     <Skeleton style={styles.skeleton}>
       <Bone height={CARD_HEIGHT} />

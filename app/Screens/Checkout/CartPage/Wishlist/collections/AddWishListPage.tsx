@@ -4,7 +4,7 @@ import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { Button } from '@/components/buttons/Button';
 import { ChoiceMark } from '@/components/choices/ChoiceMark';
-import { EmptyState } from '@/components/content/EmptyState';
+import { ContinueShopping, EmptyState } from '@/components/content/EmptyState';
 import { Picture } from '@/components/media/Picture';
 import { Sheet } from '@/components/overlays/Sheet';
 import { useSheet } from '@/components/overlays/useSheet';
@@ -13,6 +13,7 @@ import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { WishlistEntry } from '@/foundation/records/wishlist';
+import { countOf } from '@/foundation/text';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import { KeptProductTexts } from '@/Screens/Checkout/CartPage/KeptProductCard';
 import { PagedGrid } from '../CardGrid';
@@ -35,6 +36,7 @@ export function AddWishListPage() {
   const load = useEffectEvent(() => pages.load());
   useEffect(() => void load(), []);
 
+  const isEmpty = pages.isLoaded && pages.total === 0;
   const isPicked = (entry: WishlistEntry) => pickedEntries.map(idOf).includes(idOf(entry));
 
   function toggle(entry: WishlistEntry) {
@@ -56,19 +58,25 @@ export function AddWishListPage() {
 
   return (
     <WishlistFrame title={texts.wishlist}>
-      <View style={styles.bar}>
-        <Button
-          title={collectionTexts.add}
-          size="medium"
-          disabled={pickedEntries.length === 0}
-          style={styles.add}
-          onPress={nameSheet.open}
-        />
-        {pages.isLoaded && <Text tone="secondary">{`${pages.total} ${texts.items}`}</Text>}
-      </View>
+      {!isEmpty && (
+        <View style={styles.bar}>
+          <Button
+            title={collectionTexts.add}
+            size="medium"
+            disabled={pickedEntries.length === 0}
+            style={styles.add}
+            onPress={nameSheet.open}
+          />
+          {pages.isLoaded && <Text tone="secondary">{countOf(pages.total, 'Item')}</Text>}
+        </View>
+      )}
       <PagedGrid
         pages={pages}
-        empty={<EmptyState icon="heart" message={texts.message.noProduct} />}
+        empty={
+          <EmptyState icon="heart" title={texts.message.noProduct}>
+            <ContinueShopping />
+          </EmptyState>
+        }
         renderCard={(entry) => (
           <WishlistAddGridProductCard
             entry={entry}
@@ -112,7 +120,7 @@ function WishlistAddGridProductCard({ entry, selected, onPressProduct }: CardPro
           <ChoiceMark kind="checkbox" checked={selected} />
         </View>
       </Picture>
-      <KeptProductTexts product={entry.product} wasLabel={was} nameLines={2} />
+      <KeptProductTexts product={entry.product} wasLabel={was} />
     </Touchable>
   );
 }
