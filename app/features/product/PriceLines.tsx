@@ -25,7 +25,7 @@ const FORMS = {
 
 interface PriceLinesProps {
   product: Priced;
-  /** The product page has larger type and longer labels than a card. */
+  /** The product page has a large price with the rest beside it, and longer labels than a card. */
   form?: keyof typeof FORMS;
   struckRetailValue?: boolean;
 }
@@ -39,31 +39,50 @@ export function PriceLines({ product, form = 'card', struckRetailValue }: PriceL
   const wasPrice = wasPriceOf(product);
   const saving = look.saving(product);
 
+  const retailLine = retailValue !== undefined && (
+    <Text variant={look.aside} tone="secondary" struck={struckRetailValue}>
+      {texts.estRetValue + retailValue}
+    </Text>
+  );
+  const priceLine = price !== undefined && (
+    <Text variant={look.price} tone={product.isClearance === true ? 'danger' : 'ink'}>
+      {price}
+    </Text>
+  );
+  const wasLine = wasPrice !== undefined && (
+    <Text variant="caption" tone="secondary" struck>
+      {form === 'page' ? texts.was + wasPrice : wasPrice}
+    </Text>
+  );
+  const savingLine = saving !== undefined && (
+    <Text variant={`${look.aside}Strong`} tone="danger">
+      {texts.saveExtra + saving}
+    </Text>
+  );
+  const instalmentLine = <InstalmentLine stavio={product.stavio} />;
+
+  if (form === 'page') {
+    return (
+      <View style={styles.page}>
+        {priceLine}
+        <View style={styles.aside}>
+          {retailLine}
+          {wasLine}
+          {savingLine}
+          {instalmentLine}
+        </View>
+      </View>
+    );
+  }
   return (
     <View style={styles.lines}>
-      {retailValue !== undefined && (
-        <Text variant={look.aside} tone="secondary" struck={struckRetailValue}>
-          {texts.estRetValue + retailValue}
-        </Text>
-      )}
+      {retailLine}
       <View style={styles.prices}>
-        {price !== undefined && (
-          <Text variant={look.price} tone={product.isClearance === true ? 'danger' : 'ink'}>
-            {price}
-          </Text>
-        )}
-        {wasPrice !== undefined && (
-          <Text variant="caption" tone="secondary" struck>
-            {form === 'page' ? texts.was + wasPrice : wasPrice}
-          </Text>
-        )}
+        {priceLine}
+        {wasLine}
       </View>
-      {saving !== undefined && (
-        <Text variant={`${look.aside}Strong`} tone="danger">
-          {texts.saveExtra + saving}
-        </Text>
-      )}
-      <InstalmentLine stavio={product.stavio} variant={form === 'page' ? 'body' : 'caption'} />
+      {savingLine}
+      {instalmentLine}
     </View>
   );
 }
@@ -90,6 +109,8 @@ export function InstalmentLine({ stavio, variant = 'caption' }: InstalmentLinePr
 }
 
 const styles = StyleSheet.create({
+  page: { flexDirection: 'row', alignItems: 'center', gap: space.lg },
+  aside: { flexShrink: 1 },
   lines: { gap: space.xxs },
   prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: space.sm },
   instalments: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.xs },

@@ -5,7 +5,7 @@ import { usePageWidth } from '@/components/basics/Screen';
 import { radius, size, space } from '@/foundation/theme/tokens';
 
 /** The bars, the name, the price and one row of chips. */
-const HEIGHT_BESIDE_PICTURE = 454;
+const HEIGHT_BESIDE_PICTURE = 410;
 const LOWEST_PICTURE = 240;
 const LOWEST_COMPACT = 180;
 
@@ -48,9 +48,9 @@ export function Showcase({ pictures, children }: { pictures: ReactNode; children
 
 const styles = StyleSheet.create({
   sections: { gap: space.xl, paddingBottom: space.xxl },
-  above: { gap: space.lg },
+  above: { gap: space.sm },
   beside: { flexDirection: 'row', alignItems: 'flex-start', gap: space.sm, paddingTop: space.lg },
   framed: { flex: 1, marginLeft: space.lg, borderRadius: radius.lg, overflow: 'hidden' },
-  choices: { gap: space.xl },
+  choices: { gap: space.lg },
   half: { flex: 1 },
 });

@@ -52,6 +52,6 @@ const styles = StyleSheet.create({
   titleLine: { flexDirection: 'row', alignItems: 'center', gap: space.md },
   title: { flex: 1 },
   // The bells stand out above the chips and beside the last one.
-  chips: { gap: 10, paddingTop: space.md, paddingRight: space.lg, alignItems: 'center' },
+  chips: { gap: 10, paddingTop: space.sm, paddingRight: space.lg, alignItems: 'center' },
   error: { paddingTop: space.sm },
 });

@@ -106,7 +106,7 @@ function Member({ sku: { id, product, pictures } }: { sku: Sku }) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: space.md, marginHorizontal: space.lg },
+  card: { gap: space.sm, marginHorizontal: space.lg },
   above: { gap: space.md },
   beside: { flexDirection: 'row', alignItems: 'center', gap: space.lg },
   // On a low screen the fixed buttons cover the lower half of the picture.
@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   small: { width: '36%', maxWidth: ROW_PICTURE },
   large: { width: '100%', maxWidth: size.column, alignSelf: 'center' },
-  names: { gap: space.xs },
+  names: { gap: space.xxs },
   rating: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   share: { marginRight: -space.xs },
 });

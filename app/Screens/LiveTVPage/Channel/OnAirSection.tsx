@@ -68,7 +68,14 @@ function Assurance({ icon, text }: { icon: IconName; text: string }) {
 
 const styles = StyleSheet.create({
   section: { gap: space.lg },
-  head: { flexDirection: 'row', alignItems: 'center', gap: space.xs, marginHorizontal: space.lg },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    marginHorizontal: space.lg,
+    // On a low screen the price has to clear the fixed buttons.
+    marginVertical: -space.sm,
+  },
   fill: { flex: 1 },
   assurances: { flexDirection: 'row', gap: space.sm, marginHorizontal: space.lg },
   assurance: {

@@ -29,13 +29,11 @@ export function BaseDetails({ shown, rating, ref }: BaseDetailsProps) {
   return (
     <View ref={ref} collapsable={false} style={styles.details}>
       <View style={styles.nameRow}>
-        <View style={styles.names}>
+        <View style={[styles.names, isNameChanging && styles.longestNames]}>
           <Text variant="overline" tone="secondary">
             {record.sku}
           </Text>
-          <PageTitle variant="title" style={isNameChanging && styles.twoLines}>
-            {titleOf(shown)}
-          </PageTitle>
+          <PageTitle variant="subtitle">{titleOf(shown)}</PageTitle>
           {rating}
         </View>
         <IconButton icon="share" label="Share" disc="fill" style={styles.share} onPress={share} />
@@ -48,9 +46,15 @@ export function BaseDetails({ shown, rating, ref }: BaseDetailsProps) {
 }
 
 const styles = StyleSheet.create({
-  details: { gap: space.md, marginHorizontal: space.lg },
+  details: { gap: space.sm, marginHorizontal: space.lg },
   nameRow: { flexDirection: 'row', gap: space.sm },
-  names: { flex: 1, gap: space.xs },
-  twoLines: { minHeight: 2 * textStyle.title.lineHeight },
+  names: { flex: 1, gap: space.xxs },
+  longestNames: {
+    minHeight:
+      textStyle.overline.lineHeight +
+      2 * textStyle.subtitle.lineHeight +
+      textStyle.caption.lineHeight +
+      2 * space.xxs,
+  },
   share: { marginRight: -space.xs, marginTop: space.sm },
 });
