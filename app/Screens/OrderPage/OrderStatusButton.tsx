@@ -4,7 +4,12 @@ import type { OrderStatus } from '@/foundation/records/orders';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import { describeStatus, type Pill } from './orderStatus';
 
-const TONES = { inProgress: 'gold', delivered: 'success', stopped: 'danger' } as const;
+const TONES = {
+  inProgress: 'accent',
+  due: 'gold',
+  delivered: 'success',
+  stopped: 'danger',
+} as const;
 
 export function StatusPill({ pill }: { pill: Pill | undefined }) {
   if (!pill) return null;

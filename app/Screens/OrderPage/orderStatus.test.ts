@@ -3,7 +3,7 @@ import { carrierEvents, trackingPill, trackingSteps } from './OrderDetails/track
 import { canCancel, describeStatus } from './orderStatus';
 
 const PLACED = 'Order Placed on 03/09/2024';
-const SIGNS = { done: '✓', current: '•', upcoming: '-' };
+const SIGNS = { done: '✓', current: '•', due: '$', upcoming: '-' };
 
 it.each([
   ['Authorization Success', 'Success', '✓•---', PLACED, true],

@@ -3,7 +3,7 @@ import { asText } from '@/foundation/text';
 import { showDate } from '@/foundation/time';
 
 export interface Pill {
-  group: 'inProgress' | 'delivered' | 'stopped';
+  group: 'inProgress' | 'due' | 'delivered' | 'stopped';
   label: string;
 }
 

@@ -7,6 +7,7 @@ import type { Mark } from './tracking';
 const MARK_NAMES: Record<Mark, string> = {
   done: 'Done',
   current: 'In progress',
+  due: 'Due next',
   upcoming: 'Upcoming',
 };
 
@@ -28,7 +29,9 @@ export function TimelineStep({ mark, isLast, children }: TimelineStepProps) {
           style={[styles.mark, styles[mark]]}
         >
           {mark === 'done' && <Icon name="check" size={12} tone="inverse" strokeWidth={3} />}
-          {mark === 'current' && <View style={styles.dot} />}
+          {(mark === 'current' || mark === 'due') && (
+            <View style={[styles.dot, { backgroundColor: styles[mark].borderColor }]} />
+          )}
         </View>
         {!isLast && <View style={[styles.line, mark === 'done' && styles.done]} />}
       </View>
@@ -48,9 +51,10 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
   },
   done: { backgroundColor: color.success },
-  current: { borderWidth: 2, borderColor: color.gold },
+  current: { borderWidth: 2, borderColor: color.accent },
+  due: { borderWidth: 2, borderColor: color.gold },
   upcoming: { borderWidth: 2, borderColor: color.lineStrong },
-  dot: { width: 8, height: 8, borderRadius: radius.pill, backgroundColor: color.gold },
+  dot: { width: 8, height: 8, borderRadius: radius.pill },
   line: { flex: 1, width: 2, marginVertical: space.xxs, backgroundColor: color.line },
   content: { flex: 1, gap: space.xs },
   spaced: { paddingBottom: space.xl },

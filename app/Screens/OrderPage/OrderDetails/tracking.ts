@@ -3,7 +3,7 @@ import { joinPresent } from '@/foundation/text';
 import { showDate } from '@/foundation/time';
 import { describeStatus, labelled, showOrderDate, type Pill, type Stage } from '../orderStatus';
 
-export type Mark = 'done' | 'current' | 'upcoming';
+export type Mark = 'done' | 'current' | 'due' | 'upcoming';
 
 const STEPS = ['Order Placed', 'Invoiced', 'Shipped', 'Out for Delivery', 'Delivered'];
 

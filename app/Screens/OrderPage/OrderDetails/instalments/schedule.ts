@@ -55,7 +55,7 @@ function progressOf(order: Order, row: Instalment): { mark: Mark; when?: string;
   const isNext = row === rowsOf(order).find(isPending);
   const card = `${asText(row.cardType)}${labelled(' ending ', row.lastFourDigits)}`;
   return isPending(row)
-    ? { mark: isNext ? 'current' : 'upcoming', when: labelled('Due on ', row.date), card }
+    ? { mark: isNext ? 'due' : 'upcoming', when: labelled('Due on ', row.date), card }
     : { mark: 'done', when: labelled('Paid on ', row.date), card };
 }
 
@@ -74,7 +74,7 @@ export function schedulePill(order: Order): Pill | undefined {
     return last?.date ? { group: 'delivered', label: `Paid on ${last.date}` } : undefined;
   }
   const due = rows.find(isPending)?.date;
-  return due && !isCancelled(order) ? { group: 'inProgress', label: `Due On ${due}` } : undefined;
+  return due && !isCancelled(order) ? { group: 'due', label: `Due On ${due}` } : undefined;
 }
 
 export function canChangeCard(order: Order) {
