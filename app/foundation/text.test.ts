@@ -31,10 +31,11 @@ test('capitals', () => {
 });
 
 test('counts', () => {
-  expect([0, 1, '1', 12].map((count) => countOf(count, 'Bid'))).toEqual([
+  expect([0, 1, '1', 12, 1234567].map((count) => countOf(count, 'Bid'))).toEqual([
     '0 Bids',
     '1 Bid',
     '1 Bid',
     '12 Bids',
+    '1,234,567 Bids',
   ]);
 });

@@ -24,9 +24,9 @@ export const asText = (value: string | number | null | undefined) =>
 /** Nothing unless the value is a string. */
 export const readText = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
-/** "1 Item", "0 Items" */
+/** "1 Item", "0 Items", "1,234 Items" */
 export const countOf = (count: number | string, one: string) =>
-  `${count} ${one}${Number(count) === 1 ? '' : 's'}`;
+  `${count} ${one}${Number(count) === 1 ? '' : 's'}`.replace(/\B(?=(\d{3})+ )/g, ',');
 
 /** A flag, which may arrive as text. */
 export const readFlag = (value: unknown) =>
