@@ -1,9 +1,10 @@
 import type { Amount } from './records/common';
+import { groupDigits } from './text';
 
 type ArrivedAmount = Amount | null | undefined;
 
 const LEADING_NUMBER = /^[-+]?(\d+\.?\d*|\.\d+)/;
-const FRACTIONAL_NUMBER = /^[\d,]*\.\d+(e-\d+)?/;
+const NUMBER = /^[\d,]*(\.\d+(e-\d+)?)?/;
 
 /** Halves go away from zero, also those that binary fractions leave a hair short. */
 const roundCents = (cents: number) =>
@@ -37,8 +38,8 @@ export function plainAmount(amount: ArrivedAmount) {
 }
 
 /**
- * An amount for the screen: exactly one "$", and two decimals if it has a fraction. Thousands
- * separators stay as they came, and words such as "FREE" stay words.
+ * An amount for the screen: exactly one "$", thousands separators, and two decimals if it has a
+ * fraction. Words such as "FREE" stay words.
  */
 export function showAmount(amount: ArrivedAmount): string {
   const text = String(amount ?? '')
@@ -47,12 +48,13 @@ export function showAmount(amount: ArrivedAmount): string {
   const cents = readCents(amount);
   if (cents === undefined) return typeof amount === 'string' ? text : '';
 
-  const figure = text.replace(/^[-+]\s*/, '').replace(FRACTIONAL_NUMBER, (number) => {
-    const rounded = centsToText(Math.abs(cents));
-    return number.includes(',') ? rounded.replace(/\B(?=(\d{3})+\.)/g, ',') : rounded;
-  });
+  const figure = text
+    .replace(/^[-+]\s*/, '')
+    .replace(NUMBER, (number) =>
+      groupDigits(number.includes('.') ? centsToText(Math.abs(cents)) : number.replaceAll(',', '')),
+    );
   return `${cents < 0 ? '-' : ''}$${figure}`;
 }
 
-/** A computed amount as the shopper sees it: "$1299.50". */
+/** A computed amount as the shopper sees it: "$1,299.50". */
 export const formatCents = (cents: number) => showAmount(centsToText(cents));

@@ -24,9 +24,12 @@ export const asText = (value: string | number | null | undefined) =>
 /** Nothing unless the value is a string. */
 export const readText = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
+/** "1299.50" as "1,299.50" */
+export const groupDigits = (number: string) => number.replace(/\B(?=(\d{3})+(?!\d))/g, ',');
+
 /** "1 Item", "0 Items", "1,234 Items" */
 export const countOf = (count: number | string, one: string) =>
-  `${count} ${one}${Number(count) === 1 ? '' : 's'}`.replace(/\B(?=(\d{3})+ )/g, ',');
+  `${groupDigits(`${count}`)} ${one}${Number(count) === 1 ? '' : 's'}`;
 
 /** A flag, which may arrive as text. */
 export const readFlag = (value: unknown) =>

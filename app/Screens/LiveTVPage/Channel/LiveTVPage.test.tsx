@@ -233,7 +233,7 @@ describe('Fast Buy', () => {
       await raisePrice();
       await studio(() => shop.releaseCalls());
 
-      expect(await screen.findByRole('radio', { name: '1 Payment of $2999' })).toBeChecked();
+      expect(await screen.findByRole('radio', { name: '1 Payment of $2,999' })).toBeChecked();
       expect(shop.receivedCalls(ORDER)).toEqual([]);
       await press('Done');
       await waitFor(() => expect(currentRoute().name).toBe('OrderConfirmation'));

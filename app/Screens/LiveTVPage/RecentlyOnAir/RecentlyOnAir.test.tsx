@@ -207,8 +207,8 @@ describe('a card', () => {
   });
 
   test.each([
-    ['an item', bangle, undefined, 5000],
-    ['all colours of an item', TV_ITEMS.oneLevel, 'Buy All', 15000],
+    ['an item', bangle, undefined, '5,000'],
+    ['all colours of an item', TV_ITEMS.oneLevel, 'Buy All', '15,000'],
   ])('asks before it pays more for %s that is back on air', async (_, product, pick, total) => {
     const { shop } = await open(['RecentlyOnAir'], (prepared) => {
       prepared.putOnAir({ sku: product.sku });

@@ -17,7 +17,7 @@ test.each<[prices: Amount[], percent: number, buyAll: string, struck?: string]>(
   [[19.99, '30.00'], 10, '$44.99', '$49.99'],
   [[19.99, '30.00'], 0, '$49.99', undefined],
   [[19.99, '30.00'], -5, '$49.99', undefined],
-  [['$1,299.00', '1,000'], 15, '$1954.15', '$2299.00'],
+  [['$1,299.00', '1,000'], 15, '$1,954.15', '$2,299.00'],
   [[2.01], 50, '$1.01', '$2.01'],
   [['on request', 5], 0, '$5.00', undefined],
 ])('%j less %d%% is %s, from %s', (prices, percent, buyAll, struck) => {
