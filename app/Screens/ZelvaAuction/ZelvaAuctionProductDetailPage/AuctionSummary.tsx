@@ -49,7 +49,7 @@ export function AuctionSummary({ shown, rating, children }: AuctionSummaryProps)
           <Text variant="overline" tone="secondary">
             {record.sku}
           </Text>
-          <PageTitle variant="section">{name}</PageTitle>
+          <PageTitle variant="subtitle">{name}</PageTitle>
           {size ? <Text tone="secondary">{`Size: ${size}`}</Text> : null}
           <RatingLine {...rating} counted="Rating" />
         </View>

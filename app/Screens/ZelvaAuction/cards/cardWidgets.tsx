@@ -152,7 +152,7 @@ function Figure({
       <Text variant="caption" tone="secondary" numberOfLines={1}>
         {label}
       </Text>
-      <Text variant="bodyStrong" numberOfLines={1} tabular>
+      <Text variant="bodyStrong" align="center" tabular>
         {amount === undefined ? '-' : showAmount(amount)}
         {bidCount !== undefined && <BidCount count={bidCount} />}
       </Text>
