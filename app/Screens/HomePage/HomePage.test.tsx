@@ -11,7 +11,11 @@ import { told } from '@/testing/journal';
 import { currentRoute, goTo, openApp, renderApp } from '@/testing/openApp';
 import { openShop } from '@/testing/openShop';
 
-const headings = () => screen.queryAllByRole('heading').map(({ children }) => children.join(''));
+const headings = () =>
+  screen
+    .queryAllByRole('heading')
+    .filter((heading) => heading.props['aria-level'] !== 1)
+    .map(({ children }) => children.join(''));
 const feedEnd = () => screen.findByRole('button', { name: 'Report an Issue' }, { timeout: 20_000 });
 const priceBands = (position: number, title: string) => ({
   type: 'price',
