@@ -204,7 +204,7 @@ export function pickedSkus({ skus }: OnAirItem, picks: Picks): Sku[] {
   return skus.filter((sku) => isPicked(sku, picks) && inStock(sku));
 }
 
-/** What the card shows while the picks are incomplete: what it has shown, if that has the option. */
+/** The SKU to show while the picks are incomplete: the one already shown, if it fits them. */
 export function firstToShow({ skus }: OnAirItem, option?: string, shownId?: string): Sku {
   const candidates = option === undefined ? skus : skus.filter((sku) => sku.option === option);
   return (

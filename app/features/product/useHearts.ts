@@ -20,7 +20,7 @@ export interface Wishable {
 }
 
 interface HeartsOptions {
-  /** The response that brought the products. A new one knows better than the changes heard before. */
+  /** The response that brought the products. A new one overrides earlier changes. */
   response: unknown;
   /** The next response is on its way, so it may know nothing of what changes now. */
   isReloading?: boolean;
@@ -30,7 +30,7 @@ interface HeartsOptions {
 
 type SavedBySku = Record<string, boolean>;
 
-/** What the shopper wants while the back end has not answered. */
+/** The state of a heart that is still being saved. */
 interface Wish {
   isSaved: boolean;
 }
@@ -102,7 +102,7 @@ export function useHearts({ response, isReloading = false, login }: HeartsOption
     const outcome = await (wish.isSaved
       ? wishlist.add(productCode)
       : wishlist.remove(productCode, sku));
-    // A later tap has taken its place, and tells how the two ended.
+    // A later tap has replaced this one, and reports the outcome.
     if (latestWishes.current[sku] !== wish) return false;
     keepWish(sku, undefined);
     if (outcome.kind === 'dropped') return false;

@@ -18,7 +18,7 @@ interface PictureSwiperProps {
   pictures: Pictures;
   radius?: number;
   aspectRatio?: number;
-  /** Uncropped, with its background drawn out to both sides. */
+  /** Shows whole pictures, and fills the room beside them with their stretched edges. */
   isWhole?: boolean;
   /** Without it the pictures can't be pressed. */
   onPressPicture?: (index: number) => void;

@@ -9,7 +9,7 @@ import type { Outcome } from '@/state/outcome';
 import type { RootState } from '@/state/rootReducer';
 import { whenSettled } from '@/state/whenSettled';
 
-/** How a form's entry fared. Without a `problem`, an entry that is not saved was never sent. */
+/** The outcome of saving an entry. If it is not saved and has no `problem`, it was never sent. */
 export interface SaveResult {
   isSaved: boolean;
   problem?: string;

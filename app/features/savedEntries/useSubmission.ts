@@ -3,7 +3,7 @@ import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { showFailure } from '@/foundation/messages/failures';
 import type { SaveResult } from './useSavedEntries';
 
-/** Of the entry that a sheet's form has sent. */
+/** The state of a form that was submitted from a sheet. */
 export interface Submission {
   busy?: boolean;
   /** Why it was not saved. */

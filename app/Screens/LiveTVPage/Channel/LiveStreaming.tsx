@@ -37,7 +37,7 @@ export function LiveStreaming({ params }: ScreenProps<'Stream'>) {
 
   return (
     <Screen aboveTabs header={header}>
-      {/* Covered or in the background, the page would go on sounding. */}
+      {/* Covered or in the background, the page would keep playing sound. */}
       {params.link && isInFront && !isInBackground ? (
         <WebPage
           url={STREAMING_PAGE}

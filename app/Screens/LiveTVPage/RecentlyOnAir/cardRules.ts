@@ -45,7 +45,7 @@ export function pickersOf(picked: PickedItem): { options: PickEntry[]; choices?:
   return { options: groups, choices: variants };
 }
 
-/** The picks without whatever a newer record no longer names. */
+/** The picks that the latest record still offers. */
 export function stillOffered({ item, picks }: PickedItem): Picks {
   const { options, choices } = pickersOf({ item, picks });
   const has = (entries: PickEntry[] | undefined, label: string | undefined) =>

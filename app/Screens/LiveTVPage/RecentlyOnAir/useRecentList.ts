@@ -47,7 +47,7 @@ export function useRecentList({ routeFilter, newestOnly }: RecentListOptions) {
     filter: named ?? recentlyOnAirFilterData[0],
   });
   const { send, reset, pending } = useRequest<ListFamily>(LISTS[filter.id].action, {
-    // The list's place tells of a failed load. Nobody has asked for a reload.
+    // A failed load shows in place of the list. A reload fails silently.
     onFailure() {},
   });
   const phase = listing ? 'ready' : hasFailed && !pending ? 'failed' : 'loading';
@@ -101,7 +101,7 @@ export function useRecentList({ routeFilter, newestOnly }: RecentListOptions) {
     chooseFilter: (entry: RecentlyOnAirFilter) => {
       logCustomEvent(LISTS[entry.id].event);
       select(entry);
-      // Whatever leads back to this page finds the same list.
+      // So that coming back to this page shows the same list.
       navigation.setParams({ filter: entry });
     },
     slots: listing?.slots ?? [],

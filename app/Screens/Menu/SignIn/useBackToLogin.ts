@@ -7,7 +7,7 @@ import {
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { isLoginRoute } from './useLeaving';
 
-/** Closes the registration or a recovery page and shows the sign-in page, also when a link opened the app. */
+/** Leads from registration or recovery to the sign-in page, even if a link has opened the app. */
 export function useBackToLogin() {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { replace } = useNavigate();

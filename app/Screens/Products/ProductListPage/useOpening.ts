@@ -3,7 +3,7 @@ import type { ProductListParams } from '@/foundation/navigation/params/catalogue
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { onIncomingLink } from '@/platform/incomingLinks';
 
-/** What the page was last asked for, how often, and whether a link has ever led to it or over it. */
+/** What the page was last opened with, how often it was opened, and whether a link ever did so. */
 export function useOpening(params: ProductListParams) {
   // The product page comes back with its own parameters, which say nothing new about the list.
   const [opening, setOpening] = useState({ params, visit: 1 });

@@ -29,7 +29,7 @@ export function AmountField({ onChangeText, ...input }: AmountFieldProps) {
   );
 }
 
-/** Just before the centred digits of the field, whose room it takes up unseen. */
+/** Draws the field's centred digits again, but transparent, to place a "$" in front of them. */
 function DollarSign({ digits }: { digits: string }) {
   return (
     <View aria-hidden style={styles.sign}>
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   },
   step: { width: STEP_WIDTH },
   amount: { flex: 1, alignSelf: 'stretch' },
-  // It may reach into the free edges of the buttons beside it.
+  // Wider than the field, so that a long amount is not cut off.
   sign: {
     ...StyleSheet.absoluteFill,
     left: -space.md,

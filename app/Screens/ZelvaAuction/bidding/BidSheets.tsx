@@ -80,7 +80,7 @@ interface OfferedBidProps extends Pick<ResultSheetProps<IncreaseBid>, 'lot' | 'o
 }
 
 interface TryAgainProps extends ResultSheetProps<TryAgain> {
-  /** The refused bid is repeated as what it was. */
+  /** Of the refused bid. */
   method: BidMethod;
   standing: Standing;
 }

@@ -105,7 +105,7 @@ export function verdictOf(result: ApiResponse<BidOutcome>, sentAmount: number): 
     : failedBid(serverMessage);
 }
 
-/** An offer that rivals have overtaken, moved on to what it takes now. */
+/** Raises the offered amounts after rivals have bid more. */
 export function renewedOffer(offer: IncreaseBid, { currentBid, nextBid }: Standing): IncreaseBid {
   const rise = Math.max(0, nextBid - (offer.bids[0] ?? nextBid));
   return {

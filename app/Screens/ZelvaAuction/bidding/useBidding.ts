@@ -45,7 +45,7 @@ export interface BiddingOptions {
   notify?: (message: string, options?: { until: Until }) => void;
 }
 
-/** A lead is good news until a rival takes it, and then the auction itself tells of that. */
+/** Shows the message of an accepted bid until a rival outbids it. */
 function showLead({ lot, amount }: Bid, viewer: Viewer, show: (options: { until: Until }) => void) {
   const isLost = () => isOvertaken(lot.auctionId, amount, viewer.customerNo);
   if (!isLost()) show({ until: (end) => followAuction(lot.auctionId, () => isLost() && end()) });

@@ -74,7 +74,7 @@ function AuctionCategoryGrid({ categories, onPressCategoryCard }: GridProps) {
   );
 }
 
-/** As high as what follows, so that the rows stay where they are. */
+/** As tall as the banner and the tiles, so that the rows don't move. */
 function BannerBones() {
   return (
     <Skeleton>

@@ -46,8 +46,8 @@ export interface AuctionListProps {
 }
 
 /**
- * One page of live auction cards under the customer's tabs. What is around the rows stays in use
- * while they load, change or fail.
+ * One page of live auction cards under the customer's tabs. The controls around the rows
+ * stay usable while those load, change or fail.
  */
 export function AuctionList(props: AuctionListProps) {
   const { list, Card, tabs, pinnedTabs, banners, controls, place } = props;

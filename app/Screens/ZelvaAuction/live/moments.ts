@@ -1,7 +1,7 @@
 let latest = 0;
 
 /**
- * A place in the order of what this client sends and receives. Unlike a time, no two are the same
- * and a corrected clock does not disturb them.
+ * Numbers requests and live messages in their order. Unlike timestamps, the numbers are unique and
+ * don't depend on the clock.
  */
 export const nextMoment = () => (latest += 1);

@@ -13,7 +13,7 @@ interface CheckoutBarProps {
   isOutdated: boolean;
   isChanging: boolean;
   isPaying: boolean;
-  /** What is on show may have changed since. */
+  /** The last reload has failed. */
   hasFailed: boolean;
   onPressDetails: () => void;
   onCheckOut: () => void;

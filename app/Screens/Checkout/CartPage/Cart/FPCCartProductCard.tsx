@@ -19,7 +19,7 @@ interface FPCCartProductCardProps {
   line: CartLine;
   /** The index in the cart. */
   place: number;
-  /** Can be ahead of the line. */
+  /** The latest choice, which may not be saved yet. */
   wanted: Wanted;
   /** The line is being removed. */
   busy: boolean;

@@ -12,8 +12,8 @@ type CartRead = 'API_CART' | 'GET_AUCTION_CART_LIST';
 const hasCart = (response: ApiResponse) => Boolean(response.data);
 
 /**
- * Reads a cart once nothing is changing it any more. A response without `data` is a failure, not an
- * empty cart. The page shows either in place of what it can't offer.
+ * Loads a cart after all pending changes to it. A response without `data` is a failure, not an empty
+ * cart. The page shows a failure in place of the cart or its total.
  */
 export function useCartLoad<F extends CartRead>(
   creator: RequestCreator<F>,
@@ -38,7 +38,7 @@ export function useCartLoad<F extends CartRead>(
   const pending = waiting > 0 || request.pending;
   return {
     load,
-    /** For a change that has responded with a newer cart than any read. */
+    /** Discards a load in flight, because the response to a change has brought a newer cart. */
     supersede: reset,
     pending,
     hasFailed: !pending && (failure !== undefined || (result !== undefined && !hasCart(result))),

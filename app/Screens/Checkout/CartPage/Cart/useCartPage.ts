@@ -10,7 +10,7 @@ import { useAuctionCart } from './useAuctionCart';
 import { useFixedPriceCart } from './useFixedPriceCart';
 import { useSecureCheckout } from './useSecureCheckout';
 
-/** The parameters choose the tab whenever the page is asked for; from then on the shopper does. */
+/** Navigating to the page selects the tab that the parameters name. Afterwards the shopper does. */
 function useTab(params: CartParams) {
   const [tab, setTab] = useState(tabFor(params));
   const [seen, setSeen] = useState(params);

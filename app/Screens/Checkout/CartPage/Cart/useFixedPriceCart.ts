@@ -64,7 +64,7 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
   const steps = useQuantitySteps(update.send);
   const isChanging = read.pending || remove.pending || options.pending || saved.isMoving;
 
-  /** Reads the cart for a payment, and resolves with it only if it is still the one on show. */
+  /** Reloads the cart before a payment. Resolves with it only if the page shows the same. */
   async function confirm() {
     const current = (await read.load())?.data;
     const [before, now] = [cart, current].map((each) => JSON.stringify(contentsOf(each)));

@@ -10,11 +10,11 @@ export type Wanted = Pick<CartUpdateRequest, 'isStavio' | 'quantity'>;
 const keyOf = (line: CartLine) => Object.values(idsOf(line)).join(' ');
 
 /**
- * Counts every tap on a quantity at once, and sends only the number at which the taps end. An
- * update carries both quantity and price mode, so either goes with what is wanted of the other.
+ * Shows each step of a quantity at once, and sends only the last of several quick ones. An update
+ * contains both the quantity and the price mode.
  */
 export function useQuantitySteps(update: (request: CartUpdateRequest) => Promise<unknown>) {
-  /** Shown in place of the line's own until the shop has responded. */
+  /** By line. Shown instead of the line's own values until the server has responded. */
   const [wanted, setWanted] = useState<Partial<Record<string, Wanted>>>({});
   const unsent = useRef(new Map<string, CartUpdateRequest>());
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -33,7 +33,7 @@ export function useQuantitySteps(update: (request: CartUpdateRequest) => Promise
     withdraw(key, request);
   }
 
-  /** Sends at once what waits for a pause. */
+  /** Sends the pending changes now. */
   function flush() {
     clearTimeout(timer.current);
     const requests = [...unsent.current];
@@ -59,7 +59,7 @@ export function useQuantitySteps(update: (request: CartUpdateRequest) => Promise
       want(line, { isStavio });
       flush();
     },
-    /** For a line that is about to go. */
+    /** Discards the pending changes of a line that is being removed. */
     forget(line: CartLine) {
       const key = keyOf(line);
       withdraw(key, unsent.current.get(key));

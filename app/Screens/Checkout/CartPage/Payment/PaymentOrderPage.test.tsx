@@ -179,7 +179,7 @@ describe('an attempt', () => {
     await press('Place Order');
     await says('Not this time.');
     await canOrder();
-    // It stands until the order is another one.
+    // The message stays until the order changes.
     expect(messagesOnShow()).toEqual([]);
     expect(screen.getByText('Not this time.')).toBeOnTheScreen();
     await press(/^PayPal/, 'radio');

@@ -1,4 +1,4 @@
-/* What an order is about, compared between what the page shows and what the shop holds. */
+/* Finds what differs between the order on the page and the one that the back end would place. */
 import { addressLines } from '@/features/addresses/addressRules';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import type { AddressItem } from '@/foundation/records/address';

@@ -18,7 +18,7 @@ import { useCheckoutCart } from './useCheckoutCart';
 
 export type Checkout = ReturnType<typeof useCheckout>;
 
-/** A line above "Place Order" that stands until the order is another one. */
+/** A message above "Place Order", which disappears when the order changes. */
 interface Notice {
   text: string;
   about: CheckoutState;
@@ -94,7 +94,7 @@ export function useCheckout(params: PaymentOrderParams) {
     return undefined;
   }
 
-  /** Reads the cart after an order that was not placed, whose reason stays on show. */
+  /** Shows why an order was not placed, and reloads the cart. */
   async function explain(text: string) {
     setNotice({ text, about: state });
     const cart = await load();

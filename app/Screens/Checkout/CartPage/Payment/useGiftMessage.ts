@@ -34,7 +34,7 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
     void change(changeTo(isGift, giftMessage));
   }
 
-  /** For an order, which takes along what stands in the field. Resolves with whether it can. */
+  /** Before an order: saves what was typed but not saved. Resolves false if that fails. */
   async function saveTyped() {
     const isSaved = !giftOptionExpanded || text === '' || text === saved;
     return isSaved || (await change(changeTo(true, text, false))).isSaved;

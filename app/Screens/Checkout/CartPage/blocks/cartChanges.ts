@@ -1,8 +1,8 @@
 import type { Family } from '@/state/actionTypes';
 
 /**
- * What changes a cart, what it costs or where its order goes. These requests go on when their page
- * is left, and a cart that is read beside one of them can miss it.
+ * The requests that change a cart, its total or its addresses. They continue when their page is
+ * left, and a cart that is loaded meanwhile can lack the change.
  */
 export const CART_CHANGES: Family[] = [
   'API_PRODUCT_ADDTOCART',

@@ -15,7 +15,7 @@ interface Props {
   open: boolean;
   onCloseBottomSheet: () => void;
   busy: boolean;
-  /** Resolves with why the address was not accepted, if it wasn't. */
+  /** Resolves with the reason if the address was not accepted. */
   onContinue: (email: string) => Promise<{ email?: string; form?: string }>;
 }
 

@@ -43,7 +43,7 @@ export function useRegistration({ clickfromPDP, auctionCode }: RegisterParams) {
     const outcome = await byForm.send(request);
     if (outcome.kind === 'dropped') return {};
     if (outcome.kind === 'success') {
-      // A response without a customer number is no account, however friendly its message.
+      // Without a customer number in the response, no account was created.
       return outcome.result.data?.customerNo ? {} : { form: AlertMessage.ServiceOff };
     }
     const cause = outcome.message === EMAIL_TAKEN ? 'email' : 'form';

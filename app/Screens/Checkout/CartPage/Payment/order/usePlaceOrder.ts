@@ -20,8 +20,8 @@ import { approvePayment } from './approvePayment';
 import { placeOrderRequest, type OrderExtras } from './placeOrderRequest';
 
 /**
- * Opens the confirmation in the stead of the checkout, which is over. Not with `useNavigate`: a
- * link may have opened another page while the order was in flight.
+ * Replaces the checkout with the order's confirmation. Not with `useNavigate`: a link may have
+ * opened another page while the order was in flight.
  */
 function showConfirmation({ cart, cartType }: CheckoutState, { user, ...order }: PlacedOrder) {
   navigationService.supersede('PaymentOrder', {
@@ -35,7 +35,7 @@ function showConfirmation({ cart, cartType }: CheckoutState, { user, ...order }:
   });
 }
 
-// Outside React: who leaves the checkout and comes back must not pay twice unwarned.
+// Outside React, so that the warning is still there when the shopper leaves and comes back.
 const cartsInDoubt = new Set<string>();
 
 /**
@@ -47,7 +47,7 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
   const navigation = useNavigation();
   const signifydFingerprint = useDeviceFingerprint();
   const payPal = usePayPal();
-  // The lines above "Place Order" tell it, unless another page lies over them.
+  // The footer shows the message, unless another page covers it.
   const tell = (message: string) => {
     if (!navigation.isFocused()) showPurchaseMessage(message);
   };
@@ -76,12 +76,12 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
     isAttempting.current = false;
   });
 
-  // A payment sheet wakes the app as well, and its attempt reads the cart by itself.
+  // Closing a payment sheet counts as waking too, but the attempt reloads the cart itself.
   useOnWake(() => {
     if (!isAttempting.current) void review();
   });
 
-  /** Resolves with nothing if no order has left. */
+  /** Resolves with nothing if no order was sent. */
   async function pay(register: OrderExtras['register']) {
     if (!(await gift.saveTyped())) return undefined;
     const reviewed = await review();
