@@ -22,11 +22,7 @@ type MessageForm = Message['form'];
 export type ShownMessage<Form extends MessageForm = MessageForm> = Extract<
   Message,
   { form: Form }
-> & {
-  id: number;
-  /** Absent for a message that waits to be dismissed. */
-  shownAt?: number;
-};
+> & { id: number };
 
 /** An action that shows a message and closes its page takes no longer than this. */
 const OWN_ACTION_MS = 300;
@@ -38,6 +34,8 @@ let shown: readonly ShownMessage[] = [];
 let lastId = 0;
 let lastPage: string | undefined;
 const cleanups = new Map<number, () => void>();
+/** The messages that leave with the page in front. */
+const ofPage = new Set<number>();
 const listeners = createListeners();
 
 function publish(messages: readonly ShownMessage[]) {
@@ -70,13 +68,16 @@ export function flashMessage(message: Message, milliseconds: number, until?: Unt
   const id = ++lastId;
   const end = () => dismissMessage(id);
   const timer = setTimeout(end, milliseconds);
+  // A timer waits, as the next page does, while a slow phone renders that page.
+  const joiningPage = setTimeout(() => ofPage.add(id), OWN_ACTION_MS);
   const stopWatching = until?.(end);
   cleanups.set(id, () => {
     clearTimeout(timer);
+    clearTimeout(joiningPage);
+    ofPage.delete(id);
     stopWatching?.();
   });
-  const shownAt = performance.now();
-  publish([...shown.filter((other) => !isReplaced(other)), { ...message, id, shownAt }]);
+  publish([...shown.filter((other) => !isReplaced(other)), { ...message, id }]);
 }
 
 /** After each navigation: a message leaves with its page, unless its own action closed that page. */
@@ -84,9 +85,7 @@ export function dismissMessagesOfLastPage() {
   const page = routeInFront()?.key;
   if (page === lastPage) return;
   lastPage = page;
-  const now = performance.now();
-  const stays = (message: ShownMessage) =>
-    isImportant(message) || now - (message.shownAt ?? now) < OWN_ACTION_MS;
+  const stays = (message: ShownMessage) => isImportant(message) || !ofPage.has(message.id);
   if (!shown.every(stays)) publish(shown.filter(stays));
 }
 
