@@ -1,4 +1,5 @@
 import { notable } from '../shop/catalogue/notable.ts';
+import { AUCTIONS } from '../shop/seed/auctions.ts';
 import { button, field, words } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
 
@@ -97,4 +98,55 @@ test('a field that takes the focus while its sheet slides in leaves the page whe
   await field(page, 'First Name').focus();
 
   expect(await title.boundingBox()).toEqual(place);
+});
+
+test('the arrow keys move within a group, and only Space chooses', async ({ page, openApp }) => {
+  await openApp('/c/rings');
+  await button(page, /^Sort/).press('Enter');
+  const choices = page.getByRole('radiogroup').getByRole('radio');
+  await choices.first().press('ArrowUp');
+  await expect(choices.last()).toBeFocused();
+  await expect(choices.last()).not.toBeChecked();
+
+  await page.keyboard.press('ArrowDown');
+  await expect(choices.first()).toBeFocused();
+});
+
+test('the Tab key goes through a long list in its order, though its rows are recycled', async ({
+  page,
+  openApp,
+}) => {
+  await openApp('/c/rings');
+  const list = page.getByTestId('product-list');
+  const row = (place: number) =>
+    list.getByRole('list').locator(`[role=listitem][aria-posinset="${place}"]`);
+  await row(1).hover();
+  for (const [place, distance] of [
+    [24, 3000],
+    [13, -1000],
+  ] as const) {
+    await expect(async () => {
+      await page.mouse.wheel(0, distance / 5);
+      await expect(row(place)).toBeInViewport({ timeout: 500 });
+    }).toPass();
+  }
+
+  await row(13).getByRole('button').first().focus();
+  for (const place of [14, 15, 16, 17, 18, 19]) {
+    await row(place - 1)
+      .getByRole('button')
+      .last()
+      .press('Tab');
+    await expect(row(place).getByRole('button').first()).toBeFocused();
+  }
+});
+
+test('the suggestions of a search bar close when the focus moves on', async ({ page, openApp }) => {
+  await openApp(`/auction?auctionid=${AUCTIONS.ledByRival}`);
+  const backdrop = page.getByTestId('backdrop');
+  await page.getByRole('searchbox').click();
+  await expect(backdrop).toBeVisible();
+
+  await button(page, 'Search by voice').press('Tab');
+  await expect(backdrop).toBeHidden();
 });

@@ -1,8 +1,17 @@
 /* A phone looks after the focus and the keys of a hardware keyboard by itself. */
 import type { ViewInstance } from 'react-native';
 
-/** Lets the usual keys press every kind of control, until the returned function is called. */
-export const pressControlsByKey = () => () => {};
+/**
+ * Lets the usual keys press every kind of control and move within groups, and rings the focused one,
+ * until the returned function is called.
+ */
+export const controlByKeys = () => () => {};
+
+/** Calls the listener when the keyboard's focus goes from within the view to something else. */
+export const watchFocusLeave: (
+  view: ViewInstance | null,
+  onLeave: () => void,
+) => (() => void) | undefined = () => undefined;
 
 /**
  * For something that covers the page: moves the keyboard's focus to its first control, or else to

@@ -6,16 +6,55 @@ const PRESSED_BY: Record<string, string | undefined> = {
   Enter: '[role=link]:not([href])',
 };
 
-export function pressControlsByKey() {
+const STEPS: Record<string, number | undefined> = {
+  ArrowLeft: -1,
+  ArrowUp: -1,
+  ArrowRight: 1,
+  ArrowDown: 1,
+};
+
+/** Only the focus moves: choosing may cost something, and takes a key of its own. */
+function moveInGroup(control: HTMLElement, step: number) {
+  const role = control.getAttribute('role');
+  const group = control.closest('[role=radiogroup], [role=tablist], [role=menu]');
+  const controls = Array.from(
+    group?.querySelectorAll<HTMLElement>(`[role=${role}][tabindex="0"]`) ?? [],
+  );
+  controls.at((controls.indexOf(control) + step) % controls.length)?.focus();
+  return controls.length > 0;
+}
+
+// Over the control's content and inside its edges, where no picture, row or rounded card hides it.
+const FOCUSED = ':is(button, div[role]:not([dir]))[tabindex="0"]:focus-visible';
+const FOCUS_RING = `
+${FOCUSED} { outline: 0 }
+${FOCUSED}::after { content: ""; position: absolute; inset: 0; pointer-events: none;
+  border: 2px solid #1c1c1e; border-radius: inherit; box-shadow: inset 0 0 0 2px #fff }
+`;
+
+export function controlByKeys() {
+  const style = document.createElement('style');
+  style.textContent = FOCUS_RING;
+  document.head.append(style);
+
   function listener(event: KeyboardEvent) {
     const { target, key, repeat } = event;
+    if (!(target instanceof HTMLElement)) return;
+    const step = target.matches('[role=radio], [role=tab], [role=menuitem]') && STEPS[key];
+    if (step) {
+      if (moveInGroup(target, step)) event.preventDefault();
+      return;
+    }
     const controls = PRESSED_BY[key];
-    if (!controls || !(target instanceof HTMLElement) || !target.matches(controls)) return;
+    if (!controls || !target.matches(controls)) return;
     event.preventDefault();
     if (!repeat) target.click();
   }
   window.addEventListener('keydown', listener, { capture: true });
-  return () => window.removeEventListener('keydown', listener, { capture: true });
+  return () => {
+    window.removeEventListener('keydown', listener, { capture: true });
+    style.remove();
+  };
 }
 
 /** The open sheet or dialog on top. */
@@ -39,6 +78,15 @@ function returnFocusTo(opener: HTMLElement) {
     if (isBack()) watch.disconnect();
   });
   watch.observe(opener, { attributeFilter: ['disabled', 'tabindex'] });
+}
+
+export function watchFocusLeave(view: ViewInstance | null, onLeave: () => void) {
+  if (!(view instanceof HTMLElement)) return undefined;
+  const listener = ({ relatedTarget }: FocusEvent) => {
+    if (relatedTarget instanceof Node && !view.contains(relatedTarget)) onLeave();
+  };
+  view.addEventListener('focusout', listener);
+  return () => view.removeEventListener('focusout', listener);
 }
 
 export function takeFocus(cover?: ViewInstance | null) {

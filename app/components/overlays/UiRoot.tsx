@@ -5,7 +5,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { noteTouch } from '@/components/basics/taps';
 import { color } from '@/foundation/theme/tokens';
 import { useFontsReady } from '@/foundation/theme/useFontsReady';
-import { pressControlsByKey } from '@/platform/hardwareKeyboard';
+import { controlByKeys } from '@/platform/hardwareKeyboard';
 import { KeyboardProvider } from '@/platform/keyboard';
 import { reportTouchStarts } from '@/platform/touchStarts';
 import { AlertDialog } from './AlertDialog';
@@ -16,7 +16,7 @@ import { Toasts } from './Toasts';
 /** What every shared part needs above it: fonts, gestures, safe areas, overlays and messages. */
 export function UiRoot({ children }: { children: ReactNode }) {
   const fontsReady = useFontsReady();
-  useEffect(() => pressControlsByKey(), []);
+  useEffect(() => controlByKeys(), []);
 
   return (
     <GestureHandlerRootView style={styles.root}>

@@ -1,11 +1,12 @@
-import { useEffect } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
 import { List } from '@/components/content/List';
 import { Backdrop } from '@/components/overlays/Backdrop';
 import { SearchField } from '@/components/search/SearchField';
 import { SuggestionRow } from '@/components/search/SuggestionRow';
 import type { SearchSuggestion } from '@/foundation/records/catalogue';
 import { color, radius, size, space } from '@/foundation/theme/tokens';
+import { watchFocusLeave } from '@/platform/hardwareKeyboard';
 import { useAuctionSuggestSearchQuery } from '@/services/auctionCache/auctionApi';
 import { AuctionSuggestSearchAPIAction } from '@/state/actions/search';
 import { useRequest } from '@/state/useRequest';
@@ -45,10 +46,16 @@ export function AuctionSearchBarWidget({ getSearchSelectedParams }: SearchBarPro
   const suggestions = useSuggestions(search.text);
   const { height } = useWindowDimensions();
   const isEmpty = search.text === '';
+  const bar = useRef<ViewInstance>(null);
+  const close = useEffectEvent(search.close);
+  useEffect(
+    () => (search.isOpen ? watchFocusLeave(bar.current, () => close()) : undefined),
+    [search.isOpen],
+  );
   const entries = isEmpty ? search.recent : suggestions;
 
   return (
-    <View style={styles.bar}>
+    <View ref={bar} style={styles.bar}>
       <SearchField
         placeholder="Search on $1 Auctions"
         autoCapitalize="none"
