@@ -184,3 +184,12 @@ test('a slow second tap on Fast Buy does not press the "Done" that has come unde
   await page.clock.resume();
   await expect(leave).toBeHidden();
 });
+
+test('a low control also takes a tap that lands just above it', async ({ page, openApp }) => {
+  await openApp('/cart', { as: 'complete' });
+  const wins = page.getByRole('tab', { name: /^Auction Cart/ });
+  const [x] = await placeOf(wins);
+  const { y } = (await wins.boundingBox())!;
+  await page.touchscreen.tap(x, y - 3);
+  await expect(wins).toHaveAttribute('aria-selected', 'true');
+});
