@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import movingPicture from '@/assets/images/landing/walkthrough.webp';
 import Logo from '@/assets/logo.svg';
@@ -17,6 +18,7 @@ export function WalkthroughPage() {
   const { walkthrough } = useLocalization().localize;
   const { navigate } = useNavigate();
   const insets = useSafeAreaInsets();
+  const isStill = useReducedMotion();
 
   async function leaveFor(page: 'DrawerNavigation' | 'Register' | 'Login') {
     // A flag that cannot be stored only means one more greeting at the next start.
@@ -29,6 +31,7 @@ export function WalkthroughPage() {
       <View style={styles.page}>
         <Image
           source={movingPicture}
+          autoplay={!isStill}
           contentFit="cover"
           contentPosition="top"
           alt=""

@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import UpdatePicture from '@/assets/illustrations/update.svg';
 import movingPicture from '@/assets/images/landing/walkthrough.webp';
@@ -20,12 +21,14 @@ export function UpdateAvailablePage({
   forceUpdate,
 }: Props) {
   const insets = useSafeAreaInsets();
+  const isStill = useReducedMotion();
 
   return (
     <View style={[styles.page, { paddingTop: insets.top }]}>
       <View style={styles.stage}>
         <Image
           source={movingPicture}
+          autoplay={!isStill}
           contentFit="cover"
           alt=""
           aria-hidden
