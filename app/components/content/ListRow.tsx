@@ -57,10 +57,12 @@ const styles = StyleSheet.create({
   row: {
     minHeight: 52,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     gap: space.md,
     paddingHorizontal: space.lg,
     paddingVertical: space.md,
   },
-  words: { flex: 1 },
+  words: { flex: 1, minWidth: 48 },
 });

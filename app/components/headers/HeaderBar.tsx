@@ -62,7 +62,14 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingHorizontal: space.lg - ICON_INSET,
   },
-  middle: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.xs },
+  middle: {
+    flex: 1,
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: space.xs,
+    overflow: 'hidden',
+  },
   first: { paddingLeft: ICON_INSET },
   title: { flexShrink: 1 },
 });

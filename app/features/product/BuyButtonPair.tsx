@@ -37,6 +37,6 @@ export function BuyButtonPair({ actsOn, addToCart, fastBuy, size, stacked }: Buy
 const styles = StyleSheet.create({
   // The gap of the option pickers, which often stand right above.
   pair: { gap: space.sm },
-  row: { flexDirection: 'row' },
-  half: { flex: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap' },
+  half: { flex: 1, minWidth: 88 },
 });

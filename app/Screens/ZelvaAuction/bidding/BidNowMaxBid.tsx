@@ -70,7 +70,7 @@ function BidControls({ lot, standing, onBid, enteredAmounts }: BidNowMaxBidProps
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: space.sm },
-  stepper: { flex: 1.5 },
-  button: { flex: 1, minHeight: size.touch, paddingHorizontal: 0 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
+  stepper: { flex: 1.5, minWidth: 120 },
+  button: { flex: 1, minWidth: 64, minHeight: size.touch, paddingHorizontal: 0 },
 });

@@ -56,8 +56,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: color.line,
   },
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: space.md },
-  details: { flex: 1, gap: space.xs },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: space.md },
+  details: { flex: 1, minWidth: 148, gap: space.xs },
   skeleton: { gap: space.xl },
   bones: { gap: space.md, paddingTop: space.sm },
 });

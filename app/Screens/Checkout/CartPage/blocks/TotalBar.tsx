@@ -47,8 +47,15 @@ export function TotalBar({ amount, detail, onPressDetail, isOutdated, children }
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', gap: space.lg },
+  // On a very narrow or enlarged screen the button gets a line of its own.
+  bar: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: space.lg,
+    rowGap: space.sm,
+  },
   total: { minWidth: 112 },
   detail: { flexDirection: 'row', alignItems: 'center', gap: space.xxs },
-  action: { flex: 1 },
+  action: { flex: 1, minWidth: 140 },
 });

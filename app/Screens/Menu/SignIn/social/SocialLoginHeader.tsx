@@ -42,7 +42,7 @@ export function SocialLoginHeader({ heading, subHeading, notice, onPressProvider
           </Text>
         )}
       </View>
-      <View style={styles.row}>
+      <View style={[styles.row, styles.providers]}>
         {OFFERED_PROVIDERS.map((provider) => (
           <Touchable
             key={provider}
@@ -70,6 +70,7 @@ const styles = StyleSheet.create({
   header: { alignItems: 'center', gap: space.xl, marginBottom: space.sm },
   greeting: { gap: space.xs },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.lg },
+  providers: { flexWrap: 'wrap', justifyContent: 'center' },
   provider: {
     width: BUTTON_SIZE,
     height: BUTTON_SIZE,
