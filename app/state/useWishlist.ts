@@ -41,8 +41,9 @@ export function useWishlistChanges(onChange: (change: WishlistChange) => void) {
   useOnAnyFailure(ProductRemoveWishlistAPIAction, (change) => unconfirmed.current.push(change));
   useOnAnySuccess(HomeResourcesAPIAction, ({ result }) => {
     const wishlist = result.data?.wishlist;
-    const listed = wishlist?.products?.map(({ product }) => product?.sku) ?? [];
-    for (const { productCode, listedAs } of wishlist ? unconfirmed.current.splice(0) : []) {
+    if (!wishlist) return;
+    const listed = wishlist.products?.map(({ product }) => product?.sku) ?? [];
+    for (const { productCode, listedAs } of unconfirmed.current.splice(0)) {
       if (!productCode) continue;
       if (listed.includes(listedAs ?? productCode)) {
         onChange({ productCode, isInWishlist: true, wishlist });

@@ -121,7 +121,10 @@ export function useForm<Name extends string>(
       upperPlaceholder: label,
       placeholder,
       error: errors[name],
-      onFocus: () => void (revealed.delete(name) || setError(name, undefined)),
+      onFocus() {
+        const isRevealed = revealed.delete(name);
+        if (!isRevealed) setError(name, undefined);
+      },
       textInputConfiguration: {
         returnKeyType: name === active.at(-1) ? 'done' : 'next',
         onSubmitEditing: () => (submits && isFilled ? submit() : moveOnFrom(name)),
