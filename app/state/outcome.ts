@@ -38,13 +38,19 @@ export const ignored: Dropped = { kind: 'dropped', wasIgnored: true };
 /** How a request ended, as its sender sees it. */
 export type Outcome<F extends Family> = Success<F> | Refused<F> | Failure<F> | Dropped;
 
-/** For `useForm`: a refusal shows under the field that caused it, a failure above the button. */
+/**
+ * For `useForm`: a refusal shows under the field that caused it, a failure above the button. Where
+ * no page can show what a failed change has done, `unconfirmed` says so.
+ */
 export function formErrors<F extends Family, Field extends string>(
   outcome: Outcome<F>,
   field: Field,
+  unconfirmed?: string,
 ) {
   const errors: { [Name in Field]?: string } & { form?: string } = {};
   if (outcome.kind === 'refused') return { ...errors, [field]: outcome.message };
-  if (outcome.kind === 'failure') return { ...errors, form: outcome.message };
+  if (outcome.kind === 'failure') {
+    return { ...errors, form: outcome.reason ?? unconfirmed ?? outcome.message };
+  }
   return errors;
 }

@@ -23,6 +23,9 @@ export const AlertMessage = {
     "We couldn't confirm your bid. It may have been placed: please check who is winning before you bid again.",
   PaymentUnconfirmed:
     "We couldn't confirm this payment. Please check your instalments before you try again.",
+  RedemptionUnconfirmed:
+    "We couldn't confirm your gift card. Please check your balance before you try again.",
+  PasswordUnconfirmed: "We couldn't confirm the change. Your new password or PIN may work already.",
   PurchaseUnderWay: 'Your previous purchase is still being processed. Please wait a moment.',
   TechnicalError: "We're sorry, but there's been a technical problem. Please try again later.",
   GiftCardNumberOrCodeEmpty: 'Please enter gift card number or code',

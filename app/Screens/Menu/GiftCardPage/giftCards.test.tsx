@@ -50,7 +50,7 @@ it.each([201, 204])(
 it.each([
   [{ body: { message: 'Blocked', errorCode: 'E1' } }, 'Blocked'],
   [{ status: 403, message: 'Not yours' }, 'Not yours'],
-  [{ status: 500 }, AlertMessage.ServiceOff],
+  [{ status: 500 }, AlertMessage.RedemptionUnconfirmed],
 ])('says in the form that %j came back, and keeps what was typed', async (response, text) => {
   const { shop } = await openRedemption();
   shop.stubCall({ ...REDEEM, ...response });

@@ -1,5 +1,6 @@
 import { matches } from '@/components/fields/checks';
 import type { FieldRules } from '@/components/fields/useForm';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
 import type { Dictionary } from '@/foundation/localization/dictionary';
 import type { GiftCardRedeemRequest } from '@/foundation/records/wallet';
 import type { Failure, Refused, Success } from '@/state/outcome';
@@ -46,6 +47,8 @@ export function failureOf(
 ) {
   if (outcome.kind === 'success') return undefined;
   // Any 2xx means redeemed, although the client takes only a 200 for a success.
-  const { kind, httpStatus = 0, message } = outcome;
-  return kind === 'failure' && httpStatus > 200 && httpStatus < 300 ? undefined : message;
+  const { kind, httpStatus = 0, message, reason } = outcome;
+  if (kind === 'refused') return message;
+  const isRedeemed = httpStatus > 200 && httpStatus < 300;
+  return isRedeemed ? undefined : (reason ?? AlertMessage.RedemptionUnconfirmed);
 }

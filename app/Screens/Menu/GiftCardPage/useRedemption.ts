@@ -21,7 +21,9 @@ export function useRedemption() {
     const outcome = await dispatch(redeemGiftCardAction(card));
     if (outcome.kind === 'dropped') return;
     const problem = failureOf(outcome);
-    if (problem && isInFront()) return form.setErrors(formErrors(outcome, 'giftcardnumber'));
+    if (problem && isInFront()) {
+      return form.setErrors(formErrors(outcome, 'giftcardnumber', problem));
+    }
     showSnackbar(problem ?? giftCard.redeemGiftCardSuccess, { maxLines: 2 });
     if (!problem) form.reset();
   }

@@ -104,6 +104,14 @@ it.each([{ status: 401 }, { status: 400, message: 'Redirect to Login page' }])(
   },
 );
 
+it('does not call a change failed whose response was lost', async () => {
+  const { shop } = await openPage();
+  shop.loseResponse(CHANGE);
+  await change();
+
+  expect(await screen.findByText(AlertMessage.PasswordUnconfirmed)).toBeOnTheScreen();
+});
+
 it('tells a refusal under the existing password', async () => {
   const { shop } = await openPage();
   const body = { data: { status: true }, message: 'Too soon.', errorCode: 'E1' };

@@ -42,7 +42,8 @@ export function useChangePinPassword() {
 
   const form = useForm(
     changeFields(texts, typedMode, (existing) => setTypedMode(modeOf(existing))),
-    async (values) => formErrors(await send({ ...values, isPin }), 'oldPassword'),
+    async (values) =>
+      formErrors(await send({ ...values, isPin }), 'oldPassword', AlertMessage.PasswordUnconfirmed),
   );
   const { newPassword, confirmPassword } = form.values;
 

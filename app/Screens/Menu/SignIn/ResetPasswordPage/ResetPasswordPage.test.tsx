@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/react-native';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { ResetPasswordAction } from '@/state/actions/authentication';
 import { goTo, openApp, openPages } from '@/testing/openApp';
 import { until } from '@/testing/openShop';
@@ -59,6 +60,15 @@ it('resets once and gives way to the sign-in page', async () => {
   expect(openPages()).toEqual(['DrawerNavigation', 'Login']);
   expect(messagesOnShow()).toEqual(['snackbar: Your password has been reset.']);
   expect(shop.receivedCalls(RESET)).toHaveLength(1);
+});
+
+it('does not call a reset failed whose response was lost', async () => {
+  const { shop } = await openPage();
+  shop.customer({ customer: 'complete' }).resetToken = 'first';
+  shop.loseResponse(RESET);
+  await reset('Sapphire9');
+
+  expect(await screen.findByText(AlertMessage.PasswordUnconfirmed)).toBeOnTheScreen();
 });
 
 it('keeps the entries after a refusal', async () => {

@@ -1,5 +1,6 @@
 import { sameAs } from '@/components/fields/checks';
 import { useForm } from '@/components/fields/useForm';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { ResetPasswordParams } from '@/foundation/navigation/params/signIn';
@@ -49,7 +50,7 @@ export function useResetPassword(params: ResetPasswordParams) {
   async function submit() {
     if (!form.submit()) return;
     const outcome = await send({ ...form.values, ...link });
-    form.setErrors(formErrors(outcome, 'password'));
+    form.setErrors(formErrors(outcome, 'password', AlertMessage.PasswordUnconfirmed));
     if (outcome.kind !== 'success') return;
     form.reset();
     backToLogin();
