@@ -205,11 +205,12 @@ test('the home card follows the channel, keeps its height and sells', async ({
   shop,
   openApp,
 }) => {
-  const cardHeight = async () => {
-    const heading = await words(page, 'Currently On Air').boundingBox();
-    const buttons = await buyButton(page, 'Add To Cart').boundingBox();
-    return Math.round(Number(buttons?.y) - Number(heading?.y));
-  };
+  // Both places at one moment, because the rows above can still move the card.
+  const cardHeight = async () =>
+    buyButton(page, 'Add To Cart').evaluate(
+      (buy, title) => Math.round(buy.getBoundingClientRect().y - title!.getBoundingClientRect().y),
+      await words(page, 'Currently On Air').elementHandle(),
+    );
   await openApp('/', { as: 'complete' });
   await tuneIn(page, shop);
   const height = await cardHeight();

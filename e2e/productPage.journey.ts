@@ -3,7 +3,7 @@ import { localSettings } from '../scripts/settings.ts';
 import { notable } from '../shop/catalogue/notable.ts';
 import { productNamed } from '../shop/catalogue/products.ts';
 import { STREAM_FOLDER } from '../shop/model/urls.ts';
-import { button, radio } from './support/controls.ts';
+import { button, radio, words } from './support/controls.ts';
 import { drum } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 
@@ -201,5 +201,5 @@ test('a low screen shows the price and the picked size together with Fast Buy', 
   await page.setViewportSize({ width: 360, height: 640 });
   await openApp(`/p/${notable.withVideo.sku}`);
   await expect(page.getByText('Size: 5')).toBeInViewport({ ratio: 0.5 });
-  await expect(page.getByText('$189.99').first()).toBeInViewport({ ratio: 1 });
+  await expect(words(page, '$189.99').first()).toBeInViewport({ ratio: 1 });
 });
