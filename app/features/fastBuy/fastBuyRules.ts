@@ -61,7 +61,7 @@ export const isDearer = (now: FastBuyItem, seen: FastBuyItem) =>
   toCents(now.price) > toCents(seen.price);
 
 /** Orders of items that have left the air repeat the figures on their card. */
-export function withFigures(item: FastBuyItem, { price, stavio }: Figures): FastBuyItem {
+function withFigures(item: FastBuyItem, { price, stavio }: Figures): FastBuyItem {
   const { order } = item;
   if (order.currentPrice === undefined) return { ...item, price, stavio };
   const told = {

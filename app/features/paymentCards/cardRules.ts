@@ -12,12 +12,12 @@ export type AcceptedBrand = (typeof ACCEPTED)[number];
 /** A new card as it was typed, with the brand of its number as `type`. */
 export type CardEntry = CardAddRequest['cardInfo'];
 
-export interface Expiry {
+interface Expiry {
   month: string;
   year: string;
 }
 
-export const EXPIRY_INVALID = 'Invalid Expiry Date';
+const EXPIRY_INVALID = 'Invalid Expiry Date';
 
 const BRANDS_BY_CODE = new Map<string, AcceptedBrand>([
   ['visa', 'visa'],
@@ -47,7 +47,7 @@ export const MONTHS = Array.from({ length: 12 }, (_, index) => `${index + 1}`.pa
 export const yearsFrom = (first: number) =>
   Array.from({ length: LAST_YEAR - first + 1 }, (_, index) => `${first + index}`);
 
-export function isValidExpiry({ month, year }: Expiry) {
+function isValidExpiry({ month, year }: Expiry) {
   // By itself the validator accepts only 19 years ahead, fewer than the list offers.
   const yearsAhead = LAST_YEAR - new Date().getFullYear();
   return cardValidator.expirationDate({ month, year }, yearsAhead).isValid;

@@ -3,7 +3,7 @@ import type { EnteredAmounts } from '../bidding/useAmount';
 import type { PlaceBid } from '../bidding/useBidding';
 
 /** What the page does for its cards. */
-export interface CardActions {
+interface CardActions {
   /** The signed-in customer's number. */
   viewer?: string;
   /** The moment at which the rows were requested. */

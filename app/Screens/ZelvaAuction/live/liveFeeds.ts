@@ -4,7 +4,7 @@ import { fetchLatestMessage, listenToChannels } from '@/platform/realtime/realti
 import { nextMoment } from './moments';
 import { isBehind, newsOfMessage, newsOfRecord, type News } from './standing';
 
-export interface LoadedRecord extends AuctionDetailData {
+interface LoadedRecord extends AuctionDetailData {
   requestedAt: number;
 }
 

@@ -15,8 +15,6 @@ import { fixedPriceEvent } from './cartEvents';
 
 type Cart = CartData<CartLine>;
 
-export type SecureCheckout = ReturnType<typeof useSecureCheckout>;
-
 /** The two ways from the fixed-price cart to the checkout. A guest passes the sign-in page. */
 export function useSecureCheckout() {
   const texts = useLocalization().localize.fPCCart;

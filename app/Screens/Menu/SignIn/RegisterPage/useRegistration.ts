@@ -16,7 +16,7 @@ import { useSocialSignIn } from '../social/useSocialSignIn';
 import { useBackToLogin } from '../useBackToLogin';
 import { useLeaving, useOnceSignedIn, type Way } from '../useLeaving';
 
-export const EMAIL_TAKEN = 'An account already exists for this email address.';
+const EMAIL_TAKEN = 'An account already exists for this email address.';
 
 const HOME: Way = ['DrawerNavigation'];
 
