@@ -48,7 +48,8 @@ export function ZelvaAuctionBidHistoryPage() {
         </>
       }
       footer={
-        list.content && (
+        list.content &&
+        list.content.rows.length > 0 && (
           <View style={styles.footer}>
             <Text variant="title" tabular style={styles.total}>
               {showAmount(history.total)}
