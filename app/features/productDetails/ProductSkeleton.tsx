@@ -11,12 +11,10 @@ export function ProductSkeleton() {
         <View style={styles.words}>
           <Bone width="20%" />
           <Bone width="85%" height={20} radius={radius.sm} />
-          <Bone width="55%" height={20} radius={radius.sm} />
           <Bone width="35%" />
         </View>
         <View style={styles.words}>
-          <Bone width="40%" />
-          <Bone width="28%" height={24} radius={radius.sm} />
+          <Bone width="60%" height={32} radius={radius.sm} />
         </View>
       </Showcase>
     </Skeleton>
