@@ -144,6 +144,16 @@ describe.each([FAST_BUY, AUTO_PAY])('$name', ({ name, route, STATUS, CHANGE, ...
     expect(screen.getByRole('switch')).toBeDisabled();
   });
 
+  it('invites no second try when only the response to the change was lost', async () => {
+    const { shop, networkIdle } = await openLoaded();
+    shop.loseResponse(CHANGE);
+    await toggle();
+    await networkIdle();
+
+    expect(pill()).toBe('Enabled');
+    expect(messagesOnShow()).toEqual([]);
+  });
+
   it('requests the status of a new visit only after the change of the last one', async () => {
     const { shop, callReceived } = await openLoaded();
     shop.holdCall(CHANGE);

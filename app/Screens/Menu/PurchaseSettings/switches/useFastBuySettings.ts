@@ -12,7 +12,7 @@ const readStatus = ({ enabled, ...defaults }: FastBuyStatus) => ({
 
 export function useFastBuySettings() {
   const status = useRequest(FastBuyStatusGetAction, fastBuySwitchOptions);
-  const change = useRequest(FastBuyEnableAction, fastBuySwitchOptions);
+  const change = useRequest(FastBuyEnableAction, { ...fastBuySwitchOptions, showsFailure: true });
 
   return useFeatureSwitch({
     status,

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { hasAllDefaults } from '@/features/fastBuy/fastBuyRules';
 import type { SwitchOutcome } from '@/features/fastBuy/switchRequests';
 import { useOneAtATime } from '@/foundation/hooks/useOneAtATime';
+import { showFailure } from '@/foundation/messages/failures';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { OrderingDefaults } from '@/foundation/records/fastBuy';
 import { useOnSignOut } from '@/state/listening';
@@ -15,6 +16,7 @@ interface Status extends Partial<OrderingDefaults> {
 
 interface SwitchRequests<Data, ChangeData> {
   status: { send: () => Promise<SwitchOutcome<Data>>; pending: boolean };
+  /** Its failure is shown here. */
   sendChange: (isOn: boolean) => Promise<SwitchOutcome<ChangeData>>;
   readStatus: (data: Data) => Status;
   /** Without it, the status is requested again after every change. */
@@ -35,11 +37,13 @@ export function useFeatureSwitch<Data, ChangeData>(requests: SwitchRequests<Data
   async function reload() {
     setHasLoadFailed(false);
     const outcome = await requests.status.send();
-    if (outcome.kind === 'dropped') return;
+    if (outcome.kind === 'dropped') return undefined;
 
     const response = outcome.kind === 'success' ? outcome.result : undefined;
-    if (response) setStatus(response.data ? requests.readStatus(response.data) : {});
+    const current = response?.data ? requests.readStatus(response.data) : {};
+    if (response) setStatus(current);
     setHasLoadFailed(!response);
+    return current;
   }
 
   async function change(isOn: boolean) {
@@ -51,8 +55,10 @@ export function useFeatureSwitch<Data, ChangeData>(requests: SwitchRequests<Data
     const response = outcome.kind === 'success' ? outcome.result : undefined;
     if (response?.data && requests.readChange) return setStatus(requests.readChange(response.data));
     if (response) setStatus((last) => ({ ...last, isOn }));
-    // Also after a failure: a change whose response was lost may have been carried out.
-    await reload();
+    if (outcome.kind === 'refused') showFailure(outcome.message);
+    const current = await reload();
+    // A change whose response was lost may have been made, and a second try would take it back.
+    if (outcome.kind === 'failure' && current?.isOn !== isOn) showFailure(outcome.message);
   }
 
   useOnFocus(() => void reload());
