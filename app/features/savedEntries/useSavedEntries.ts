@@ -25,7 +25,7 @@ export function saveResultOf<C extends Family>(outcome: Outcome<C> | undefined):
 
 interface SavedEntriesOptions {
   /** The handle of the requests that load the lists. */
-  list: { send: () => Promise<unknown>; pending: boolean; failure: unknown };
+  list: { send: () => Promise<unknown>; pending: boolean; failure: unknown; result: unknown };
   /** Whose requests load them on any screen, or after a change that got no response. */
   listFamilies: Family[];
   /** Whether a change is under way, on any screen. */
@@ -48,7 +48,8 @@ export function useSavedEntries<Lists extends object>({
   const { run, changing, busy } = useOneAtATime(useAppSelector(isChanging));
 
   /** A list that the response lacks stays as it is. */
-  function show(received: Partial<Lists> = {}) {
+  function show(received: Partial<Lists> | undefined) {
+    if (!received) return;
     const present = Object.fromEntries(
       Object.entries(received).filter(([, list]) => Array.isArray(list)),
     ) as Partial<Lists>;
@@ -95,8 +96,8 @@ export function useSavedEntries<Lists extends object>({
     /** Nothing until a response has come. */
     lists,
     setLists,
-    /** The last load has failed. */
-    hasFailed: !list.pending && list.failure !== undefined,
+    /** The last load has failed. A response without any lists is no empty list. */
+    hasFailed: !list.pending && (list.failure ?? (lists ? undefined : list.result)) !== undefined,
     isLoading: list.pending,
     reload,
     show,

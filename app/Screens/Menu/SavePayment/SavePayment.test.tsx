@@ -133,6 +133,13 @@ it('never brings a removed card back, not even when the reload fails', async () 
   expect(cards()).toEqual(['Visa ending in 4242']);
 });
 
+it('takes a response without a list for a failure, not for an empty wallet', async () => {
+  await openWallet((shop) => shop.stubCall({ ...LIST, data: null, times: 1 }));
+  expect(screen.queryByText('No Card Available')).toBeNull();
+  await press('Try Again');
+  expect(await screen.findByRole('radio', { name: /^Visa/ })).toBeOnTheScreen();
+});
+
 it('keeps what was typed when a card is refused', async () => {
   await openWallet((shop) => {
     shop.failCall({ ...ADD, status: 400, message: 'Your bank declined this card.', times: 1 });
