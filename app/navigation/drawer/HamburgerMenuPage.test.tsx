@@ -137,6 +137,17 @@ describe('the Fast Buy switch', () => {
     expect(toggle()).toBeChecked();
   });
 
+  test('invites no second try when only the response to the change was lost', async () => {
+    const { shop, networkIdle, callReceived } = await openMenu('complete');
+    shop.loseResponse(change);
+    await fireEvent.press(toggle());
+    await callReceived(status, 2);
+    await networkIdle();
+
+    expect(toggle()).not.toBeChecked();
+    expect(messagesOnShow()).toEqual([]);
+  });
+
   test('shows a refusal, and then the status that the shop reports', async () => {
     const { shop, networkIdle, callReceived } = await openMenu('pin');
     shop.stubCall({ ...change, body: { data: null, errorCode: 'E1', message: 'Not today' } });

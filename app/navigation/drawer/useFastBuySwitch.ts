@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { hasAllDefaults } from '@/features/fastBuy/fastBuyRules';
 import { fastBuySwitchOptions } from '@/features/fastBuy/switchRequests';
+import { showFailure } from '@/foundation/messages/failures';
 import type { FastBuyStatus } from '@/foundation/records/fastBuy';
 import { readFlag } from '@/foundation/text';
 import {
@@ -22,7 +23,11 @@ export function useFastBuySwitch(isOpenMenu: boolean) {
     if (enabled !== undefined) setConfirmed(enabled);
   }
   const status = useRequest(FastBuyStatusGetAction, { ...fastBuySwitchOptions, onSuccess });
-  const change = useRequest(FastBuyEnableAction, { ...fastBuySwitchOptions, onSuccess });
+  const change = useRequest(FastBuyEnableAction, {
+    ...fastBuySwitchOptions,
+    onSuccess,
+    showsFailure: true,
+  });
 
   const { send: loadStatus, reset: forgetStatus } = status;
   useEffect(() => {
@@ -37,8 +42,12 @@ export function useFastBuySwitch(isOpenMenu: boolean) {
 
   async function turn(enabled: boolean) {
     const outcome = await change.send({ enabled });
-    // A change whose response was lost may have been carried out.
-    if (outcome.kind === 'refused' || outcome.kind === 'failure') await loadStatus();
+    if (outcome.kind === 'success' || outcome.kind === 'dropped') return;
+    if (outcome.kind === 'refused') showFailure(outcome.message);
+    const current = await loadStatus();
+    // A change whose response was lost may have been made, and a second try would take it back.
+    const isMade = current.kind === 'success' && readFlag(current.result.data?.enabled) === enabled;
+    if (outcome.kind === 'failure' && !isMade) showFailure(outcome.message);
   }
 
   return {
