@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import { AlertMessage } from '../app/foundation/constants/alertMessages.ts';
 import type { GiftCard } from '../shop/model/wallet.ts';
 import { GIFT_CARDS } from '../shop/seed/giftCards.ts';
 import { button, field, radio, words } from './support/controls.ts';
@@ -69,7 +68,7 @@ test('gift cards are credited at most once, whatever the network does', async ({
   await redeem.click();
   await expect.poll(() => shop.receivedCalls(REDEEM).length).toBe(3);
   await page.evaluate(() => window.stop());
-  await expect(words(page, AlertMessage.ServiceOff)).toBeVisible();
+  await expect(page.getByText(/^We couldn't confirm your gift card/)).toBeVisible();
 
   await button(page, 'Check Your Balance').click();
   await expect(words(page, '$87.50')).toBeVisible();
