@@ -1,6 +1,6 @@
 import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { messageOf } from '@/foundation/messageOf';
 import type { ApiResponse, EmptyRecord } from '@/foundation/records/common';
-import { messageOf } from '@/foundation/refusal';
 import type { Family } from './actionTypes';
 import type { Outcome } from './outcome';
 import type { Result } from './requests';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useLatest } from '@/foundation/hooks/useLatest';
+import { messageOf } from '@/foundation/messageOf';
 import { failureText, showFailure } from '@/foundation/messages/failures';
 import { showPlainToast } from '@/foundation/messages/messages';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { AddressFormPayload } from '@/foundation/payloads/account';
 import type { ApiResponse } from '@/foundation/records/common';
-import { messageOf } from '@/foundation/refusal';
 import { getEmailId, getPhoneHomeNumber } from '@/foundation/storage/accessors';
 import { asText } from '@/foundation/text';
 import {

@@ -1,6 +1,6 @@
 import { useSheet } from '@/components/overlays/useSheet';
+import { messageOf } from '@/foundation/messageOf';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
-import { messageOf } from '@/foundation/refusal';
 import { NotifyProductDataAction, NotifyProductDataClearAction } from '@/state/actions/product';
 import { useAppDispatch } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';

@@ -1,9 +1,9 @@
 import { useSavedEntries } from '@/features/savedEntries/useSavedEntries';
 import { NEW_ENTRY } from '@/foundation/hooks/useOneAtATime';
+import { messageOf } from '@/foundation/messageOf';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { ApiResponse } from '@/foundation/records/common';
 import type { SavedCard, CardEditRequest } from '@/foundation/records/wallet';
-import { messageOf } from '@/foundation/refusal';
 import {
   AddPaymentCardAction,
   DeletePaymentMethodAPIAction,

@@ -1,5 +1,5 @@
+import { messageOf } from '@/foundation/messageOf';
 import { failureText } from '@/foundation/messages/failures';
-import { messageOf } from '@/foundation/refusal';
 import type { Problem } from '@/foundation/resultEnvelope';
 import type { HttpOutcome } from './httpClient';
 import { fieldsOf } from './responseBody';

@@ -1,6 +1,6 @@
+import { messageOf } from '@/foundation/messageOf';
 import { showPurchaseMessage } from '@/foundation/messages/messages';
 import type { OrderDetailsParams } from '@/foundation/navigation/params/orders';
-import { messageOf } from '@/foundation/refusal';
 import { CancelOrderDataAction, CancelOrderDataActionClear } from '@/state/actions/orders';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import type { Outcome } from '@/state/outcome';

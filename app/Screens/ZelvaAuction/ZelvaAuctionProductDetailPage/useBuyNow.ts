@@ -1,11 +1,11 @@
 import { Keyboard } from 'react-native';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useIsMounted } from '@/foundation/hooks/useIsMounted';
+import { messageOf } from '@/foundation/messageOf';
 import { showPurchaseMessage } from '@/foundation/messages/messages';
 import { toDollars } from '@/foundation/money';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { AuctionItemDetail } from '@/foundation/records/auction';
-import { messageOf } from '@/foundation/refusal';
 import { ZABuyItNowAction } from '@/state/actions/auctions';
 import { usePurchase } from '@/state/usePurchase';
 import type { Lot } from '../bidding/bidRules';

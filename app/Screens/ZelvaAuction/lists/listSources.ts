@@ -1,7 +1,7 @@
 import { useRef } from 'react';
+import { messageOf } from '@/foundation/messageOf';
 import { showFailure } from '@/foundation/messages/failures';
 import type { ApiResponse } from '@/foundation/records/common';
-import { messageOf } from '@/foundation/refusal';
 import { useLazyGetZAPRoductsQuery } from '@/services/auctionCache/auctionApi';
 import { ZAProductListAction, ZAProductSearchListAction } from '@/state/actions/auctions';
 import { useRequest } from '@/state/useRequest';

@@ -1,8 +1,8 @@
 import { useLocalization } from '@/foundation/localization/useLocalization';
+import { messageOf } from '@/foundation/messageOf';
 import { showFailure } from '@/foundation/messages/failures';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { navigationService } from '@/foundation/navigation/navigationService';
-import { messageOf } from '@/foundation/refusal';
 import { getEmailId } from '@/foundation/storage/accessors';
 import { suspectDeletion } from '@/services/session/signOut';
 import { ClearReducerDataAction, DeleteAccountAPIAction } from '@/state/actions/account';

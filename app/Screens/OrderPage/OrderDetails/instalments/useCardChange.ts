@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { messageOf } from '@/foundation/messageOf';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { OrderDetailsParams } from '@/foundation/navigation/params/orders';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { OrderDetail } from '@/foundation/records/orders';
 import type { SavedCard } from '@/foundation/records/wallet';
-import { messageOf } from '@/foundation/refusal';
 import { ChangePaymentMethodAction } from '@/state/actions/orders';
 import { useRequest } from '@/state/useRequest';
 import { cardChangeBody } from './schedule';

@@ -1,4 +1,4 @@
-import { messageOf } from './refusal';
+import { messageOf } from './messageOf';
 
 test.each([
   [{ message: 'Sold out', data: { errorMessage: 'Other' } }, 'Sold out'],
