@@ -71,6 +71,23 @@ test('a sheet takes the focus, and "Change" has it again after Escape', async ({
   await expect(button(page, 'Change, Shipping')).toBeFocused();
 });
 
+test('a button that is busy for a while has the focus again afterwards', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  await openApp(`/auction?auctionid=${AUCTIONS.ledByRival}`, { as: 'complete' });
+  const bidNow = button(page, 'Bid Now');
+  const bids = { path: '/api/v1/bid' };
+  shop.holdCall(bids);
+  await bidNow.press('Enter');
+  await expect(bidNow).toBeDisabled();
+  await expect(bidNow).not.toBeFocused();
+  shop.releaseCalls();
+
+  await expect(bidNow).toBeFocused();
+});
+
 test('a field stays in view when the on-screen keyboard shrinks the window', async ({
   page,
   openApp,

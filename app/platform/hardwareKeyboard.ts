@@ -2,8 +2,8 @@
 import type { ViewInstance } from 'react-native';
 
 /**
- * Lets the usual keys press every kind of control and move within groups, and rings the focused one,
- * until the returned function is called.
+ * Lets the usual keys press every kind of control and move within groups, rings the focused one and
+ * gives it the focus back after it was busy, until the returned function is called.
  */
 export const controlByKeys = () => () => {};
 

@@ -51,10 +51,20 @@ export function controlByKeys() {
     if (!repeat) target.click();
   }
   window.addEventListener('keydown', listener, { capture: true });
+  window.addEventListener('click', keepFocus, { capture: true });
   return () => {
     window.removeEventListener('keydown', listener, { capture: true });
+    window.removeEventListener('click', keepFocus, { capture: true });
     style.remove();
   };
+}
+
+/** A browser takes the focus from a disabled button, though this one may only wait for its response. */
+function keepFocus({ detail }: MouseEvent) {
+  const isByKey = detail === 0;
+  if (isByKey && document.activeElement instanceof HTMLButtonElement) {
+    returnFocusOnceEnabled(document.activeElement);
+  }
 }
 
 /** The open sheet or dialog on top. */
@@ -67,17 +77,25 @@ function isLost(focus: Element | null) {
   return !focus || focus === document.body || focus.closest('[inert], [aria-hidden=true]') !== null;
 }
 
-/** At once, or as soon as the control is enabled again, unless something else has the focus. */
-function returnFocusTo(opener: HTMLElement) {
-  const isBack = () => {
-    if (isLost(document.activeElement)) opener.focus({ preventScroll: true });
-    return !isLost(document.activeElement);
-  };
-  if (isBack()) return;
+/** Whether anything has the focus, be it something else than the control. */
+function hasFocusAgain(control: HTMLElement) {
+  if (isLost(document.activeElement)) control.focus({ preventScroll: true });
+  return !isLost(document.activeElement);
+}
+
+let waiting: MutationObserver | undefined;
+
+function returnFocusOnceEnabled(control: HTMLElement) {
+  waiting?.disconnect();
   const watch = new MutationObserver(() => {
-    if (isBack()) watch.disconnect();
+    if (hasFocusAgain(control)) watch.disconnect();
   });
-  watch.observe(opener, { attributeFilter: ['disabled', 'tabindex'] });
+  watch.observe(control, { attributeFilter: ['disabled', 'tabindex'] });
+  waiting = watch;
+}
+
+function returnFocusTo(opener: HTMLElement) {
+  if (!hasFocusAgain(opener)) returnFocusOnceEnabled(opener);
 }
 
 export function watchFocusLeave(view: ViewInstance | null, onLeave: () => void) {
