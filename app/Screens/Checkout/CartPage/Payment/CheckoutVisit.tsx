@@ -97,7 +97,7 @@ export function CheckoutVisit({ params }: ScreenProps<'PaymentOrder'>) {
           )}
           <GiftOption checkout={checkout} gift={gift} />
           <View ref={summary} collapsable={false} style={styles.sections}>
-            <OrderLines lines={linesOf(cart)} />
+            <OrderLines cart={cart} />
             {cartType === 'auction' && <CartSummaryWidget cart={cart} />}
             {cartType === 'fpc' && !isExpressPaypal && (
               <Totals

@@ -2,9 +2,10 @@ import { Card } from '@/components/basics/Card';
 import { AmountRows } from '@/components/content/amountRows';
 import { Block } from '@/components/content/Block';
 import { showAmount } from '@/foundation/money';
-import type { AnyCartLine } from '@/foundation/records/cart';
+import type { AnyCartLine, CartData } from '@/foundation/records/cart';
 import type { Amount } from '@/foundation/records/common';
-import { countOf, asText } from '@/foundation/text';
+import { asText } from '@/foundation/text';
+import { itemCountOf, linesOf } from '../blocks/cartFacts';
 
 function rowOf(line: AnyCartLine) {
   const { product, quantity } = line;
@@ -17,11 +18,11 @@ function rowOf(line: AnyCartLine) {
 }
 
 /** What the order pays for. */
-export function OrderLines({ lines }: { lines: AnyCartLine[] }) {
+export function OrderLines({ cart }: { cart: CartData }) {
   return (
-    <Block title="Items" aside={countOf(lines.length, 'Item')}>
+    <Block title="Items" aside={itemCountOf(cart)}>
       <Card>
-        <AmountRows rows={lines.map(rowOf)} />
+        <AmountRows rows={linesOf(cart).map(rowOf)} />
       </Card>
     </Block>
   );

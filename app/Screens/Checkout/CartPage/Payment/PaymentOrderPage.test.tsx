@@ -244,6 +244,7 @@ describe('an order is what the page shows', () => {
     await changeAppState('active');
     await says(/items and total have changed/);
     expect(screen.getByText(`2 × ${notable.plain.name}`)).toBeOnTheScreen();
+    expect(screen.getByText('2 Items')).toBeOnTheScreen();
   });
 
   it('does not follow a total that changed while its payment sheet was open', async () => {

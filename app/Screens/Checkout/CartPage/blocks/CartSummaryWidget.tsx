@@ -6,8 +6,7 @@ import { Block } from '@/components/content/Block';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showAmount } from '@/foundation/money';
 import type { CartData } from '@/foundation/records/cart';
-import { countOf } from '@/foundation/text';
-import { summaryRowsOf, todaysPaymentOf, totalOf } from './cartFacts';
+import { itemCountOf, summaryRowsOf, todaysPaymentOf, totalOf } from './cartFacts';
 
 interface CartProps {
   cart: CartData;
@@ -15,9 +14,8 @@ interface CartProps {
 
 export function CartSummaryWidget({ cart }: CartProps) {
   const texts = useLocalization().localize.fPCCart;
-  const count = Number(cart.deliveryItems ?? NaN);
   return (
-    <Block title={texts.orderSummary} aside={Number.isFinite(count) && countOf(count, 'Item')}>
+    <Block title={texts.orderSummary} aside={itemCountOf(cart)}>
       <Card>
         <AmountRows rows={summaryRowsOf(cart.orderSummaryFormatted)} />
         <Divider />

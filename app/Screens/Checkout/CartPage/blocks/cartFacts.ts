@@ -1,12 +1,20 @@
 /* What the cart page and the checkout read from a cart. Any field may be missing from a response. */
 import type { AmountRow } from '@/components/content/amountRows';
 import { readCents, showAmount, toCents } from '@/foundation/money';
+import { readNumber } from '@/foundation/numbers';
 import type { AnyCartLine, CartData, OrderSummaryFormatted } from '@/foundation/records/cart';
+import { countOf } from '@/foundation/text';
 
 type AnyCart<Line extends AnyCartLine = AnyCartLine> = Partial<CartData<Line>> | undefined;
 
 export const linesOf = <Line extends AnyCartLine>(cart: AnyCart<Line>): Line[] =>
   Array.isArray(cart?.products) ? cart.products : [];
+
+/** "3 Items", where two of one product are two. Nothing if the response doesn't say. */
+export function itemCountOf(cart: AnyCart) {
+  const count = readNumber(cart?.deliveryItems);
+  return count === undefined ? undefined : countOf(count, 'Item');
+}
 
 export const hasStavioLine = (cart: AnyCart) =>
   linesOf(cart).some((line) => line.isSvEntry === true);
