@@ -70,7 +70,7 @@ export function BidBar({ page, shown }: SectionProps) {
 function OutBid() {
   useAnnouncement(OUTBID);
   return (
-    <Animated.View style={entrance('beat', duration.stately)}>
+    <Animated.View role="alert" style={entrance('beat', duration.stately)}>
       <OutBidWatchListComponent />
     </Animated.View>
   );
@@ -93,6 +93,6 @@ function PayBar({ deadline, onPay }: { deadline: number; onPay: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  glance: { flexDirection: 'row', alignItems: 'center', gap: space.md },
-  status: { flex: 1, alignItems: 'flex-end', gap: space.xxs },
+  glance: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.md },
+  status: { flexGrow: 1, flexShrink: 1, alignItems: 'flex-end', gap: space.xxs },
 });
