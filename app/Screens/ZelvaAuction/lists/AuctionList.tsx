@@ -145,6 +145,7 @@ const styles = StyleSheet.create({
   area: { flex: 1, overflow: 'hidden' },
   controls: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: space.md,
     paddingHorizontal: space.lg,

@@ -97,7 +97,9 @@ function ZAPLPSort({ onPressDone, ...sheet }: SortSheetProps) {
 
 const styles = StyleSheet.create({
   bar: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 140,
     height: size.touch,
     flexDirection: 'row',
     alignItems: 'center',

@@ -7,7 +7,7 @@ import { AuctionHeaderWidget } from '@/features/auctionHeader/AuctionHeaderWidge
 import { AuctionTabButtonWidget } from '@/features/auctionHeader/AuctionTabButtonWidget';
 import { tabsWithout } from '@/features/auctionHeader/auctionTabs';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
-import { color, radius } from '@/foundation/theme/tokens';
+import { color, radius, space } from '@/foundation/theme/tokens';
 import { useAuth } from '@/state/signInFlag';
 import { AUTO_PAY } from '../purchaseFeatures';
 import { FeatureSettings } from './FeatureSettings';
@@ -77,5 +77,6 @@ function GuestPage() {
 }
 
 const styles = StyleSheet.create({
-  strip: { paddingHorizontal: 0, paddingTop: 0, backgroundColor: color.page },
+  // From edge to edge, as on the other auction pages.
+  strip: { marginHorizontal: -space.lg, backgroundColor: color.page },
 });
