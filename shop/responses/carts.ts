@@ -75,7 +75,7 @@ function cartLine(shop: ShopState, entry: CartEntry, entries: CartEntry[]): Cart
       isLiveTVProduct: entry.origin === 'tv',
       isStavio: entry.inInstalments,
       numberOfEmi: entry.instalments,
-      emiPrice: dollars(instalmentOf(entry.price, entry.instalments)),
+      emiPrice: dollars(instalmentOf(lineTotal(entry), entry.instalments)),
       promotionBanners: percentOff ? [`<p><b>${percentOff}% off</b> for buying together</p>`] : [],
     },
   };

@@ -36,6 +36,12 @@ it('adds up equal ids, and writes each amount in its own form', async () => {
   expect((await cartOf(visit(shop))).products).toEqual([]);
 });
 
+it('offers to pay a line in instalments of all its pieces', async () => {
+  await guest.post('cart/add', [one(notable.withInstalments.sku, { quantity: 2 })]);
+  const { totalPrice, product } = (await cartOf(guest)).products[0]!;
+  expect(Number(product.emiPrice) * product.numberOfEmi).toBeCloseTo(Number(totalPrice.value), 1);
+});
+
 it('delivers free of charge above $50, unless in a hurry', async () => {
   const shipping = async () => (await cartOf(guest)).orderSummaryFormatted['S&H'];
   await guest.post('cart/add', [one(earrings, { quantity: 3 })]);
