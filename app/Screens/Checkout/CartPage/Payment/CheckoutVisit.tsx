@@ -19,6 +19,7 @@ import { CreateAccount } from './guest/CreateAccount';
 import { GuestEmailContainerWidgetComponent } from './guest/GuestEmail';
 import { useGuestAccount } from './guest/useGuestAccount';
 import { PaymentMethods } from './methods/PaymentMethods';
+import { useExpiryDates } from './methods/useExpiryDates';
 import { NothingToPay } from './NothingToPay';
 import { PlaceOrderBar } from './order/PlaceOrderBar';
 import { usePlaceOrder } from './order/usePlaceOrder';
@@ -34,6 +35,7 @@ export function CheckoutVisit({ params }: ScreenProps<'PaymentOrder'>) {
   const account = useGuestAccount(checkout, params.cartGuestData !== undefined);
   const gift = useGiftMessage(checkout);
   const order = usePlaceOrder(checkout, gift);
+  const expiryOfCard = useExpiryDates(checkout.state.cards);
 
   const scroller = useRef<ScreenScroller>(null);
   const sections = useRef<ViewInstance>(null);
@@ -75,6 +77,7 @@ export function CheckoutVisit({ params }: ScreenProps<'PaymentOrder'>) {
         cart && (
           <PlaceOrderBar
             checkout={checkout}
+            expiryOfCard={expiryOfCard}
             isInDoubt={order.isInDoubt}
             guestEmail={account.guestCheckoutEmail}
             onViewDetails={isExpressPaypal ? undefined : scrollToView}
@@ -107,7 +110,7 @@ export function CheckoutVisit({ params }: ScreenProps<'PaymentOrder'>) {
               />
             )}
           </View>
-          {needsPayment(cart) && <PaymentMethods checkout={checkout} />}
+          {needsPayment(cart) && <PaymentMethods checkout={checkout} expiryOfCard={expiryOfCard} />}
           {!isLogin && <CreateAccount account={account} />}
         </View>
       ) : (

@@ -429,6 +429,9 @@ describe('cards', () => {
 
     expect(await says(/^Expired \d\d\/2020$/)).toBeOnTheScreen();
     expect(screen.getAllByText(/Expires/)).toHaveLength(1);
+    expect(screen.getByText('Your Visa ending in 4242 has expired.')).toBeOnTheScreen();
+    await press(/4444/, 'radio');
+    await says('Paying with Master Card ending in 4444');
   });
 
   test('closing the card sheet chooses nothing, and keeps the gift message', async () => {

@@ -6,9 +6,15 @@ import type { Checkout } from '../useCheckout';
 import { MethodMark } from './MethodMark';
 import { PaymentRows } from './PaymentRows';
 import { SavedPaymentMethodsWidget } from './SavedPaymentMethodsWidget';
+import type { ExpiryOfCard } from './useExpiryDates';
 import { usePaymentChoice } from './usePaymentChoice';
 
-export function PaymentMethods({ checkout }: { checkout: Checkout }) {
+interface PaymentMethodsProps {
+  checkout: Checkout;
+  expiryOfCard: ExpiryOfCard;
+}
+
+export function PaymentMethods({ checkout, expiryOfCard }: PaymentMethodsProps) {
   const texts = useLocalization().localize.paymentOrder;
   const { state, busy, changing } = checkout;
   const choice = usePaymentChoice(checkout);
@@ -28,6 +34,7 @@ export function PaymentMethods({ checkout }: { checkout: Checkout }) {
         <SavedPaymentMethodsWidget
           cards={state.cards}
           selectedCard={state.selectedCard}
+          expiryOfCard={expiryOfCard}
           changing={changing}
           disabled={busy}
           onPressSelectCard={choice.onPressSelectedCardHandler}

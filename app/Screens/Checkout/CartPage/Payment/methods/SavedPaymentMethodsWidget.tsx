@@ -5,11 +5,12 @@ import { joinPresent } from '@/foundation/text';
 import type { CheckoutCard } from '../checkoutState';
 import { cardFactsOf } from './cardFacts';
 import { PaymentRows } from './PaymentRows';
-import { useExpiryDates } from './useExpiryDates';
+import type { ExpiryOfCard } from './useExpiryDates';
 
 interface SavedPaymentMethodsProps {
   cards: CheckoutCard[];
   selectedCard: CheckoutCard | undefined;
+  expiryOfCard: ExpiryOfCard;
   /** The id of the card that is being made the default. */
   changing: string | undefined;
   disabled: boolean;
@@ -19,10 +20,9 @@ interface SavedPaymentMethodsProps {
 /** A customer's saved cards, or the card that a guest has given. */
 export function SavedPaymentMethodsWidget(props: SavedPaymentMethodsProps) {
   const texts = useLocalization().localize.paymentOrder;
-  const expiryOfCard = useExpiryDates(props.cards.map((card) => cardFactsOf(card).id));
   const rows = props.cards.map((card, index) => {
     const { number, name, brand, id } = cardFactsOf(card);
-    const expiry = expiryOfCard(id);
+    const expiry = props.expiryOfCard(card);
     return {
       key: id ?? `${index}`,
       label: number,

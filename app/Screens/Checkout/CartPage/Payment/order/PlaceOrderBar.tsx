@@ -12,6 +12,7 @@ import { amountDueOf, linesOf, needsPayment } from '@/Screens/Checkout/CartPage/
 import { TotalBar } from '@/Screens/Checkout/CartPage/blocks/TotalBar';
 import { missingForOrder } from '../checkoutState';
 import { cardFactsOf } from '../methods/cardFacts';
+import type { ExpiryOfCard } from '../methods/useExpiryDates';
 import { doubtText, winsText } from '../orderChanges';
 import type { Checkout } from '../useCheckout';
 
@@ -34,6 +35,7 @@ interface Note {
 function statusOf(
   { state, status, busy, load }: Checkout,
   names: Record<PaymentMethod, string>,
+  expiryOfCard: ExpiryOfCard,
 ): Note {
   const missing = missingForOrder(state);
   const retry = { title: 'Try Again', onPress: () => void load() };
@@ -44,18 +46,21 @@ function statusOf(
   if (missing) return { text: MISSING[missing], action: missing === 'total' && !busy && retry };
   if (!needsPayment(state.cart)) return { icon: 'check', text: 'There is nothing left to pay.' };
 
-  const card = state.selectedCard && cardFactsOf(state.selectedCard);
-  const method = names[state.selectedPaymentMethod ?? 'creditCard'];
-  return card?.number
-    ? {
-        icon: 'card',
-        text: `Paying with ${card.brand || method} ending in ${card.number.slice(-4)}`,
-      }
-    : { icon: 'wallet', text: `Paying with ${method}` };
+  const { selectedCard, selectedPaymentMethod = 'creditCard' } = state;
+  const method = names[selectedPaymentMethod];
+  const card = selectedCard && cardFactsOf(selectedCard);
+  if (!card?.number) return { icon: 'wallet', text: `Paying with ${method}` };
+
+  const cardName = `${card.brand || method} ending in ${card.number.slice(-4)}`;
+  const hasExpired = selectedCard && expiryOfCard(selectedCard)?.hasPassed;
+  return hasExpired
+    ? { text: `Your ${cardName} has expired.`, isWarning: true }
+    : { icon: 'card', text: `Paying with ${cardName}` };
 }
 
 interface PlaceOrderBarProps {
   checkout: Checkout;
+  expiryOfCard: ExpiryOfCard;
   /** An order of this visit may have been placed without being confirmed. */
   isInDoubt: boolean;
   guestEmail: string;
@@ -66,6 +71,7 @@ interface PlaceOrderBarProps {
 
 export function PlaceOrderBar({
   checkout,
+  expiryOfCard,
   isInDoubt,
   guestEmail,
   onViewDetails,
@@ -88,7 +94,7 @@ export function PlaceOrderBar({
       )}
       {notice ? <NoteRow isWarning text={notice} action={state.isExpressPaypal && toCart} /> : null}
       {wins ? <NoteRow isWarning text={wins} /> : null}
-      <NoteRow {...statusOf(checkout, texts)} />
+      <NoteRow {...statusOf(checkout, texts, expiryOfCard)} />
       <TotalBar
         amount={amountDueOf(state.cart)}
         detail={texts.viewDetails}
