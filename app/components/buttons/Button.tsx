@@ -46,13 +46,15 @@ const LOOKS = {
   soft: filled(color.accentTint, 'link'),
   accent: filled(color.accent),
   danger: filled(color.danger),
+  /** As if disabled, for a button that works although there is nothing to confirm yet. */
+  idle: filled(color.fill, 'secondary'),
   link: bare('link'),
   removal: bare('danger'),
 } satisfies Record<string, Look>;
 
 const lookOf = (look: Look, disabled: boolean | null) => {
   if (!disabled) return look;
-  return look.isBare ? bare('secondary') : filled(color.fill, 'secondary');
+  return look.isBare ? bare('secondary') : LOOKS.idle;
 };
 
 const SIZES = {

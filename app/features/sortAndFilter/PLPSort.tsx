@@ -1,11 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
 import { Choice } from '@/components/choices/Choice';
 import { Sheet } from '@/components/overlays/Sheet';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { SortOption } from '@/foundation/records/common';
-import { color } from '@/foundation/theme/tokens';
 
 interface PLPSortProps {
   sorts: SortOption[];
@@ -30,7 +29,7 @@ export function PLPSort({ sorts, marked, onMark, onPressDone, onClose }: PLPSort
       footer={
         <Button
           title={texts.done}
-          style={chosen === undefined && styles.idle}
+          variant={chosen === undefined ? 'idle' : 'primary'}
           onPress={() => onPressDone(chosen ?? '')}
         />
       }
@@ -53,5 +52,3 @@ export function PLPSort({ sorts, marked, onMark, onPressDone, onClose }: PLPSort
     </Sheet>
   );
 }
-
-const styles = StyleSheet.create({ idle: { backgroundColor: color.muted } });

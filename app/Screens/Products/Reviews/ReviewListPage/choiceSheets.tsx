@@ -1,11 +1,10 @@
 /* Each sheet is mounted for one opening, and starts with nothing marked. */
 import { useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
 import { Choice } from '@/components/choices/Choice';
 import { Sheet } from '@/components/overlays/Sheet';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import { color } from '@/foundation/theme/tokens';
 import { among, type ReviewOption } from './reviewOptions';
 
 interface ReviewSortProps {
@@ -95,7 +94,7 @@ function ChoiceSheet({ title, role, hasMark, onDone, onClose, children }: Choice
     <Sheet
       open
       title={title}
-      footer={<Button title={done} style={!hasMark && styles.idle} onPress={finish} />}
+      footer={<Button title={done} variant={hasMark ? 'primary' : 'idle'} onPress={finish} />}
       onClose={onClose}
     >
       <View role={role} aria-label={title}>
@@ -104,5 +103,3 @@ function ChoiceSheet({ title, role, hasMark, onDone, onClose, children }: Choice
     </Sheet>
   );
 }
-
-const styles = StyleSheet.create({ idle: { backgroundColor: color.muted } });
