@@ -124,14 +124,27 @@ it('tells a refusal under the existing password', async () => {
 
 it.each([
   [{ data: { status: false }, message: 'Used before.' }, 'Used before.'],
-  [{ data: null }, AlertMessage.ServiceOff],
+  [{ data: null }, AlertMessage.PasswordUnconfirmed],
 ])('stays after %j', async (body, message) => {
   const { shop } = await openPage();
   shop.stubCall({ ...CHANGE, body });
   await change();
-  await until('the message', () => messagesOnShow().length > 0);
 
-  expect(messagesOnShow()).toEqual([`snackbar: ${message}`]);
+  expect(await screen.findByText(message)).toBeOnTheScreen();
+  expect(messagesOnShow()).toEqual([]);
   expect(openPages()).toContain('ChangePinPassword');
   expect(await getIsLogin()).toBe(true);
+});
+
+it('says so in a snackbar if an unconfirmed change was left', async () => {
+  const { shop, callReceived, networkIdle } = await openPage();
+  shop.holdCall(CHANGE);
+  shop.stubCall({ ...CHANGE, body: { data: null } });
+  await change();
+  await callReceived(CHANGE);
+  await press('Back');
+  shop.releaseCalls();
+  await networkIdle();
+
+  expect(messagesOnShow()).toEqual([`snackbar: ${AlertMessage.PasswordUnconfirmed}`]);
 });

@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { useForm } from '@/components/fields/useForm';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { messageOf } from '@/foundation/messageOf';
+import { showFailure } from '@/foundation/messages/failures';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { ChangePinPasswordAction } from '@/state/actions/authentication';
 import { formErrors, type Outcome, type Refused } from '@/state/outcome';
@@ -15,18 +17,24 @@ type Family = typeof ChangePinPasswordAction.family;
 const endsSession = ({ httpStatus, message }: Refused<Family>) =>
   httpStatus === 401 || message === 'Redirect to Login page';
 
-function finishChange(outcome: Outcome<Family>) {
+/** What to say if a 200 does not confirm the change. */
+function doubtOf(outcome: Outcome<Family>) {
+  if (outcome.kind !== 'success' || outcome.result.data?.status === true) return undefined;
+  return messageOf(outcome.result) ?? AlertMessage.PasswordUnconfirmed;
+}
+
+function finishChange(outcome: Outcome<Family>, isOpen: boolean) {
   if (outcome.kind === 'refused' && endsSession(outcome)) {
     void signOutToHome();
     showSnackbar(AlertMessage.SignedOut, { length: 'long' });
   }
   if (outcome.kind !== 'success') return;
 
-  const { result } = outcome;
-  const message = messageOf(result);
-  if (result.data?.status !== true) {
-    return showSnackbar(message ?? AlertMessage.ServiceOff, { length: 'long' });
-  }
+  const doubt = doubtOf(outcome);
+  // An open page shows it above the button.
+  if (doubt) return isOpen ? undefined : showFailure(doubt);
+
+  const message = messageOf(outcome.result);
   void signOutToHome();
   if (message) showSnackbar(message);
 }
@@ -35,15 +43,21 @@ export function useChangePinPassword() {
   const texts = useLocalization().localize.changePinPassword;
   const [typedMode, setTypedMode] = useState<Mode>();
   const isPin = typedMode === 'Pin';
+  const isOpen = useIsMounted();
   const { send, pending } = useRequest(ChangePinPasswordAction, {
-    onSettled: finishChange,
+    onSettled: (outcome) => finishChange(outcome, isOpen()),
     showsFailure: true,
   });
 
   const form = useForm(
     changeFields(texts, typedMode, (existing) => setTypedMode(modeOf(existing))),
-    async (values) =>
-      formErrors(await send({ ...values, isPin }), 'oldPassword', AlertMessage.PasswordUnconfirmed),
+    async (values) => {
+      const outcome = await send({ ...values, isPin });
+      const doubt = doubtOf(outcome);
+      return doubt
+        ? { form: doubt }
+        : formErrors(outcome, 'oldPassword', AlertMessage.PasswordUnconfirmed);
+    },
   );
   const { newPassword, confirmPassword } = form.values;
 

@@ -60,14 +60,33 @@ it.each([
   [{ message: 'You have open payments.' }, 'You have open payments.'],
   [{ data: {} }, AlertMessage.ServiceOff],
 ])('stays signed in after %j', async (body, message) => {
-  const { shop } = await openPage();
+  const { shop, networkIdle } = await openPage();
   shop.stubCall({ ...DELETION, body });
   await confirmWith('Sparkle123');
-  await until('the message', () => messagesOnShow().length > 0);
 
-  expect(messagesOnShow()).toEqual([`snackbar: ${message}`]);
+  expect(await screen.findByText(message)).toBeOnTheScreen();
+  await networkIdle();
+  expect(messagesOnShow()).toEqual([]);
   expect(screen.getByLabelText('Password')).toBeOnTheScreen();
   expect(await storage.getIsLogin()).toBe(true);
+});
+
+it.each([
+  ['the sheet', ['Close'], { status: 400 }],
+  ['the sheet', ['Close'], { status: 200 }],
+  ['the page', ['Close', 'Back'], { status: 200 }],
+])('says once why nothing was deleted after %s was closed', async (_what, ways, { status }) => {
+  const { shop, callReceived, networkIdle } = await openPage();
+  const body = { message: 'You have open payments.' };
+  shop.holdCall(DELETION);
+  shop.stubCall({ ...DELETION, status, body });
+  await confirmWith('Sparkle123');
+  await callReceived(DELETION);
+  for (const way of ways) await press(way);
+  shop.releaseCalls();
+  await networkIdle();
+
+  expect(messagesOnShow()).toEqual(['snackbar: You have open payments.']);
 });
 
 it('deletes once, and sends nothing of the customer afterwards', async () => {

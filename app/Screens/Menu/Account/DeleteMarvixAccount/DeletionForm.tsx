@@ -6,12 +6,15 @@ import { required } from '@/components/fields/checks';
 import { FieldError } from '@/components/fields/FieldError';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { useForm } from '@/components/fields/useForm';
+import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { useLocalization } from '@/foundation/localization/useLocalization';
+import { showFailure } from '@/foundation/messages/failures';
 import type { AccountDeletion } from './useAccountDeletion';
 
 /** The content of the confirmation sheet. It starts empty each time the sheet opens. */
 export function DeletionForm({ pending, deleteAccount }: AccountDeletion) {
   const texts = useLocalization().localize.deleteMarvixAccount;
+  const isOpen = useIsMounted();
   const [consents, setConsents] = useState(false);
   const form = useForm(
     {
@@ -21,7 +24,12 @@ export function DeletionForm({ pending, deleteAccount }: AccountDeletion) {
         checks: [required(texts.emptyPassword)],
       },
     },
-    ({ password }) => deleteAccount(password.trim()),
+    async ({ password }) => {
+      const errors = await deleteAccount(password.trim());
+      const problem = errors.form ?? errors.password;
+      if (problem && !isOpen()) showFailure(problem);
+      return errors;
+    },
   );
 
   return (

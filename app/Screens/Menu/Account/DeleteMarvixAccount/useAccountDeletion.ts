@@ -1,3 +1,5 @@
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { messageOf } from '@/foundation/messageOf';
 import { showFailure } from '@/foundation/messages/failures';
@@ -14,20 +16,28 @@ import { signOutToHome } from '../signOutToHome';
 /** The only sign by which the back end confirms a deletion. */
 const DELETED = 'Your account has been successfully deleted';
 
+type Family = typeof DeleteAccountAPIAction.family;
+
+/** What to say if a 200 does not confirm the deletion. */
+function doubtOf(outcome: Outcome<Family>) {
+  if (outcome.kind !== 'success' || outcome.result.message === DELETED) return undefined;
+  return messageOf(outcome.result) ?? AlertMessage.ServiceOff;
+}
+
 export function useAccountDeletion() {
   const { passwordError } = useLocalization().localize.deleteMarvixAccount;
   const dispatch = useAppDispatch();
+  const isOpen = useIsMounted();
 
-  async function finishDeletion(outcome: Outcome<typeof DeleteAccountAPIAction.family>) {
+  async function finishDeletion(outcome: Outcome<Family>) {
     if (outcome.kind === 'dropped') return;
     dispatch(ClearReducerDataAction());
     if (outcome.kind === 'failure') suspectDeletion();
     if (outcome.kind !== 'success') return;
 
-    const { result } = outcome;
-    if (result.message !== DELETED) {
-      return showFailure(messageOf(result));
-    }
+    const doubt = doubtOf(outcome);
+    // An open page shows it in the form.
+    if (doubt) return isOpen() ? undefined : showFailure(doubt);
     await signOutToHome({ accountDeleted: true });
     navigationService.navigate('Login');
     showSnackbar(DELETED);
@@ -41,6 +51,8 @@ export function useAccountDeletion() {
   /** Resolves with what the form has to show. */
   async function deleteAccount(password: string) {
     const outcome = await send({ email: await getEmailId(), password });
+    const doubt = doubtOf(outcome);
+    if (doubt) return { form: doubt };
     const isUnexplained =
       outcome.kind === 'refused' && outcome.httpStatus === 400 && !outcome.reason;
     return isUnexplained ? { password: passwordError } : formErrors(outcome, 'password');
