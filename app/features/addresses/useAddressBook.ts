@@ -3,6 +3,7 @@ import { useSavedEntries } from '@/features/savedEntries/useSavedEntries';
 import { NEW_ENTRY } from '@/foundation/hooks/useOneAtATime';
 import type { AddressFormPayload } from '@/foundation/payloads/account';
 import type { AddressItem, DefaultAddressData } from '@/foundation/records/address';
+import { readFlag } from '@/foundation/text';
 import type { RequestCreator } from '@/state/actionRecords';
 import {
   AddNewAddressAction,
@@ -52,6 +53,7 @@ export function useAddressBook({ listAction = AddressListAPIAction }: AddressBoo
   const { lists, changing, hasFailed, receive } = entries;
   const adding = useRequest(AddNewAddressAction, { showsFailure: true });
   const editing = useRequest(EditNewAddressAction, { showsFailure: true });
+  const choosing = useRequest(SetDefaultAddresstAction, { showsFailure: true });
 
   // After a change that got no response it is the worker that requests the list.
   useOnAnySuccess(AddressListAPIAction, ({ result }) => entries.show(listsOf(result?.data)));
@@ -67,21 +69,23 @@ export function useAddressBook({ listAction = AddressListAPIAction }: AddressBoo
     setSavedType(payload.shippingAddress ? 'Shipping' : 'Billing');
     return addressId
       ? entries.save(addressId, () => editing.send(payload))
-      : entries.save(NEW_ENTRY, () => adding.send(payload));
+      : entries.add(() => adding.send(payload));
   }
 
   const remove = ({ id }: AddressItem) =>
     void entries.change(id, () => dispatch(DeleteAddressAction(id)));
 
   const makeDefault = ({ id }: AddressItem, type: AddressType) =>
-    void entries.change(id, () =>
-      dispatch(
-        SetDefaultAddresstAction({
+    void entries.makeDefault(
+      id,
+      () =>
+        choosing.send({
           addressId: id,
           billingAddress: type === 'Billing',
           shippingAddress: type === 'Shipping',
         }),
-      ),
+      (current) =>
+        current[type]?.some((address) => address.id === id && readFlag(address.isDefault)),
     );
 
   return {

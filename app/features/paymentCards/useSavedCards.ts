@@ -4,6 +4,7 @@ import { messageOf } from '@/foundation/messageOf';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { ApiResponse } from '@/foundation/records/common';
 import type { SavedCard, CardEditRequest } from '@/foundation/records/wallet';
+import { readFlag } from '@/foundation/text';
 import {
   AddPaymentCardAction,
   DeletePaymentMethodAPIAction,
@@ -51,6 +52,12 @@ export function useSavedCards({ announcesDefault }: { announcesDefault: boolean 
       if (outcome.kind === 'success') showMessage(outcome.result);
     },
   });
+  const choosing = useRequest(SetDefaultPayMethodAPIAction, {
+    showsFailure: true,
+    onSettled: (outcome) => {
+      if (outcome.kind === 'success' && announcesDefault) showMessage(outcome.result);
+    },
+  });
 
   // After a removal, or a change that got no response, it is the worker that requests the list.
   useOnAnySuccess(SavedPaymentListAPIAction, ({ result }) =>
@@ -64,11 +71,11 @@ export function useSavedCards({ announcesDefault }: { announcesDefault: boolean 
   useOnAnySuccess(SetDefaultPayMethodAPIAction, reload);
 
   const makeDefault = ({ cardId }: SavedCard) =>
-    void entries.change(cardId, async () => {
-      const outcome = await dispatch(SetDefaultPayMethodAPIAction({ cardId }));
-      if (outcome.kind === 'success' && announcesDefault) showMessage(outcome.result);
-      return outcome;
-    });
+    void entries.makeDefault(
+      cardId,
+      () => choosing.send({ cardId }),
+      ({ cards }) => cards?.some((card) => card.cardId === cardId && readFlag(card.isDefault)),
+    );
 
   const remove = ({ cardId, isDefault, paymentId: paymentInstrumentId }: SavedCard) =>
     void entries.change(cardId, async () => {
@@ -94,7 +101,7 @@ export function useSavedCards({ announcesDefault }: { announcesDefault: boolean 
     /** The id of the card that is being changed. */
     changing,
     adding: changing === NEW_ENTRY,
-    add: (cardInfo: CardEntry) => entries.save(NEW_ENTRY, () => adding.send({ cardInfo })),
+    add: (cardInfo: CardEntry) => entries.add(() => adding.send({ cardInfo })),
     edit: (request: CardEditRequest) => entries.save(request.cardId, () => editing.send(request)),
     makeDefault,
     remove,

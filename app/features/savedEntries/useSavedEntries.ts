@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { NEW_ENTRY, useOneAtATime } from '@/foundation/hooks/useOneAtATime';
+import { showFailure } from '@/foundation/messages/failures';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { Family } from '@/state/actionTypes';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -78,18 +79,37 @@ export function useSavedEntries<Lists extends object>({
   const change = <C extends Family>(id: string, send: () => Promise<Outcome<C>>) =>
     run(id, send, () => dispatch(whenSettled(listFamilies)));
 
-  /** If the response to a new entry was lost, the reloaded lists tell whether it was saved. */
+  /** If the response was lost, `isMade` tells from the reloaded lists whether the change was made. */
   async function save<C extends Family>(
     id: string,
     send: () => Promise<Outcome<C>>,
+    isMade?: (current: Partial<Lists>) => boolean | undefined,
   ): Promise<SaveResult> {
-    const countBefore = entryCount();
     const outcome = await change(id, send);
-    if (outcome?.kind === 'failure' && id === NEW_ENTRY && countBefore !== undefined) {
+    if (outcome?.kind === 'failure' && isMade) {
       await dispatch(whenSettled(listFamilies));
-      if ((entryCount() ?? 0) > countBefore) return { isSaved: true };
+      if (listed.current && isMade(listed.current)) return { isSaved: true };
     }
     return saveResultOf(outcome);
+  }
+
+  function add<C extends Family>(send: () => Promise<Outcome<C>>) {
+    const countBefore = entryCount();
+    return save(
+      NEW_ENTRY,
+      send,
+      () => countBefore !== undefined && (entryCount() ?? 0) > countBefore,
+    );
+  }
+
+  /** Shows a failure itself, so the request must not. */
+  async function makeDefault<C extends Family>(
+    id: string,
+    send: () => Promise<Outcome<C>>,
+    isDefault: (current: Partial<Lists>) => boolean | undefined,
+  ) {
+    const { problem } = await save(id, send, isDefault);
+    if (problem) showFailure(problem);
   }
 
   return {
@@ -104,6 +124,8 @@ export function useSavedEntries<Lists extends object>({
     receive,
     change,
     save,
+    add,
+    makeDefault,
     /** A change is under way, and no other is accepted. */
     busy,
     /** The id of the entry that is being changed. */

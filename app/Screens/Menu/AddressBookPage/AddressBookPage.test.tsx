@@ -311,16 +311,20 @@ describe('the lists', () => {
   });
 
   it('show a new default although its response was lost', async () => {
-    const { shop, networkIdle } = await openBook('complete', (shop) => shop.holdCall(DEFAULT));
+    const { networkIdle } = await openBook('complete', (shop) => shop.loseResponse(DEFAULT));
     await press(/Harbor View/, 'radio');
-    shop.customer({ customer: 'complete' }).shippingAddresses.forEach((address) => {
-      address.isDefault = /Harbor View/.test(address.line1);
-    });
-    shop.dropCall({ ...DEFAULT, times: 1 });
-    shop.releaseCalls();
     await networkIdle();
 
     expect(await screen.findByRole('radio', { name: /Harbor View/ })).toBeChecked();
+    expect(messagesOnShow()).toEqual([]);
+  });
+
+  it('say that a default was not changed', async () => {
+    await openBook('complete', (shop) => shop.dropCall(DEFAULT));
+    await press(/Harbor View/, 'radio');
+
+    await shows(`snackbar: ${AlertMessage.ServiceOff}`);
+    expect(screen.getByRole('radio', { name: /Harbor View/ })).not.toBeChecked();
   });
 
   it('offer a retry, and show a bare record without "undefined" or "null"', async () => {

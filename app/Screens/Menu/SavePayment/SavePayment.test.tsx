@@ -1,4 +1,5 @@
 import { screen, waitFor } from '@testing-library/react-native';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
 import type { SavePaymentParams } from '@/foundation/navigation/params/wallet';
 import { journal } from '@/platform/journal';
 import { isHiddenFromRecording } from '@/testing/journal';
@@ -114,6 +115,23 @@ it('stays busy until the list shows the new default', async () => {
   expect(screen.getByRole('radio', { name: /^Master Card/ })).toBeChecked();
   expect(screen.getByRole('button', { name: /^Remove/ })).toHaveAccessibleName(/Visa/);
 });
+
+it.each([
+  ['only the response was lost', 'loseResponse', []],
+  ['the request was lost', 'dropCall', [`snackbar: ${AlertMessage.ServiceOff}`]],
+] as const)(
+  'says that a default was not changed only if so: %s',
+  async (_what, fault, messages) => {
+    const { shop, networkIdle } = await openWallet();
+    shop[fault](DEFAULT);
+    await press(/^Master Card/, 'radio');
+    await networkIdle();
+
+    const isMade = fault === 'loseResponse';
+    expect(screen.getByRole('radio', { name: /^Master Card/, checked: isMade })).toBeOnTheScreen();
+    expect(messagesOnShow()).toEqual(messages);
+  },
+);
 
 it('never brings a removed card back, not even when the reload fails', async () => {
   const { shop, networkIdle } = await openWallet();

@@ -172,6 +172,25 @@ describe('changes', () => {
     expect(screen.queryByText('This promo code is not valid.')).toBeNull();
   });
 
+  test('a promo code whose response was lost invites no second try', async () => {
+    const { shop, networkIdle } = await openCart('complete');
+    const coupon = { path: `${CART}/coupon` };
+    shop.loseResponse(coupon);
+    await fillIn({ 'Enter Promo Code': 'sparkle10' });
+    await press('Apply Promo Code');
+    await screen.findByRole('button', { name: 'Remove Promo Code' });
+    await networkIdle();
+    await press('Remove Promo Code');
+    await screen.findByRole('button', { name: 'Apply Promo Code' });
+    await networkIdle();
+    expect(messagesOnShow()).toEqual([]);
+
+    shop.clearFaults();
+    shop.dropCall(coupon);
+    await press('Apply Promo Code');
+    await shown(AlertMessage.ServiceOff);
+  });
+
   test('a refused quantity leaves a typed promo code alone', async () => {
     const { shop } = await openCart('guest');
     await fillIn({ 'Enter Promo Code': 'spark' });

@@ -48,15 +48,16 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
     show(next);
   }
 
-  function load() {
-    void read.load();
+  async function reload() {
+    const reading = read.load();
     saved.load();
+    return (await reading)?.data;
   }
 
-  const options = useCartOptions({ cartType: 'fpc', cart, onCart: showChanged, onInDoubt: load });
+  const options = useCartOptions({ cartType: 'fpc', cart, onCart: showChanged, onInDoubt: reload });
   const handlers = {
     onChanged: ({ result }: { result: { data: Cart } }) => showChanged(result.data),
-    onInDoubt: load,
+    onInDoubt: reload,
   };
   const update = useCartChange(CartUpdateAPIAction, handlers);
   const remove = useCartChange(CartRemoveProductAPIAction, handlers);
@@ -88,7 +89,7 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
 
   return {
     cart,
-    load,
+    load: () => void reload(),
     confirm,
     hasFailed: read.hasFailed,
     isChanging,

@@ -15,7 +15,7 @@ export type SavedForLater = ReturnType<typeof useSavedForLater>;
 
 interface Handlers {
   onChanged: (success: { result: { data: CartData<CartLine> } }) => void;
-  onInDoubt: () => void;
+  onInDoubt: () => Promise<CartData | undefined>;
 }
 
 export const skuOf = ({ productData }: SavedForLaterEntry) => String(productData?.sku ?? '');

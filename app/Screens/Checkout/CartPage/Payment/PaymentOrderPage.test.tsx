@@ -55,6 +55,16 @@ async function addShippingAddress(street: string) {
   await press('Done');
 }
 
+async function addCard() {
+  await press(/^Credit Card/, 'radio');
+  await fillIn({ 'Name on Card': 'Noah Reed', 'Card Number': '378282246310005', CVV: '9876' });
+  await press(/^Month/);
+  await press('11', 'menuitem');
+  await press(/^Year/);
+  await press('2060', 'menuitem');
+  await press('Done');
+}
+
 afterEach(() => jest.restoreAllMocks());
 
 describe('the cart of a visit', () => {
@@ -419,6 +429,21 @@ describe('cards', () => {
     expect(screen.getByText('Paying with Master Card ending in 4444')).toBeOnTheScreen();
   });
 
+  test.each(['loseResponse', 'dropCall'] as const)(
+    'a choice says that it failed only if it did: %s',
+    async (fault) => {
+      const { shop, networkIdle } = await openCheckout();
+      shop[fault]({ path: '*/setDefault' });
+      await press(/^PayPal/, 'radio');
+      await press(/4444/, 'radio');
+      await networkIdle();
+
+      const isMade = fault === 'loseResponse';
+      await waitFor(() => expect(radio(isMade ? /4444/ : /4242/)).toBeChecked());
+      expect(messagesOnShow()).toEqual(isMade ? [] : [`snackbar: ${AlertMessage.ServiceOff}`]);
+    },
+  );
+
   test('say when they expire, as the wallet knows it', async () => {
     const app = await openShop({ as: 'complete' });
     app.shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
@@ -482,17 +507,20 @@ describe('addresses', () => {
     await says(/1 Elm St/);
 
     shop.loseResponse({ path: '/api/v1/wallet/add' });
-    await press(/^Credit Card/, 'radio');
-    await fillIn({ 'Name on Card': 'Noah Reed', 'Card Number': '378282246310005', CVV: '9876' });
-    await press(/^Month/);
-    await press('11', 'menuitem');
-    await press(/^Year/);
-    await press('2060', 'menuitem');
-    await press('Done');
+    await addCard();
     await networkIdle();
     await waitFor(() => expect(screen.queryByLabelText('CVV')).toBeNull());
     expect(shop.customer({ customer: 'empty' }).cards).toHaveLength(1);
     expect(messagesOnShow()).toEqual([]);
+  });
+
+  test('a new card that was not saved keeps its form, although another one is saved', async () => {
+    const { shop, networkIdle } = await openCheckout();
+    shop.dropCall({ path: '/api/v1/wallet/add' });
+    await addCard();
+    await networkIdle();
+    expect(await screen.findByText(AlertMessage.ServiceOff)).toBeOnTheScreen();
+    expect(screen.getByLabelText('CVV')).toHaveDisplayValue('9876');
   });
 
   test('a saved address that cannot be made the default loses its mark again', async () => {

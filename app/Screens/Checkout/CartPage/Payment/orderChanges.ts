@@ -20,7 +20,7 @@ const FACTS = {
     selectedCard ? cardFactsOf(selectedCard).number : selectedPaymentMethod,
 } satisfies Record<string, (state: CheckoutState) => unknown>;
 
-export type Part = keyof typeof FACTS;
+type Part = keyof typeof FACTS;
 
 const PARTS = Object.keys(FACTS) as Part[];
 

@@ -13,7 +13,7 @@ import type { Outcome } from '@/state/outcome';
 import { useAuth } from '@/state/signInFlag';
 import { useCartOptions } from '../blocks/useCartOptions';
 import { openingState, withCart, type CheckoutState } from './checkoutState';
-import { changesBetween, changeText, type Part } from './orderChanges';
+import { changesBetween, changeText } from './orderChanges';
 import { useCheckoutCart } from './useCheckoutCart';
 
 export type Checkout = ReturnType<typeof useCheckout>;
@@ -34,8 +34,8 @@ interface Change {
   >;
   /** Most changes show only in the cart, so they go on to load it. */
   onAccepted: (response: ApiResponse) => unknown;
-  /** Where a change whose response was lost shows in the cart. */
-  showsIn?: Part;
+  /** If the response was lost, tells from the reloaded cart whether the change was made. */
+  isMade?: (current: CheckoutState) => boolean;
 }
 
 /** One visit of the checkout: its state, its cart, and the changes that the sections send. */
@@ -61,19 +61,18 @@ export function useCheckout(params: PaymentOrderParams) {
     cartType: 'auction',
     cart: state.cart,
     onCart,
-    onInDoubt: () => void load(),
+    onInDoubt: load,
   });
   const { run, changing } = useOneAtATime();
 
   /** Sends a change, unless another one is under way. */
-  async function change({ id, send, onAccepted, showsIn }: Change) {
+  async function change({ id, send, onAccepted, isMade }: Change) {
     const result = await run(id, async () => {
       const outcome = await send();
       if (outcome.kind === 'success') await onAccepted(outcome.result);
       if (outcome.kind === 'failure') {
         const cart = await load();
-        const changes = cart ? changesBetween(state, withCart(state, cart)) : [];
-        if (changes.some((part) => part === showsIn)) return { isSaved: true };
+        if (cart && isMade?.(withCart(state, cart))) return { isSaved: true };
       }
       return saveResultOf(outcome);
     });

@@ -16,8 +16,13 @@ interface CartChangeOptions<F extends CartFamily> {
   onChanged: (success: Success<F>) => void;
   /** Shows a refusal under the field that caused it, in place of a snackbar. */
   onRefused?: (message: string) => void;
-  /** Neither refused nor answered with a cart: the change may have been made. */
-  onInDoubt?: () => void;
+  /**
+   * Neither refused nor answered with a cart: the change may have been made. Resolves with the cart
+   * that the back end holds.
+   */
+  onInDoubt?: () => Promise<CartData | undefined>;
+  /** Tells from that cart whether the change was made, so that no failure is shown. */
+  isMade?: (current: CartData) => boolean;
   /** Shows the response's message in a snackbar of this length. */
   confirm?: MessageLength;
 }
@@ -25,19 +30,24 @@ interface CartChangeOptions<F extends CartFamily> {
 /** `useRequest` for a change of a cart. A refusal leaves the cart as it was. */
 export function useCartChange<F extends CartFamily>(
   creator: RequestCreator<F>,
-  { onChanged, onRefused = showFailure, onInDoubt, confirm }: CartChangeOptions<F>,
+  { onChanged, onRefused = showFailure, onInDoubt, isMade, confirm }: CartChangeOptions<F>,
 ) {
+  async function recheck(message: string) {
+    const reread = onInDoubt?.();
+    const current = isMade && (await reread);
+    if (!current || !isMade?.(current)) showFailure(message);
+  }
+
   return useRequest(creator, {
     onSuccess: (success) => {
       const response: ApiResponse = success.result;
-      if (!response.data) return onInDoubt?.();
+      if (!response.data) return void onInDoubt?.();
       onChanged(success);
       if (confirm && response.message) showSnackbar(response.message, { length: confirm });
     },
     onFailure: ({ kind, message }) => {
       if (kind === 'refused') return onRefused(message);
-      showFailure(message);
-      onInDoubt?.();
+      void recheck(message);
     },
   });
 }

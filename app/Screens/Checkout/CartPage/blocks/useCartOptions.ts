@@ -25,7 +25,7 @@ interface Context {
   cartType: CartType;
   cart: CartData | undefined;
   onChanged: (success: { result: { data: CartData } }) => void;
-  onInDoubt?: () => void;
+  onInDoubt?: () => Promise<CartData | undefined>;
 }
 
 interface CartOptionsInput<Line extends AnyCartLine> {
@@ -33,8 +33,8 @@ interface CartOptionsInput<Line extends AnyCartLine> {
   cart: CartData<Line> | undefined;
   /** Receives the cart after each change. */
   onCart: (cart: CartData<Line>) => void;
-  /** A change may have been made without its cart arriving. */
-  onInDoubt?: () => void;
+  /** A change may have been made without its cart arriving. Resolves with the current cart. */
+  onInDoubt?: () => Promise<CartData | undefined>;
 }
 
 /** Shipping method, promo code and store credit of either cart, for the blocks of those names. */
@@ -95,6 +95,7 @@ function usePromoCode({ cartType, cart, onChanged, onInDoubt }: Context) {
     },
     onRefused: setError,
     onInDoubt,
+    isMade: (current) => couponOf(current).id !== undefined,
   });
   const remove = useCartChange(CartRemoveCouponAPIAction, {
     onChanged: (success) => {
@@ -103,6 +104,7 @@ function usePromoCode({ cartType, cart, onChanged, onInDoubt }: Context) {
     },
     onRefused: setError,
     onInDoubt,
+    isMade: (current) => couponOf(current).id === undefined,
     confirm: 'long',
   });
 

@@ -3,6 +3,7 @@ import type { AddressType } from '@/features/addresses/addressRules';
 import type { AddressFormPayload } from '@/foundation/payloads/account';
 import { AddNewAddressAction } from '@/state/actions/addresses';
 import { useRequest } from '@/state/useRequest';
+import { changesBetween } from '../orderChanges';
 import type { Checkout } from '../useCheckout';
 
 /** Adding an address and choosing a saved one. The page shows either through the reloaded cart. */
@@ -23,7 +24,10 @@ export function useCheckoutAddresses({ state, status, update, change, load }: Ch
       id: type,
       send: () => addition.send(address),
       onAccepted: () => showChosen(type),
-      showsIn: type === 'Shipping' ? 'shipping address' : 'billing address',
+      isMade: (current) =>
+        changesBetween(state, current).includes(
+          type === 'Shipping' ? 'shipping address' : 'billing address',
+        ),
     });
   }
 

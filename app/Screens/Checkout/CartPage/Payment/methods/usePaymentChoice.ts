@@ -1,18 +1,18 @@
 import { useSheet } from '@/components/overlays/useSheet';
 import type { CardEntry } from '@/features/paymentCards/cardRules';
 import type { PaymentMethod } from '@/foundation/constants/kinds';
+import { showFailure } from '@/foundation/messages/failures';
 import { AddPaymentCardAction, SetDefaultPayMethodAPIAction } from '@/state/actions/wallet';
-import { useAppDispatch } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import type { CheckoutCard } from '../checkoutState';
 import type { Checkout } from '../useCheckout';
 
 /** Choosing how to pay. A saved or a new card is selected by the cart that is loaded after it. */
 export function usePaymentChoice({ state, update, change, load }: Checkout) {
-  const dispatch = useAppDispatch();
   const addCardSheet = useSheet();
   // The sheet shows the reason.
   const addition = useRequest(AddPaymentCardAction, { showsFailure: true });
+  const choice = useRequest(SetDefaultPayMethodAPIAction, { showsFailure: true });
 
   function chooseMethod(method: PaymentMethod) {
     if (state.isExpressPaypal) return;
@@ -21,16 +21,22 @@ export function usePaymentChoice({ state, update, change, load }: Checkout) {
     if (isNewCard) addCardSheet.open();
   }
 
-  function onPressSelectedCardHandler(card: CheckoutCard) {
+  async function onPressSelectedCardHandler(card: CheckoutCard) {
     if (!state.isLogin || !('amsCardID' in card)) {
       return update({ selectedCard: card, selectedPaymentMethod: 'creditCard' });
     }
     update({ selectedPaymentMethod: undefined });
-    void change({
-      id: card.amsCardID,
-      send: () => dispatch(SetDefaultPayMethodAPIAction({ cardId: card.amsCardID })),
+    const { amsCardID: cardId } = card;
+    const { problem } = await change({
+      id: cardId,
+      send: () => choice.send({ cardId }),
       onAccepted: load,
+      isMade: ({ cards }) =>
+        cards.some(
+          (each) => 'amsCardID' in each && each.amsCardID === cardId && each.isDefault === true,
+        ),
     });
+    if (problem) showFailure(problem);
   }
 
   async function addCard(cardInfo: CardEntry) {
@@ -38,7 +44,7 @@ export function usePaymentChoice({ state, update, change, load }: Checkout) {
       id: 'creditCard',
       send: () => addition.send({ cardInfo }),
       onAccepted: load,
-      showsIn: 'way to pay',
+      isMade: ({ cards }) => cards.length > state.cards.length,
     });
     if (result.isSaved) update({ newCardRequest: cardInfo });
     return result;
