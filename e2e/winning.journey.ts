@@ -27,8 +27,6 @@ test('a new customer bids, is outbid, wins, pays and finds the order', async ({
     'Confirm Password': PASSWORD,
   });
   await button(page, 'Sign Up').click();
-  // Still covered by that page, the card would be scrolled under the pinned tabs to uncover it.
-  await expect(page.getByRole('heading', { name: 'Sign Up with Marvix' })).toBeHidden();
 
   await onCard('Bid Now').click();
   await expect(card).toContainText('You are winning');

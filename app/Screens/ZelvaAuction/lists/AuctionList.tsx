@@ -138,8 +138,17 @@ export function AuctionList(props: AuctionListProps) {
 }
 
 function AboveKeyboard(props: ScrollViewProps) {
-  return <KeyboardAwareScrollView bottomOffset={space.xl} {...props} />;
+  return (
+    <KeyboardAwareScrollView
+      bottomOffset={space.xl}
+      {...props}
+      style={[props.style, CLEAR_OF_PINNED_TABS]}
+    />
+  );
 }
+
+/** In a browser, a control that gets the focus is scrolled to below the pinned tabs. */
+const CLEAR_OF_PINNED_TABS: object = { scrollPaddingTop: 64 };
 
 const styles = StyleSheet.create({
   area: { flex: 1, overflow: 'hidden' },
