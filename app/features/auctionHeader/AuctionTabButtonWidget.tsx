@@ -68,7 +68,7 @@ function TabButton({ name, count, isOn, onPress }: TabButtonProps) {
     <Touchable
       label={[name, count > 0 ? count : switchState].filter(Boolean).join(', ')}
       feedback="sink"
-      hitSlop={space.xs}
+      hitSlop={space.xs + BORDER}
       style={[styles.tab, isDue && styles.due]}
       onPress={onPress}
     >
@@ -91,10 +91,18 @@ function Pill({ text, style }: { text: string } & Pick<ViewProps, 'style'>) {
   );
 }
 
+const BORDER = 1;
+
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, backgroundColor: color.surface },
-  // The badges stand out above the buttons.
-  tabs: { flexGrow: 1, gap: space.sm, paddingHorizontal: space.lg, paddingTop: space.sm },
+  // Room for the badges above the buttons, and for the touch area around them.
+  tabs: {
+    flexGrow: 1,
+    gap: space.sm,
+    paddingHorizontal: space.lg,
+    paddingTop: space.sm,
+    paddingBottom: space.xs,
+  },
   tab: {
     flexGrow: 1,
     height: 36,
@@ -103,7 +111,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: space.xs,
     paddingHorizontal: space.md,
-    borderWidth: 1,
+    borderWidth: BORDER,
     borderColor: color.line,
     borderRadius: radius.md,
     backgroundColor: color.surface,

@@ -158,7 +158,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: space.md,
     paddingHorizontal: space.lg,
-    paddingTop: space.sm,
+    paddingTop: space.xs,
   },
   current: { flexGrow: 1 },
   /** The rows of the earlier page, sort or filter, until the new ones are there. */
@@ -168,7 +168,7 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     right: 0,
-    paddingBottom: space.sm,
+    paddingBottom: space.xs,
     ...shadow.card,
   },
   underPill: { paddingBottom: space.huge },
