@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Accordion } from '@/components/content/Accordion';
+import { List } from '@/components/content/List';
 import type { OrderDetail } from '@/foundation/records/orders';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import { labelled, showOrderDate } from '../orderStatus';
@@ -14,23 +15,25 @@ export function TrackOrder({ order }: { order: OrderDetail }) {
   return (
     <Section flush>
       <Accordion title="Track Order" summary={<StatusPill pill={trackingPill(order)} />}>
-        {steps.map(({ label, mark, isDimmed }, place) => (
-          <TimelineStep key={label} mark={mark} isLast={place === steps.length - 1}>
-            <Spread>
-              <Text
-                variant={isDimmed ? 'body' : 'bodyStrong'}
-                tone={isDimmed ? 'secondary' : 'ink'}
-              >
-                {label}
-              </Text>
-              {place === 0 && (
-                <Text variant="caption" tone="secondary">
-                  {labelled('On ', showOrderDate(order.date))}
+        <List>
+          {steps.map(({ label, mark, isDimmed }, place) => (
+            <TimelineStep key={label} mark={mark} isLast={place === steps.length - 1}>
+              <Spread>
+                <Text
+                  variant={isDimmed ? 'body' : 'bodyStrong'}
+                  tone={isDimmed ? 'secondary' : 'ink'}
+                >
+                  {label}
                 </Text>
-              )}
-            </Spread>
-          </TimelineStep>
-        ))}
+                {place === 0 && (
+                  <Text variant="caption" tone="secondary">
+                    {labelled('On ', showOrderDate(order.date))}
+                  </Text>
+                )}
+              </Spread>
+            </TimelineStep>
+          ))}
+        </List>
         <CarrierEvents order={order} />
       </Accordion>
     </Section>
@@ -45,24 +48,26 @@ function CarrierEvents({ order }: { order: OrderDetail }) {
       <Text role="heading" level={3} variant="overline" tone="secondary">
         Order Tracking
       </Text>
-      {events.map(({ date, time, description, place }, index) => (
-        <View key={index} style={styles.event}>
-          <View style={styles.when}>
-            <Text variant="captionStrong" tabular>
-              {date}
-            </Text>
-            <Text variant="caption" tone="secondary" tabular>
-              {time}
-            </Text>
+      <List>
+        {events.map(({ date, time, description, place }, index) => (
+          <View key={index} style={styles.event}>
+            <View style={styles.when}>
+              <Text variant="captionStrong" tabular>
+                {date}
+              </Text>
+              <Text variant="caption" tone="secondary" tabular>
+                {time}
+              </Text>
+            </View>
+            <View style={styles.what}>
+              <Text variant="captionStrong">{description}</Text>
+              <Text variant="caption" tone="secondary">
+                {place}
+              </Text>
+            </View>
           </View>
-          <View style={styles.what}>
-            <Text variant="captionStrong">{description}</Text>
-            <Text variant="caption" tone="secondary">
-              {place}
-            </Text>
-          </View>
-        </View>
-      ))}
+        ))}
+      </List>
     </View>
   );
 }

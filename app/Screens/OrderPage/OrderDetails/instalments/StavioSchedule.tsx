@@ -3,6 +3,7 @@ import { Card } from '@/components/basics/Card';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { Accordion } from '@/components/content/Accordion';
+import { List } from '@/components/content/List';
 import { showAmount } from '@/foundation/money';
 import type { Amount } from '@/foundation/records/common';
 import type { OrderDetail } from '@/foundation/records/orders';
@@ -46,40 +47,42 @@ export function StavioSchedule({ order, canPay, onPay }: StavioScheduleProps) {
   return (
     <Section flush>
       <Accordion title="Stavio" summary={<StatusPill pill={schedulePill(order)} />}>
-        {rows.map(({ title, amount, mark, when, card, offer }, place) => (
-          <TimelineStep key={place} mark={mark} isLast={place === rows.length - 1}>
-            <Spread>
-              <Text variant="bodyStrong" style={styles.title}>
-                {title}
-              </Text>
-              <Text variant="caption" tone="secondary">
-                {when}
-              </Text>
-            </Spread>
-            <Spread>
-              <Text>{amount}</Text>
-              <Text variant="caption" tone="secondary">
-                {card}
-              </Text>
-            </Spread>
-            {offer && (
+        <List>
+          {rows.map(({ title, amount, mark, when, card, offer }, place) => (
+            <TimelineStep key={place} mark={mark} isLast={place === rows.length - 1}>
               <Spread>
-                <Button
-                  title={offer.title}
-                  variant={offer.title === 'Pay Now' ? 'primary' : 'secondary'}
-                  size="medium"
-                  actsOn={{ id: offer.body.salesOrderId, price: offer.total }}
-                  disabled={!canPay || !offer.isEnabled}
-                  style={styles.pay}
-                  onPress={() => onPay(offer)}
-                />
+                <Text variant="bodyStrong" style={styles.title}>
+                  {title}
+                </Text>
                 <Text variant="caption" tone="secondary">
-                  {labelled('In total ', offer.total)}
+                  {when}
                 </Text>
               </Spread>
-            )}
-          </TimelineStep>
-        ))}
+              <Spread>
+                <Text>{amount}</Text>
+                <Text variant="caption" tone="secondary">
+                  {card}
+                </Text>
+              </Spread>
+              {offer && (
+                <Spread>
+                  <Button
+                    title={offer.title}
+                    variant={offer.title === 'Pay Now' ? 'primary' : 'secondary'}
+                    size="medium"
+                    actsOn={{ id: offer.body.salesOrderId, price: offer.total }}
+                    disabled={!canPay || !offer.isEnabled}
+                    style={styles.pay}
+                    onPress={() => onPay(offer)}
+                  />
+                  <Text variant="caption" tone="secondary">
+                    {labelled('In total ', offer.total)}
+                  </Text>
+                </Spread>
+              )}
+            </TimelineStep>
+          ))}
+        </List>
       </Accordion>
     </Section>
   );
