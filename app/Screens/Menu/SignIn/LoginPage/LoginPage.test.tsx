@@ -201,6 +201,15 @@ describe('afterwards', () => {
     },
   );
 
+  it('a guest whose session has ended reads why the cart is empty', async () => {
+    const { shop, store } = await openApp();
+    shop.endSessions();
+    await act(async () => void store.dispatch(GetProfileDataAction()));
+
+    await arrivalAt('Login');
+    expect(await screen.findByText(AlertMessage.VisitEnded)).toBeOnTheScreen();
+  });
+
   it('a customer is not asked again', async () => {
     await openApp({ as: 'complete' });
 

@@ -5,7 +5,6 @@ import { MenuBackButton } from '@/components/headers/plainHeaders';
 import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import { endsCustomerSession } from '@/foundation/navigation/params/signIn';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { size, space } from '@/foundation/theme/tokens';
 import { OtherWayIn } from '../OtherWayIn';
@@ -14,6 +13,8 @@ import { GuestCheckoutEmailSheet } from './GuestCheckoutEmailSheet';
 import { LoginForm } from './LoginForm';
 import { useGuestCheckout } from './useGuestCheckout';
 import { useLogin } from './useLogin';
+
+const SESSION_ENDED = { customer: AlertMessage.SignedOut, guest: AlertMessage.VisitEnded };
 
 export function LoginPage({ params }: ScreenProps<'Login'>) {
   const { login, register } = useLocalization().localize;
@@ -38,7 +39,7 @@ export function LoginPage({ params }: ScreenProps<'Login'>) {
       <SocialLoginHeader
         heading={login.heading}
         subHeading={login.invitation}
-        notice={endsCustomerSession(params) && AlertMessage.SignedOut}
+        notice={params.sessionEnded && SESSION_ENDED[params.sessionEnded]}
         onPressProvider={page.onPressProvider}
       />
       <LoginForm onLoginFormSubmit={page.onPressLoginHandler} />
