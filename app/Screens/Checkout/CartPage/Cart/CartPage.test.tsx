@@ -191,6 +191,20 @@ describe('changes', () => {
     await shown(AlertMessage.ServiceOff);
   });
 
+  test('a shipping method or credit whose response was lost invites no second try', async () => {
+    const { shop, networkIdle } = await openCart('complete');
+    shop.loseResponse({ path: `${CART}/update/method/shipping` });
+    shop.loseResponse({ path: `${CART}/credit` });
+    await press(/^Express/, 'radio');
+    await waitFor(() => expect(screen.getByRole('radio', { name: /^Express/ })).toBeChecked());
+    await fillIn({ 'Enter Amount': '5' });
+    await press(/^Apply Store Credit/);
+    await networkIdle();
+
+    expect(shop.cart({ customer: 'complete' })).toMatchObject({ storeCreditUsed: 5 });
+    expect(messagesOnShow()).toEqual([]);
+  });
+
   test('a refused quantity leaves a typed promo code alone', async () => {
     const { shop } = await openCart('guest');
     await fillIn({ 'Enter Promo Code': 'spark' });

@@ -4,8 +4,8 @@ import type { CartData } from '@/foundation/records/cart';
 import type { ApiResponse } from '@/foundation/records/common';
 import type { RequestCreator } from '@/state/actionRecords';
 import type { Family } from '@/state/actionTypes';
-import type { Success } from '@/state/outcome';
-import type { Result } from '@/state/requests';
+import type { Failure, Success } from '@/state/outcome';
+import type { Payload, Result } from '@/state/requests';
 import { useRequest } from '@/state/useRequest';
 
 /** The requests that respond with the whole cart. */
@@ -22,7 +22,7 @@ interface CartChangeOptions<F extends CartFamily> {
    */
   onInDoubt?: () => Promise<CartData | undefined>;
   /** Tells from that cart whether the change was made, so that no failure is shown. */
-  isMade?: (current: CartData) => boolean;
+  isMade?: (current: CartData, sent: Payload<F>) => boolean;
   /** Shows the response's message in a snackbar of this length. */
   confirm?: MessageLength;
 }
@@ -32,10 +32,10 @@ export function useCartChange<F extends CartFamily>(
   creator: RequestCreator<F>,
   { onChanged, onRefused = showFailure, onInDoubt, isMade, confirm }: CartChangeOptions<F>,
 ) {
-  async function recheck(message: string) {
+  async function recheck({ message, payload }: Failure<F>) {
     const reread = onInDoubt?.();
     const current = isMade && (await reread);
-    if (!current || !isMade?.(current)) showFailure(message);
+    if (!current || !isMade?.(current, payload)) showFailure(message);
   }
 
   return useRequest(creator, {
@@ -45,9 +45,9 @@ export function useCartChange<F extends CartFamily>(
       onChanged(success);
       if (confirm && response.message) showSnackbar(response.message, { length: confirm });
     },
-    onFailure: ({ kind, message }) => {
-      if (kind === 'refused') return onRefused(message);
-      void recheck(message);
+    onFailure: (problem) => {
+      if (problem.kind === 'refused') onRefused(problem.message);
+      else void recheck(problem);
     },
   });
 }

@@ -7,6 +7,7 @@ import { useLocalization } from '@/foundation/localization/useLocalization';
 import { toCents } from '@/foundation/money';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { AnyCartLine, CartData, DeliveryMode } from '@/foundation/records/cart';
+import type { Amount } from '@/foundation/records/common';
 import {
   CartApplyCouponAPIAction,
   CartRemoveCouponAPIAction,
@@ -65,6 +66,7 @@ function useShippingMethod({ cart, onChanged, onInDoubt }: Context) {
   const update = useCartChange(CartUpdateShippingMethodAPIAction, {
     onChanged,
     onInDoubt,
+    isMade: (current, { id }) => deliveryChoiceOf(current)?.mode.id === id,
     confirm: 'long',
   });
 
@@ -137,7 +139,12 @@ function useStoreCredit({ cartType, cart, ...context }: Context) {
   const texts = useLocalization().localize.fPCCart;
   const [typed, setTyped] = useState('');
   const [error, setError] = useState<string>();
-  const handlers = { ...context, onRefused: setError };
+  const handlers = {
+    ...context,
+    onRefused: setError,
+    isMade: (current: CartData, sent: { amount: Amount }) =>
+      toCents(current.storeCreditUsed) === toCents(sent.amount),
+  };
   const forFixedPrice = useCartChange(CartStoreCreditAPIAction, { ...handlers, confirm: 'long' });
   const forAuctions = useCartChange(CartStoreCreditAPIActionForZA, {
     ...handlers,
