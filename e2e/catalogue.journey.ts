@@ -55,6 +55,26 @@ test('from a category to a product, and back to the same place', async ({
   await expect(card(page, ringAt(0))).toBeInViewport();
 });
 
+test('a list that is left before it has come to rest is still there on the return', async ({
+  page,
+  openApp,
+}) => {
+  // With the product page already loaded, it covers the list at once.
+  await openApp('/c/rings');
+  await card(page, ringAt(0)).click();
+  await button(page, 'Back').click();
+  await scrollTo(page, ringAt(30));
+
+  const ring = card(page, ringAt(30));
+  await ring.evaluate((control: HTMLElement) => {
+    control.closest('[data-testid=product-list]')!.scrollBy(0, 1);
+    requestAnimationFrame(() => setTimeout(() => control.click()));
+  });
+  await expect(page).toHaveURL(/\/p\//);
+  await button(page, 'Back').click();
+  await expect(ring).toBeInViewport();
+});
+
 test('search by a suggestion, by a recent search and by a text', async ({
   page,
   shop,

@@ -2,6 +2,7 @@ import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flas
 import { useImperativeHandle, useLayoutEffect, useRef, type Ref } from 'react';
 import { View, type ViewInstance, type ViewProps } from 'react-native';
 import { markAsListItem } from '@/platform/listRoles';
+import { catchUpWithScroll } from '@/platform/listScroll';
 
 /** Our lists grow at the end or are replaced, and a new first row should come into view. */
 const NO_ANCHOR = { disabled: true };
@@ -11,9 +12,19 @@ interface LongListProps<Item> extends FlashListProps<Item> {
 }
 
 /** A list that recycles its rows. */
-export function LongList<Item>(props: LongListProps<Item>) {
+export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
+  const list = useRef<FlashListRef<Item>>(null);
+  useImperativeHandle(ref, () => list.current!);
+  // Runs again each time that its page is uncovered.
+  useLayoutEffect(() => catchUpWithScroll(list.current), []);
+
   return (
-    <FlashList maintainVisibleContentPosition={NO_ANCHOR} CellRendererComponent={Row} {...props} />
+    <FlashList
+      ref={list}
+      maintainVisibleContentPosition={NO_ANCHOR}
+      CellRendererComponent={Row}
+      {...props}
+    />
   );
 }
 

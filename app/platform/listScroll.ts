@@ -1,0 +1,9 @@
+import type { FlashListRef } from '@shopify/flash-list';
+
+type ScrollingList = Pick<
+  FlashListRef<unknown>,
+  'getScrollableNode' | 'getAbsoluteLastScrollOffset'
+>;
+
+/** Call it when a list is on show again. A phone's lists always know how far they are scrolled. */
+export const catchUpWithScroll: (list: ScrollingList | null) => void = () => {};
