@@ -61,7 +61,7 @@ test('a guest buys by card, gets an account and cancels, and no secret is left a
 
   const amountShown = await button(page, /View Details/).innerText();
   await button(page, 'Place Order').click();
-  await expect(page.getByRole('alert').filter({ hasText: 'YAY! Order Placed' })).toBeVisible();
+  await expect(words(page, 'YAY! Order Placed')).toBeVisible();
   await secrets.readStore();
   expect(shop.newOrders()).toMatchObject([{ paidWith: '0005', shipsTo: '1 Elm St' }]);
   const { orderNumber, total } = shop.newOrders()[0]!;

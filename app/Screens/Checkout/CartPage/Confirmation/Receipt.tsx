@@ -24,7 +24,7 @@ export function Receipt({ title, sentence, children }: ReceiptProps) {
   return (
     <Animated.View style={[styles.receipt, entrance('rise', duration.stately)]}>
       <View style={styles.paper}>
-        <View role="alert" style={styles.head}>
+        <View style={styles.head}>
           <PageTitle variant="title" align="center">
             {title}
           </PageTitle>
