@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { AlertMessage } from '../constants/alertMessages';
 import { createListeners } from '../listeners';
 import { navigationRef } from '../navigation/navigationService';
-import { endsCustomerSession } from '../navigation/params/signIn';
+import type { LoginParams } from '../navigation/params/signIn';
 
 export type ToastPosition = 'bottom' | 'center';
 
@@ -54,8 +54,10 @@ const isImportant = (message: Message) =>
 const routeInFront = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
 
 /** The sign-in page has this text in its heading. A snackbar would cover its form. */
-const isSaidByPage = ({ text }: Message) =>
-  text === AlertMessage.SignedOut && endsCustomerSession(routeInFront()?.params);
+function isSaidByPage({ text }: Message) {
+  const params: LoginParams | undefined = routeInFront()?.params;
+  return text === AlertMessage.SignedOut && params?.sessionEnded === 'customer';
+}
 
 export const shownMessages = () => shown;
 

@@ -25,9 +25,6 @@ export type LoginParams = ExpressPaypalParams & {
   filter?: RecentlyOnAirFilter;
 };
 
-export const endsCustomerSession = (params: LoginParams | undefined) =>
-  params?.sessionEnded === 'customer';
-
 export type PageAfterLogin =
   | 'AuctionCart'
   | 'ZAAuctionsBidHistoryPage'
