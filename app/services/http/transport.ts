@@ -23,6 +23,8 @@ export function send({ verb, url, headers, text, timeLimitMs }: RawRequest) {
     const failWith = (message: string) => () => reject(new Error(message));
     request.open(verb, url);
     request.timeout = timeLimitMs;
+    // Phones would mix the cookies of earlier responses and web pages into our own `Cookie` header.
+    request.withCredentials = false;
     Object.entries(headers).forEach(([name, value]) => request.setRequestHeader(name, value));
     request.onload = () =>
       resolve({
