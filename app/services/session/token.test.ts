@@ -1,3 +1,4 @@
+import { correctClock } from '@/foundation/clock';
 import { expiresSoon } from './token';
 
 const NOW_S = 1_800_000_000;
@@ -18,4 +19,13 @@ it.each([
   jest.spyOn(Date, 'now').mockReturnValue(NOW_S * 1000 + 999);
 
   expect(expiresSoon(text)).toBe(expected);
+});
+
+it('a token lasts as long as the back end says, on a phone whose clock is ahead', () => {
+  const phone = (NOW_S + 3600) * 1000;
+  jest.spyOn(Date, 'now').mockReturnValue(phone);
+  expect(expiresSoon(token({ exp: NOW_S + 1800 }))).toBe(true);
+
+  correctClock(new Date(NOW_S * 1000).toUTCString(), phone);
+  expect(expiresSoon(token({ exp: NOW_S + 1800 }))).toBe(false);
 });

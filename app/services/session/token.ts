@@ -1,9 +1,11 @@
+import { currentTime } from '@/foundation/clock';
+
 const REFRESH_MARGIN_S = 300;
 
 /** A token that cannot be read is sent as it is: the back end's 401 then starts the refresh. */
 export function expiresSoon(token: string | undefined): boolean {
   const expiry = token ? expiryOf(token) : undefined;
-  return expiry !== undefined && expiry - Math.floor(Date.now() / 1000) <= REFRESH_MARGIN_S;
+  return expiry !== undefined && expiry - Math.floor(currentTime() / 1000) <= REFRESH_MARGIN_S;
 }
 
 function expiryOf(token: string): number | undefined {
