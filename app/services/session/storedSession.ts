@@ -107,6 +107,12 @@ export const forgetSession = ({ accountDeleted }: { accountDeleted: boolean }) =
     ]);
   });
 
+/** An iPhone's keychain outlives the app, so a new installation can find the former customer's. */
+export const forgetStrayCredentials = () =>
+  inTurn(async () => {
+    if (!(await storage.getAuthToken())) await forgetUnwantedCredentials();
+  });
+
 /** The personalisation service's ids, read after a removal that a deleted account has started. */
 export const readVisitorIds = () =>
   inTurn(async () => {

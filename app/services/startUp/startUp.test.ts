@@ -1,4 +1,13 @@
-import { getAuthToken, getEmailId, getIsLogin, setAuthToken } from '@/foundation/storage/accessors';
+import {
+  getAuthToken,
+  getEmailId,
+  getIsLogin,
+  getPasswordLogin,
+  getSocialAllDetails,
+  setAuthToken,
+  setPasswordLogin,
+  setSocialAllDetails,
+} from '@/foundation/storage/accessors';
 import { removeStoredValues } from '@/foundation/storage/removers';
 import { answerNotificationRequest } from '@/testing/facilities/device';
 import { toldInOrder } from '@/testing/journal';
@@ -56,6 +65,18 @@ describe('the session check', () => {
     expect(await getIsLogin()).toBeUndefined();
     expect(await getEmailId()).toBeUndefined();
     expect(shop.receivedCalls(LOGIN)).toMatchObject([{ body: { isGuestLogin: true } }]);
+  });
+
+  it("forgets the credentials that a deleted app has left in an iPhone's keychain", async () => {
+    const { networkIdle } = await openShop({ as: 'nobody' });
+    await setPasswordLogin('secret');
+    await setSocialAllDetails({ authProvider: 'Google', email: 'ann@example.com' });
+
+    await checkAndRefreshUser();
+    await networkIdle();
+
+    expect(await getPasswordLogin()).toBeUndefined();
+    expect(await getSocialAllDetails()).toBeUndefined();
   });
 
   it('still asks for the configuration after a refused refresh', async () => {
