@@ -1,6 +1,6 @@
-import { requireOptionalNativeModule } from 'expo';
 import { note } from './journal';
 import { newUuid } from './uuid';
+import { vendorSdk } from './vendorSdk';
 
 interface DeviceProfiling {
   /** Profiles the device under a shopper's id, and resolves with a session id or with nothing. */
@@ -15,6 +15,5 @@ const developmentProfiling: DeviceProfiling = {
   },
 };
 
-/** The fraud check's view of the device, through the native module that a deployment adds. */
-export const deviceProfiling =
-  requireOptionalNativeModule<DeviceProfiling>('MarvixDeviceProfiling') ?? developmentProfiling;
+/** The fraud check's view of the device. */
+export const deviceProfiling = vendorSdk('MarvixDeviceProfiling', developmentProfiling);

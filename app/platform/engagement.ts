@@ -1,5 +1,5 @@
-import { requireOptionalNativeModule } from 'expo';
 import { noting } from './journal';
+import { vendorSdk } from './vendorSdk';
 
 type Absent = null | undefined;
 
@@ -33,9 +33,9 @@ interface Engagement {
   ): void;
 }
 
-/** Insider, through the native module that a deployment adds. */
-export const engagement: Engagement =
-  requireOptionalNativeModule<Engagement>('MarvixEngagement') ??
+/** Insider. */
+export const engagement = vendorSdk<Engagement>(
+  'MarvixEngagement',
   noting('engagement', [
     'setUserID',
     'setUserAttribute',
@@ -46,4 +46,5 @@ export const engagement: Engagement =
     'viewItem',
     'favorite',
     'purchase',
-  ]);
+  ]),
+);

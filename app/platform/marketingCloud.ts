@@ -1,5 +1,5 @@
-import { requireOptionalNativeModule } from 'expo';
 import { note, noting } from './journal';
+import { vendorSdk } from './vendorSdk';
 
 interface MarketingCloud {
   setContactKey(key: string): void;
@@ -22,6 +22,5 @@ const developmentCloud: MarketingCloud = {
   },
 };
 
-/** Contacts and push campaigns, through the native module that a deployment adds. */
-export const marketingCloud =
-  requireOptionalNativeModule<MarketingCloud>('MarvixMarketingCloud') ?? developmentCloud;
+/** Contacts and push campaigns. */
+export const marketingCloud = vendorSdk('MarvixMarketingCloud', developmentCloud);

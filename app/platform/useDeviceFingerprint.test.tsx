@@ -11,7 +11,7 @@ const Checkout = () => <Text>{useDeviceFingerprint()}</Text>;
 
 test('each visit profiles the device anew, and the last response that came holds', async () => {
   const profile = jest
-    .spyOn(deviceProfiling, 'profileDevice')
+    .spyOn(deviceProfiling!, 'profileDevice')
     .mockResolvedValueOnce('first')
     .mockRejectedValueOnce(new Error('offline'))
     .mockResolvedValueOnce(null)

@@ -8,11 +8,11 @@ let guestId: string | undefined;
 
 async function profileShopper() {
   guestId ??= newUuid();
-  return deviceProfiling.profileDevice((await getCustomerNumber()) || guestId);
+  return deviceProfiling?.profileDevice((await getCustomerNumber()) || guestId);
 }
 
 /**
- * The `signifydFingerprint` of an order: empty until profiling has answered.
+ * The `signifydFingerprint` of an order: empty until profiling has answered, and without its SDK.
  * The device is profiled anew each time the screen comes to the front.
  */
 export function useDeviceFingerprint() {

@@ -3,9 +3,11 @@ import { Icon } from '@/components/basics/Icon';
 import { Touchable } from '@/components/basics/Touchable';
 import { startLiveChat } from '@/foundation/support/liveChat';
 import { color, shadow } from '@/foundation/theme/tokens';
+import { liveChat } from '@/platform/liveChat/liveChat';
 
 /** Floats over the bottom right corner of its container. */
 export function StartSalesforceChat() {
+  if (!liveChat) return null;
   return (
     <Touchable label="Chat with us" feedback="sink" onPress={startLiveChat} style={styles.button}>
       <Icon name="chatDots" tone="inverse" />

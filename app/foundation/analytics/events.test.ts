@@ -63,7 +63,7 @@ test.each([undefined, { products: [] }])(
 );
 
 test('a service that fails to start keeps neither the app nor the others from starting', () => {
-  jest.spyOn(monitoring, 'start').mockImplementationOnce(() => {
+  jest.spyOn(monitoring!, 'start').mockImplementationOnce(() => {
     throw new Error('no key');
   });
   startReporting();

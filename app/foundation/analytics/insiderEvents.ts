@@ -7,23 +7,23 @@ interface PurchasedLine {
   product?: { sku?: string | null } | null;
 }
 
-export const setISUserID = (id: string) => engagement.setUserID(id);
+export const setISUserID = (id: string) => engagement?.setUserID(id);
 
 export const setISUserAttribute = (value: string, name: string) =>
-  engagement.setUserAttribute(value, name);
+  engagement?.setUserAttribute(value, name);
 
-export const trackISAction = (name: string) => engagement.trackAction(name);
+export const trackISAction = (name: string) => engagement?.trackAction(name);
 
-export const addToCart = (...change: CartChange) => engagement.addToCart(...change);
+export const addToCart = (...change: CartChange) => engagement?.addToCart(...change);
 
-export const removeFromCart = (...change: CartChange) => engagement.removeFromCart(...change);
+export const removeFromCart = (...change: CartChange) => engagement?.removeFromCart(...change);
 
 export const viewCategory = (link: string, eventName: string) =>
-  engagement.viewCategory(link, eventName);
+  engagement?.viewCategory(link, eventName);
 
-export const viewItem = (sku: string, name?: string | null) => engagement.viewItem(sku, name);
+export const viewItem = (sku: string, name?: string | null) => engagement?.viewItem(sku, name);
 
-export const favorite = (productCode: string) => engagement.favorite(productCode);
+export const favorite = (productCode: string) => engagement?.favorite(productCode);
 
 function purchasedItem({ totalPrice, quantity, product }: PurchasedLine): PurchasedItem {
   return {
@@ -40,5 +40,5 @@ export function purchase(
 ) {
   if (!cart?.products?.length) return;
   const items = cart.products.map(purchasedItem);
-  engagement.purchase(items, order.orderSummary?.totalPrice, order.orderNumber);
+  engagement?.purchase(items, order.orderSummary?.totalPrice, order.orderNumber);
 }

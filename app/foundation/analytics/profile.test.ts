@@ -86,7 +86,7 @@ test('a guest without a user id gets no identity', async () => {
 });
 
 test('a failing service ends the run silently', async () => {
-  jest.spyOn(marketingCloud, 'setAttribute').mockImplementation(() => {
+  jest.spyOn(marketingCloud!, 'setAttribute').mockImplementation(() => {
     throw new Error('not started');
   });
   await expect(SFMCSetAttributesEvent()).resolves.toBeUndefined();

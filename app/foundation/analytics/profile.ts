@@ -28,8 +28,8 @@ interface ProfileKeeper {
 
 const marketingProfile: ProfileKeeper = {
   values: APPSFMCValues,
-  identify: (id) => marketingCloud.setContactKey(id),
-  set: (attribute, value) => marketingCloud.setAttribute(APPSFMCKeys[attribute], value),
+  identify: (id) => marketingCloud?.setContactKey(id),
+  set: (attribute, value) => marketingCloud?.setAttribute(APPSFMCKeys[attribute], value),
 };
 
 const recordingProperties = { ...APPUXCAMKeys, device: 'Device', channel: 'Channel' };

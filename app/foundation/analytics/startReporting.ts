@@ -18,7 +18,7 @@ function startSessionRecording() {
 }
 
 function startMonitoring() {
-  monitoring.start(AppConfiguration.site24X7Key, MONITORING_UPLOAD_INTERVAL);
+  monitoring?.start(AppConfiguration.site24X7Key, MONITORING_UPLOAD_INTERVAL);
 }
 
 /** Starts the services that watch the app. */
@@ -26,7 +26,7 @@ export function startReporting() {
   for (const start of [
     startSessionRecording,
     startMonitoring,
-    () => marketingCloud.enableLogging(),
+    () => marketingCloud?.enableLogging(),
   ]) {
     try {
       start();

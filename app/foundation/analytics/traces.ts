@@ -15,4 +15,4 @@ export const stopManualNetworkTrace = (status?: number | string | null) =>
   performance.stopManualNetworkTrace(Number.parseInt(String(status), 10) || 0);
 
 export const reportScreenTime = (screenName: string, milliseconds: number) =>
-  monitoring.addScreen(screenName, milliseconds);
+  monitoring?.addScreen(screenName, milliseconds);

@@ -54,5 +54,5 @@ export const LiveChatConfig: ChatStart = {
 
 /** A chat that cannot start is the chat client's to explain. */
 export function startLiveChat() {
-  liveChat.startChat(LiveChatConfig).catch(() => {});
+  liveChat?.startChat(LiveChatConfig).catch(() => {});
 }

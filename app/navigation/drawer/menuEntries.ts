@@ -2,6 +2,7 @@ import type { IconName } from '@/components/basics/iconPaths';
 import { AppLinks } from '@/foundation/constants/retailer';
 import type { Dictionary } from '@/foundation/localization/dictionary';
 import type { Destination } from '@/foundation/navigation/routes';
+import { liveChat } from '@/platform/liveChat/liveChat';
 
 /** A page, or something that the menu does by itself. */
 export type MenuTarget = Destination | 'liveChat' | 'storeListing' | 'issueReport' | 'biometrics';
@@ -26,6 +27,9 @@ const webPage = (title: string, link: string): DrawerLink => ({
   name: title,
   opens: ['StaticWeb', { title, link }],
 });
+
+const chat = (name: string): DrawerLink[] =>
+  liveChat ? [{ name, icon: 'headset', opens: 'liveChat' }] : [];
 
 const issueReport = (isOffered: boolean, icon?: IconName): DrawerLink[] =>
   isOffered ? [{ name: 'Report an Issue', icon, opens: 'issueReport' }] : [];
@@ -59,7 +63,7 @@ export const guestEntries = (
 export const customerEntries = ({ loggedIn }: Texts): DrawerMenuItem[] => [
   { name: loggedIn.manageAuction.name, icon: 'gavel', opens: ['ManageAuction'] },
   { name: loggedIn.account.giftCard, icon: 'gift', opens: ['GiftCard'] },
-  { name: loggedIn.account.connect, icon: 'headset', opens: 'liveChat' },
+  ...chat(loggedIn.account.connect),
 ];
 
 export const customerLinks = (

@@ -1,11 +1,10 @@
-import { requireOptionalNativeModule } from 'expo';
 import { note } from '@/platform/journal';
+import { vendorSdk } from '@/platform/vendorSdk';
 import type { ChatClient } from './chatClient';
 
 const developmentChat: ChatClient = {
   startChat: async (start) => note('liveChat', 'startChat', start),
 };
 
-/** The live-agent chat, through the native module that a deployment adds. */
-export const liveChat =
-  requireOptionalNativeModule<ChatClient>('MarvixLiveChat') ?? developmentChat;
+/** The live-agent chat. */
+export const liveChat = vendorSdk('MarvixLiveChat', developmentChat);

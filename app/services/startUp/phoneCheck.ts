@@ -5,9 +5,12 @@ import { askToPostNotifications } from '@/platform/notifications';
 
 export const checkNetworkState = getNetworkState;
 
-/** Android only. Granting the permission enables push messages; start-up continues either way. */
+/**
+ * Android only. Granting the permission enables push messages, which only the marketing cloud sends.
+ * Start-up continues either way.
+ */
 export async function requestNotificationPermission() {
-  if (!isAndroid) return;
+  if (!isAndroid || !marketingCloud) return;
   try {
     if (!(await askToPostNotifications())) return;
     marketingCloud.enablePush();

@@ -141,7 +141,7 @@ it('reports a move from the wishlist as one piece', async () => {
 });
 
 it('completes a request and its other follow-ups when analytics fail', async () => {
-  jest.spyOn(engagement, 'removeFromCart').mockImplementation(() => {
+  jest.spyOn(engagement!, 'removeFromCart').mockImplementation(() => {
     throw new Error('The module is gone.');
   });
 
