@@ -66,10 +66,11 @@ export function createShop(options: ShopOptions = {}) {
   setLively(state, options.lively ?? false);
 
   const api = createApi(state);
-  const control = createControl(state, watchTraffic(api));
+  const traffic = watchTraffic(api);
+  const control = createControl(state, traffic);
   const router = createRouter(api, state);
   AREAS.forEach((addRoutes) => addRoutes(state, router));
   serveControl(api, control);
 
-  return { api, control, state };
+  return { api, control, state, traffic };
 }

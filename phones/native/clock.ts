@@ -13,8 +13,8 @@ export type Clock = ReturnType<typeof createClock>;
 
 /**
  * The simulated time of the phone and its shop. It moves only while a walk waits, and jumps from timer
- * to timer, so an hour passes at once and a busy machine changes nothing. `settle` resolves once no
- * request is pending.
+ * to timer, so an hour passes at once and a busy machine changes nothing. `settle` resolves once
+ * nothing but time can bring a response.
  */
 export function createClock(shopClock: ShopClock, settle: () => Promise<void>) {
   const start = shopClock.now();
@@ -60,7 +60,7 @@ export function createClock(shopClock: ShopClock, settle: () => Promise<void>) {
     after: (delay: number, action: () => void) => add(action, Math.max(delay, 1)),
     every: (interval: number, action: () => void) =>
       add(action, Math.max(interval, FRAME), Math.max(interval, FRAME)),
-    cancel: (id: number) => void timers.delete(id),
+    cancel: (id = 0) => void timers.delete(id),
     cancelAll: () => timers.clear(),
     advance,
   };

@@ -12,38 +12,60 @@ type AndroidArguments = [
   id: number,
   headers: [string, string][],
   data: HttpRequest['data'],
+  responseType: string,
+  incrementalUpdates: boolean,
+  timeLimit: number,
 ];
-type IosArguments = [request: HttpRequest, onStart: (id: number) => void];
+type IosArguments = [request: HttpRequest & { timeout: number }, onStart: (id: number) => void];
+
+/** Android cuts off the whole call, and React Native doesn't recognise the exception as a time-out. */
+const timeOuts: Record<System, [message: string, isTimeOut: boolean]> = {
+  android: ['timeout', false],
+  ios: ['The request timed out.', true],
+};
 
 export function createXhr({ system, clock, network, emit, complain }: Device) {
   let lastId = 0;
+  /** The requests under way, with the timers of their limits. */
+  const open = new Map<number, number | undefined>();
 
-  async function send(id: number, request: HttpRequest) {
+  function abort(id: number) {
+    clock.cancel(open.get(id));
+    return open.delete(id);
+  }
+
+  function end(id: number, error: string | null = null, isTimeOut = false) {
+    if (abort(id)) emit('didCompleteNetworkResponse', [id, error, isTimeOut]);
+  }
+
+  async function send(id: number, request: HttpRequest, limit: number) {
     for (const [name, value] of Object.entries(request.headers)) {
       if (/[^\x20-\x7e\t]/.test(value)) complain(`Android refuses the header "${name}: ${value}"`);
     }
+    open.set(id, limit ? clock.after(limit, () => end(id, ...timeOuts[system])) : undefined);
     const response = await network.send(request);
     clock.after(LATENCY, () => {
-      if (response) {
+      if (!response) return end(id, 'Network request failed');
+      if (open.has(id)) {
         const headers = Object.fromEntries(response.headers);
         emit('didReceiveNetworkResponse', [id, response.status, headers, request.url]);
         emit('didReceiveNetworkData', [id, response.body]);
       }
-      emit('didCompleteNetworkResponse', [id, response ? null : 'Network request failed', false]);
+      end(id);
     });
   }
 
   const sendRequest: Record<System, unknown> = {
-    android: (...[method, url, id, headers, data]: AndroidArguments) =>
-      void send(id, { method, url, headers: Object.fromEntries(headers), data }),
+    android: (...[method, url, id, headers, data, , , limit]: AndroidArguments) =>
+      void send(id, { method, url, headers: Object.fromEntries(headers), data }, limit),
     ios(...[request, onStart]: IosArguments) {
       lastId += 1;
       onStart(lastId);
-      void send(lastId, request);
+      void send(lastId, request, request.timeout);
     },
   };
   const clearCookies = (answer: (hadSome: boolean) => void) => answer(false);
-  return standIn({ sendRequest: sendRequest[system], clearCookies });
+  return standIn({ sendRequest: sendRequest[system], abortRequest: abort, clearCookies });
 }
 
 export function createFetch({ network }: Device) {
@@ -87,10 +109,11 @@ export function createFetch({ network }: Device) {
     start(url: string) {
       return new Promise<void>((resolve, reject) => {
         this.fail = reject;
-        network.listen(url).then((response) => {
+        void network.listen(url).then((response) => {
+          if (!response) return reject(new Error('The network connection was lost.'));
           this.response.receive(url, response);
           resolve();
-        }, reject);
+        });
       });
     }
 

@@ -36,38 +36,55 @@ const received = ({ statusCode, headers, body }: InjectedResponse): HttpResponse
 export type Network = ReturnType<typeof createNetwork>;
 
 /** Sends the app's requests to a shop in this process, whatever their host. */
-export function createNetwork({ api, state }: Shop) {
+export function createNetwork({ api, state, traffic }: Shop) {
   const live = createLiveService(state);
   const closing = new AbortController();
+  /** Open connections, each by the way to end it. */
+  const open = new Set<(response?: HttpResponse) => void>();
   let pending = 0;
-  let connection = 0;
+  let isOnline = true;
 
-  /** Resolves with nothing if the connection breaks. */
-  async function send({ method, url, headers, data }: HttpRequest) {
-    pending += 1;
-    const options = { method, url: pathOf(url), headers, payload: data?.string };
-    const response = await api.inject(options).catch(() => undefined);
-    pending -= 1;
-    return response && received(response);
-  }
+  /** Resolves with nothing if there is no connection, or if it breaks. */
+  const connect = (request: () => Promise<InjectedResponse>) =>
+    new Promise<HttpResponse | undefined>((end) => {
+      if (!isOnline) return end(undefined);
+      open.add(end);
+      const answer = (response?: HttpResponse) => open.delete(end) && end(response);
+      request().then(
+        (response) => answer(received(response)),
+        () => answer(),
+      );
+    });
+
+  const send = ({ method, url, headers, data }: HttpRequest) =>
+    connect(async () => {
+      pending += 1;
+      const options = { method, url: pathOf(url), headers, payload: data?.string };
+      return api.inject(options).finally(() => (pending -= 1));
+    });
 
   /** Resolves with the next live message. */
-  async function listen(url: string) {
-    const mine = connection;
-    const response = await live.inject({ url: pathOf(url), signal: closing.signal });
-    return mine === connection ? received(response) : new Promise<never>(() => {});
-  }
+  const listen = (url: string) =>
+    connect(() => live.inject({ url: pathOf(url), signal: closing.signal }));
 
   return {
     send,
     listen,
     ready: () => Promise.all([api.ready(), live.ready()]),
-    /** Resolves once no request is pending. */
+    /** Resolves once the shop has answered every request, but for the responses that it keeps back. */
     async settle() {
-      for (let turn = 0; turn < TURNS || pending > 0; turn += 1) await nextTurn();
+      for (let turn = 0; turn < TURNS || pending > traffic.keptBack; turn += 1) await nextTurn();
     },
     /** Breaks all open connections unnoticed: their responses never arrive. */
-    dropConnections: () => void (connection += 1),
+    dropConnections: () => open.clear(),
+    isOnline: () => isOnline,
+    setOnline(online: boolean) {
+      isOnline = online;
+      if (online) return;
+      const broken = [...open];
+      open.clear();
+      broken.forEach((end) => end());
+    },
     close: () => closing.abort(),
   };
 }

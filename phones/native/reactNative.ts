@@ -15,7 +15,12 @@ interface Exception {
 }
 
 /** The modules that React Native and its packages look up. */
-export function createModules(device: Device, payments: object, launchUrl?: string) {
+export function createModules(
+  device: Device,
+  dom: object,
+  others: Record<string, object>,
+  launchUrl?: string,
+) {
   const { clock, complain, note } = device;
   const links = standIn({
     getInitialURL: async () => launchUrl ?? null,
@@ -29,7 +34,6 @@ export function createModules(device: Device, payments: object, launchUrl?: stri
         complain([message, ...stack.slice(0, 5).map((frame) => frame.methodName)].join('\n  at ')),
     }),
     Networking: createXhr(device),
-    Payments: payments,
     RNCAsyncStorage: createKeyValueStore(device),
     IntentAndroid: links,
     LinkingManager: links,
@@ -46,27 +50,19 @@ export function createModules(device: Device, payments: object, launchUrl?: stri
     }),
     NativeDOMCxx: standIn({
       getBoundingClientRect: () => [0, 0, WINDOW.width, WINDOW.height],
+      ...dom,
       linkRootNode: () => ({}),
-      getChildNodes: () => [],
-      isConnected: () => true,
       getOffset: () => [null, 0, 0],
     }),
 
     DeviceInfo: withConstants({ Dimensions: { window: WINDOW, screen: WINDOW } }),
     AppState: withConstants({ initialAppState: 'active' }),
 
-    RNCNetInfo: standIn({
-      getCurrentState: async () => ({
-        type: 'wifi',
-        isConnected: true,
-        isInternetReachable: true,
-        details: {},
-      }),
-    }),
     RNCSafeAreaContext: withConstants({
       initialWindowMetrics: { insets: INSETS, frame: { x: 0, y: 0, ...WINDOW } },
     }),
     RNGestureHandlerModule: standIn({ installUIRuntimeBindings: () => true }),
+    ...others,
   };
 
   return moduleTable(modules, NOT_INSTALLED, () => withConstants({}));

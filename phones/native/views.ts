@@ -1,6 +1,8 @@
 /* The native half of React Native's renderer: the tree of views, and their events. */
 import type { Device, System } from './device.ts';
+import { createFields } from './fields.ts';
 import { standIn } from './standIn.ts';
+import { createTree } from './tree.ts';
 import { refusedProps } from './viewProps.ts';
 
 export type ViewProps = Record<string, unknown>;
@@ -31,14 +33,16 @@ const isText = ({ name }: View) => name.includes('Text');
 
 export type Views = ReturnType<typeof createViews>;
 
-export function createViews({ clock, complain }: Device) {
-  let roots: View[] = [];
-  let keystrokes = 0;
+export function createViews(device: Device) {
+  const { clock, complain } = device;
+  const tree = createTree();
   let handleEvent: EventHandler = () => {};
 
   function send(view: View, event: string, detail: object = {}) {
     handleEvent(view.instance, event, { target: view.tag, ...detail });
   }
+
+  const fields = createFields(device, send);
 
   function clone(view: View, changes: ViewProps = {}, children = [...view.children]): View {
     refusedProps(view.name, changes).forEach(complain);
@@ -77,8 +81,11 @@ export function createViews({ clock, complain }: Device) {
     createChildSet: () => [],
     appendChildToSet: (views: View[], view: View) => void views.push(view),
     completeRoot(root: number, views: View[]) {
-      if (root === APP_ROOT) roots = views;
+      if (root === APP_ROOT) tree.show(views);
     },
+
+    dispatchCommand: (view: View, name: string, details: unknown[]) =>
+      fields.commands[name]?.(view, details),
 
     measure: (_view: View, answer: (...frame: number[]) => void) => answer(...FRAME, x, y),
     measureInWindow: (_view: View, answer: (...frame: Frame) => void) => answer(...FRAME),
@@ -107,20 +114,24 @@ export function createViews({ clock, complain }: Device) {
     send(view, 'topTouchEnd', { ...up, touches: [], changedTouches: [up] });
   }
 
-  async function type(view: View, text: string) {
-    send(view, 'topFocus');
-    await clock.advance(TAP);
-    keystrokes += 1;
-    send(view, 'topChange', { text, eventCount: keystrokes });
-    await clock.advance(TAP);
-    send(view, 'topBlur');
-  }
-
   /** Turns a switch. */
   const turn = (view: View) =>
     send(view, 'topChange', { value: !(view.props.value ?? view.props.on) });
 
-  return { manager, roots: () => roots, tap, type, turn };
+  async function type(view: View, text: string) {
+    fields.focus(view);
+    await clock.advance(TAP);
+    fields.enter(text);
+    await clock.advance(TAP);
+  }
+
+  /** When the app's process ends. */
+  function clear() {
+    tree.show([]);
+    fields.clear();
+  }
+
+  return { manager, dom: tree.dom, roots: tree.roots, clear, send, tap, type, turn, fields };
 }
 
 const viewManager = () => ({

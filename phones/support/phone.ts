@@ -7,6 +7,7 @@ import type { Device, Request, System } from '../native/device.ts';
 import { createEngine } from '../native/engine.ts';
 import { createExpo } from '../native/expo.ts';
 import { countModules } from '../native/modules.ts';
+import { createNetInfo } from '../native/netInfo.ts';
 import { createNetwork } from '../native/network.ts';
 import { createPayments } from '../native/payments.ts';
 import { createModules } from '../native/reactNative.ts';
@@ -58,17 +59,22 @@ export async function createPhone(system: System, shop: Shop) {
     note: (...request) => void requests.push(request),
   };
   const payments = createPayments(device);
+  const netInfo = createNetInfo(device);
   const views = createViews(device);
+
+  const modules = { Payments: payments.module, RNCNetInfo: netInfo.module };
 
   /** Restarts the app, from a link if one is given. */
   async function open(launchUrl?: string) {
     clock.cancelAll();
+    network.dropConnections();
+    views.clear();
     device.players = [];
     const engine = Object.assign(createEngine(device), {
       ...createWorklets(),
       ...viewManagers(system),
       expo: createExpo(device),
-      nativeModuleProxy: createModules(device, payments.module, launchUrl),
+      nativeModuleProxy: createModules(device, views.dom, modules, launchUrl),
       nativeFabricUIManager: views.manager,
       nativeRuntimeScheduler: createScheduler(clock),
       nativeLoggingHook: (message: string, level: number) =>
@@ -102,6 +108,10 @@ export async function createPhone(system: System, shop: Shop) {
     },
     /** Breaks all open connections unnoticed, as when a phone sleeps or changes networks. */
     dropConnections: network.dropConnections,
+    async setOnline(isOnline: boolean) {
+      netInfo.setOnline(isOnline);
+      await clock.advance(500);
+    },
     answerPaymentSheet: payments.answerWith,
 
     /** The video players in use. */

@@ -62,11 +62,12 @@ it('holds a response until it is released, while other calls pass', async () => 
 
 it('answers late', async () => {
   shop.control.delayCall({ path: '/api/v1/config?slow=1', milliseconds: 200 });
-  const first = Promise.race(
-    ['config?slow=1', 'config'].map((path) => statusOf(path).then(() => path)),
-  );
+  const late = statusOf('config?slow=1');
+  await statusOf('config');
+  expect(shop.control.receivedCalls().map((call) => call.status)).toEqual([undefined, 200]);
 
-  expect(await first).toBe('config');
+  shop.state.clock.advance(200);
+  expect(await late).toBe(200);
 });
 
 it('performs a call and loses the response', async () => {

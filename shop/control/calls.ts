@@ -1,5 +1,6 @@
 import type { FastifyReply } from 'fastify';
 import type { DYEngagementRequest, DYEventRequest } from '@/foundation/records/personalisation';
+import type { Clock } from '../core/clock.ts';
 import { errorBody, isBackEndCall } from '../http/errors.ts';
 import { envelope } from '../http/router.ts';
 import { matches, type CallPattern, type Fault, type Traffic } from '../http/traffic.ts';
@@ -32,7 +33,7 @@ function breakOff(reply: FastifyReply) {
 }
 
 /** Makes chosen calls go wrong, and tells what has arrived. */
-export function callCommands(traffic: Traffic) {
+export function callCommands(traffic: Traffic, clock: Clock) {
   const held: (() => void)[] = [];
 
   function addFault({ path, method, times }: Calls, effect: Pick<Fault, 'instead' | 'wait'>) {
@@ -45,7 +46,13 @@ export function callCommands(traffic: Traffic) {
     held.splice(0).forEach((release) => release());
   }
 
-  const hold = () => new Promise<void>((release) => held.push(release));
+  async function keepBack(until: Promise<void>) {
+    traffic.keptBack += 1;
+    await until;
+    traffic.keptBack -= 1;
+  }
+
+  const hold = () => keepBack(new Promise((release) => held.push(release)));
 
   const receivedCalls = ({ path = '*', method }: Partial<CallPattern> = {}) =>
     traffic.journal.filter((call) => matches({ path, method }, call));
@@ -91,7 +98,7 @@ export function callCommands(traffic: Traffic) {
 
     /** Performs the call at once and answers late. */
     delayCall({ milliseconds, ...calls }: Calls & { milliseconds: number }) {
-      addFault(calls, { wait: () => new Promise((resolve) => setTimeout(resolve, milliseconds)) });
+      addFault(calls, { wait: () => keepBack(clock.wait(milliseconds)) });
     },
 
     /** Performs the call at once and does not answer before `releaseCalls`. */

@@ -14,7 +14,7 @@ export type Control = ReturnType<typeof createControl>;
 /** What a test or a developer can make happen or look up. A command takes one JSON object. */
 export function createControl(shop: ShopState, traffic: Traffic) {
   return {
-    ...callCommands(traffic),
+    ...callCommands(traffic, shop.clock),
     ...sessionCommands(shop),
     ...timeCommands(shop),
     ...salesCommands(shop),

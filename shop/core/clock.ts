@@ -53,6 +53,13 @@ export function createClock(frozenAt?: number) {
     }
   }
 
+  /** For what takes real time. A clock that stands still has to be turned this far. */
+  const wait = (duration: number) =>
+    new Promise<void>((resolve) => {
+      if (frozenAt === undefined) setTimeout(resolve, duration);
+      else at(present() + duration, resolve);
+    });
+
   function catchUp() {
     const until = present();
     while (diary[0] && diary[0].time <= until) {
@@ -67,5 +74,5 @@ export function createClock(frozenAt?: number) {
     catchUp();
   }
 
-  return { now, at, every, asOf, catchUp, advance };
+  return { now, at, every, wait, asOf, catchUp, advance };
 }

@@ -32,6 +32,8 @@ export interface Fault extends CallPattern {
 export interface Traffic {
   journal: ReceivedCall[];
   faults: Fault[];
+  /** How many responses are ready, and held or delayed on purpose. */
+  keptBack: number;
 }
 
 const escaped = (text: string) => text.replace(/[^\w/]/g, '\\$&');
@@ -63,7 +65,7 @@ function takeFault(traffic: Traffic, call: ReceivedCall, kind: 'instead' | 'wait
 }
 
 export function watchTraffic(api: FastifyInstance): Traffic {
-  const traffic: Traffic = { journal: [], faults: [] };
+  const traffic: Traffic = { journal: [], faults: [], keptBack: 0 };
   const calls = new WeakMap<FastifyRequest, ReceivedCall>();
 
   api.addHook('preHandler', (request, reply, proceed) => {
