@@ -1,6 +1,7 @@
 import { combineReducers, type Reducer, type UnknownAction } from '@reduxjs/toolkit';
 import { withoutHearts } from '@/foundation/withoutHearts';
 import { APIContants } from './actionTypes';
+import { PurchasesInDoubtReducer } from './purchasesInDoubt';
 import * as account from './slices/account';
 import * as addressesAndCards from './slices/addressesAndCards';
 import * as auctions from './slices/auctions';
@@ -23,6 +24,7 @@ const slices = {
   ...orders,
   ...product,
   ...reviews,
+  PurchasesInDoubtReducer,
 };
 
 export type RootState = { [Key in keyof typeof slices]: ReturnType<(typeof slices)[Key]> };

@@ -24,7 +24,10 @@ async function start(family: PurchaseFamily = 'API_CART_PLACE_ORDER') {
 
   async function openScreen(showRefusal?: (message: string) => void) {
     const { result, unmount } = await renderHook(
-      () => ({ ...usePurchase(creator, { showRefusal }), isBusy: useIsPurchasing(creator) }),
+      () => ({
+        ...usePurchase(creator, { subjectOf: () => 'cart', showRefusal }),
+        isBusy: useIsPurchasing(creator),
+      }),
       { wrapper },
     );
     const outcomes: object[] = [];
@@ -141,4 +144,27 @@ it('is in doubt after a sign-out, and blocks the next one until its call has set
 
   expect(outcomes).toMatchObject([{ kind: 'ignored' }, { kind: 'inDoubt' }, { kind: 'placed' }]);
   expect(shop.receivedCalls(ORDER)).toHaveLength(2);
+});
+
+it('remembers a doubt on every screen until it is placed or the session ends', async () => {
+  const { shop, openScreen, networkIdle } = await start();
+  const closed = await openScreen();
+  const { buy, state } = await openScreen();
+  const respond = async (response: object, send = buy) => {
+    shop.stubCall({ ...ORDER, ...response });
+    await send();
+    await networkIdle();
+    return state().mayBeBought('cart');
+  };
+
+  expect(await respond(failed(502), closed.buy)).toBe(true);
+  await closed.unmount();
+  expect(await respond(failed(400, { message: 'Declined.' }))).toBe(true);
+  expect(state().mayBeBought('another cart')).toBe(false);
+  expect(await respond({ data: order })).toBe(false);
+  expect(messagesOnShow()).toEqual([]);
+
+  expect(await respond(failed(502))).toBe(true);
+  await act(() => signOut());
+  expect(state().mayBeBought('cart')).toBe(false);
 });

@@ -3,12 +3,16 @@ import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { createListeners } from '@/foundation/listeners';
-import { showPurchaseMessage } from '@/foundation/messages/messages';
+import { hidePurchaseMessage, showPurchaseMessage } from '@/foundation/messages/messages';
 import type { PayloadArguments, RequestCreator } from './actionRecords';
-import { useAppDispatch } from './hooks';
+import { useAppDispatch, useAppSelector } from './hooks';
 import { purchaseOutcomeOf, type PurchaseFamily, type PurchaseOutcome } from './purchaseOutcome';
+import { purchaseSettled } from './purchasesInDoubt';
+import type { Payload } from './requests';
 
-interface PurchaseOptions {
+interface PurchaseOptions<F extends PurchaseFamily> {
+  /** Names what is bought, for `mayBeBought`. */
+  subjectOf?: (payload: Payload<F>) => string;
   /** Shows a refusal in place of the snackbar. Not called once the screen has closed. */
   showRefusal?: (message: string) => void;
   /** The same for a purchase that may have been made. */
@@ -22,9 +26,10 @@ interface PurchaseOptions {
  */
 export function usePurchase<F extends PurchaseFamily>(
   creator: RequestCreator<F>,
-  { showRefusal, showDoubt }: PurchaseOptions = {},
+  { subjectOf, showRefusal, showDoubt }: PurchaseOptions<F> = {},
 ) {
   const dispatch = useAppDispatch();
+  const inDoubt = useAppSelector((state) => state.PurchasesInDoubtReducer.subjects);
   const [pending, setPending] = useState(false);
   // A second tap can come before the next render.
   const isSending = useRef(false);
@@ -36,22 +41,36 @@ export function usePurchase<F extends PurchaseFamily>(
     isSending.current = true;
     setPending(true);
     const { family } = creator;
-    const outcome = purchaseOutcomeOf(
-      family,
-      await track(family, dispatch<F>(creator(...payload))),
-    );
+    const action = creator(...payload);
+    const subject = subjectOf?.(action.payload);
+    const response = await track(family, dispatch<F>(action));
+    const outcome = purchaseOutcomeOf(family, response);
     isSending.current = false;
     setPending(false);
 
-    if (outcome.kind === 'ignored') showPurchaseMessage(AlertMessage.PurchaseUnderWay);
-    else if (outcome.kind !== 'placed') {
+    if (outcome.kind === 'ignored') {
+      showPurchaseMessage(AlertMessage.PurchaseUnderWay);
+      return outcome;
+    }
+    // What a sign-out has cut off belongs to the session that has ended.
+    if (subject !== undefined && response.kind !== 'dropped') {
+      dispatch(purchaseSettled({ subject, outcome: outcome.kind }));
+    }
+    // A doubt about the last purchase must not stand beside the outcome of this one.
+    hidePurchaseMessage();
+    if (outcome.kind !== 'placed') {
       const show = isMounted() ? latestShow.current[outcome.kind] : undefined;
       (show ?? showPurchaseMessage)(outcome.message);
     }
     return outcome;
   }
 
-  return { send, pending };
+  return {
+    send,
+    pending,
+    /** An earlier purchase of this was never confirmed, so another one must ask first. */
+    mayBeBought: (subject: string) => inDoubt.includes(subject),
+  };
 }
 
 // Outside React, because a purchase outlives its screen.

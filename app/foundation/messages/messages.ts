@@ -37,10 +37,14 @@ export function showPurchaseMessage(text: string) {
   flashMessage({ form: 'snackbar', text, maxLines: 8, isImportant: true }, PURCHASE_MS);
 }
 
-/** Leaves the outcome of an order on show. */
-export function hideSnackbar() {
+function hide(isImportant: boolean) {
   const snackbar = shownMessages().find(
-    (message) => message.form === 'snackbar' && !message.isImportant,
+    (message) => message.form === 'snackbar' && Boolean(message.isImportant) === isImportant,
   );
   if (snackbar) dismissMessage(snackbar.id);
 }
+
+/** Leaves the outcome of an order on show. */
+export const hideSnackbar = () => hide(false);
+
+export const hidePurchaseMessage = () => hide(true);
