@@ -29,7 +29,7 @@ export function BuyNowRow({ page: { bidding, buyNow, logIn }, shown }: SectionPr
         actsOn={{ id: shown.lot.auctionId, price }}
         busy={buyNow.pending}
         style={styles.grows}
-        onPress={() => (viewer ? void buyNow.buy(shown.lot, price, viewer) : logIn())}
+        onPress={() => (viewer ? buyNow.buy(shown.lot, price, viewer) : logIn())}
       />
       <BuyNowHelp />
     </View>
@@ -88,22 +88,33 @@ function BuyNowHelp() {
 
 export function BuyNowSheet({ page }: { page: AuctionPage }) {
   const { isOpen, subject, close } = page.buyNow.sheet;
+  const another = subject?.kind === 'inDoubt' ? subject.another : undefined;
   return (
     <Sheet open={isOpen} label="Buy Now" onClose={close}>
-      {subject?.isBought ? (
-        <ProductMessageWidget
-          icon="checkCircle"
-          tone="success"
-          message={subject.message}
-          buttonText="Pay Now"
-          onPressGotIt={page.openAuctionCart}
-        />
-      ) : (
+      {subject?.kind === 'refused' ? (
         <ProductMessageWidget
           icon="alert"
           tone="danger"
-          message={subject?.message}
+          message={subject.message}
           onPressGotIt={close}
+        />
+      ) : (
+        <ProductMessageWidget
+          {...(subject?.kind === 'bought'
+            ? { icon: 'checkCircle', tone: 'success' }
+            : { icon: 'alert', tone: 'gold' })}
+          message={subject?.message}
+          buttonText="Pay Now"
+          onPressGotIt={page.openAuctionCart}
+        />
+      )}
+      {another && (
+        <Button
+          title={`Buy Another for ${showAmount(another.price)}`}
+          variant="secondary"
+          actsOn={{ id: 'another', price: another.price }}
+          style={styles.another}
+          onPress={another.buy}
         />
       )}
     </Sheet>
@@ -114,5 +125,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   grows: { flex: 1 },
   bubble: { width: 250, gap: space.sm, padding: space.lg, backgroundColor: color.ink },
+  another: { marginTop: space.md },
   pill: { borderRadius: radius.pill },
 });

@@ -315,18 +315,35 @@ it('starts afresh with another auction, and lets go of the former channel', asyn
 
 describe('Buy Now', () => {
   it.each([
-    ['a 400', { status: 400, body: { message: 'Gone.' } }, 'Gone.', true],
-    ['an error code', { body: { errorCode: 'E1', message: 'Gone.' } }, 'Gone.', true],
-    ['a bare 400', { status: 400, body: {} }, AlertMessage.ServiceOff, true],
-    ['a 502', { status: 502, body: {} }, AlertMessage.OrderUnconfirmed, false],
-  ])('answered with %s says so', async (_name, response, text, inSheet) => {
+    ['a 400', { status: 400, body: { message: 'Gone.' } }, 'Gone.'],
+    ['an error code', { body: { errorCode: 'E1', message: 'Gone.' } }, 'Gone.'],
+    ['a bare 400', { status: 400, body: {} }, AlertMessage.ServiceOff],
+  ])('refused with %s says so', async (_name, response, text) => {
     const { shop } = await openAuction(AUCTIONS.withBuyNow);
     shop.stubCall({ ...BUY_NOW, ...response });
     await press(/^Buy Now for \$/);
 
     await screen.findByText(text);
-    expect(screen.queryByText('Got It') !== null).toBe(inSheet);
+    expect(screen.getByText('Got It')).toBeOnTheScreen();
     expect(screen.queryByText('Pay Now')).toBeNull();
+  });
+
+  it('leads to the auction cart when it is in doubt, and asks before it buys another piece', async () => {
+    const { shop } = await openAuction(AUCTIONS.withBuyNow);
+    shop.loseResponse({ ...BUY_NOW, times: 1 });
+    await press(/^Buy Now for \$/);
+    await screen.findByText(/^We couldn't confirm/);
+    expect(screen.getByText('Pay Now')).toBeOnTheScreen();
+    expect(screen.queryByText(/^Buy Another/)).toBeNull();
+    await press('Close');
+
+    await press(/^Buy Now for \$/);
+    await screen.findByText(/^We couldn't confirm/);
+    expect(shop.receivedCalls(BUY_NOW)).toHaveLength(1);
+    await press(/^Buy Another for \$/);
+    await screen.findByText(/^Congratulations!/);
+    expect(screen.queryByText(/^We couldn't confirm/)).toBeNull();
+    expect(shop.receivedCalls(BUY_NOW)).toHaveLength(2);
   });
 
   it('confirms a purchase after the page has been left', async () => {

@@ -17,21 +17,42 @@ export function buyNowPriceOf({ buyitnowprice, unscheduledCount }: AuctionItemDe
   return price > 0 && Number(unscheduledCount) > 0 ? price : undefined;
 }
 
+export type BuyNowResult =
+  | { kind: 'bought' | 'refused'; message: string }
+  /** `another` is what the shopper now wants to buy, without knowing how the last purchase ended. */
+  | { kind: 'inDoubt'; message: string; another?: { price: number; buy: () => void } };
+
+const IN_DOUBT =
+  "We couldn't confirm your last purchase of this item. If it went through, it is in your auction cart.";
+
+const subjectOf = ({ auctionCode }: { auctionCode: string }) => `auction ${auctionCode}`;
+
 /** `onSettled` follows every attempt that was sent: the pieces left may have changed. */
 export function useBuyNow(onSettled: () => void) {
   const { isInFront } = useNavigate();
-  const sheet = useSheet<{ isBought: boolean; message: string }>();
+  const sheet = useSheet<BuyNowResult>();
   const isMounted = useIsMounted();
 
-  function show(isBought: boolean, message: string) {
-    if (isMounted() && isInFront()) sheet.open({ isBought, message });
-    else showPurchaseMessage(message);
+  function show(result: BuyNowResult) {
+    if (isMounted() && isInFront()) sheet.open(result);
+    else showPurchaseMessage(result.message);
   }
 
-  const purchase = usePurchase(ZABuyItNowAction, { showRefusal: (text) => show(false, text) });
+  const purchase = usePurchase(ZABuyItNowAction, {
+    subjectOf,
+    showRefusal: (message) => show({ kind: 'refused', message }),
+    showDoubt: () => show({ kind: 'inDoubt', message: IN_DOUBT }),
+  });
 
-  async function buy(lot: Lot, bidPrice: number, { firstName }: Viewer) {
+  function buy(lot: Lot, price: number, viewer: Viewer) {
     Keyboard.dismiss();
+    const another = { price, buy: () => void place(lot, price, viewer) };
+    if (!purchase.mayBeBought(subjectOf({ auctionCode: lot.auctionId }))) another.buy();
+    else sheet.open({ kind: 'inDoubt', message: IN_DOUBT, another });
+  }
+
+  async function place(lot: Lot, bidPrice: number, { firstName }: Viewer) {
+    sheet.close();
     const outcome = await purchase.send({
       customerName: firstName,
       stockCode: lot.sku,
@@ -39,7 +60,8 @@ export function useBuyNow(onSettled: () => void) {
       bidPrice,
     });
     if (outcome.kind === 'placed') {
-      show(true, messageOf(outcome.result) ?? 'The item is in your auction cart.');
+      const message = messageOf(outcome.result) ?? 'The item is in your auction cart.';
+      show({ kind: 'bought', message });
     }
     if (outcome.kind !== 'ignored' && isMounted()) onSettled();
   }
