@@ -16,7 +16,7 @@ import { ClosedLabel, LoginBidComponent, PayNowButtonComponent } from '../biddin
 import { useCardActions } from './cardActions';
 import type { LiveCard } from './useAuctionCard';
 
-export const PICTURE_WIDTH = 128;
+export const PICTURE_WIDTH = 96;
 
 interface AuctionCardProps {
   card: LiveCard;
@@ -51,7 +51,6 @@ export function AuctionCard({ card, opensBy = 'push', children, summary }: Aucti
             title="Quick View"
             variant="quiet"
             size="small"
-            style={styles.quickView}
             onPress={() => openQuickView(lot.auctionId)}
           />
         </View>
@@ -73,7 +72,7 @@ function TitleEstimateComponet(props: { item: AuctionItem; onPress: () => void }
   return (
     <View>
       <Touchable role="link" hitSlop={space.md} onPress={onPress}>
-        <Text numberOfLines={2}>{item.name}</Text>
+        <Text numberOfLines={3}>{item.name}</Text>
       </Touchable>
       <View style={styles.estimate}>
         {estimate ? (
@@ -120,9 +119,7 @@ const styles = StyleSheet.create({
     backgroundColor: color.surface,
   },
   top: { flexGrow: 1, flexDirection: 'row', gap: space.md },
-  pictureColumn: { alignSelf: 'flex-start', width: PICTURE_WIDTH },
-  // On the picture, so that the first card's bid controls fit on a small screen.
-  quickView: { position: 'absolute', bottom: space.sm, left: space.sm, right: space.sm },
+  pictureColumn: { alignSelf: 'flex-start', gap: space.xs, width: PICTURE_WIDTH },
   textColumn: { flex: 1, gap: space.xs },
   estimate: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.sm },
 });

@@ -13,7 +13,10 @@ export function AuctionListSkeleton() {
       {Array.from({ length: columns * ROWS }, (_, place) => (
         <View key={place} style={[styles.card, { width: `${100 / columns}%` }]}>
           <View style={styles.top}>
-            <Bone aspectRatio={1} width={PICTURE_WIDTH} />
+            <View style={styles.pictureColumn}>
+              <Bone aspectRatio={1} width={PICTURE_WIDTH} />
+              <Bone height={32} radius={radius.md} />
+            </View>
             <View style={styles.lines}>
               <Bone width="90%" />
               <Bone width="65%" />
@@ -31,5 +34,6 @@ const styles = StyleSheet.create({
   list: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', overflow: 'hidden' },
   card: { gap: space.sm, paddingHorizontal: space.lg, paddingVertical: space.md },
   top: { flexDirection: 'row', gap: space.md },
+  pictureColumn: { gap: space.xs },
   lines: { flex: 1, gap: space.md, paddingVertical: space.xs },
 });
