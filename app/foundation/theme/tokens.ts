@@ -75,11 +75,13 @@ export const textStyle = {
   bodyStrong: { ...FONTS.paragraphBold1, lineHeight: 20 },
   caption: { ...FONTS.paragraph3, lineHeight: 17 },
   captionStrong: { ...FONTS.paragraphBold3, lineHeight: 17 },
-  fine: { ...FONTS.paragraph4, lineHeight: 14 },
-  fineStrong: { ...FONTS.paragraphBold4, lineHeight: 14 },
+  // For counts and side notes. Nothing is smaller, because the phones' text size setting is ignored.
+  fine: { ...FONTS.paragraph4, fontSize: 12, lineHeight: 15 },
+  fineStrong: { ...FONTS.paragraphBold4, fontSize: 12, lineHeight: 15 },
   overline: {
     ...FONTS.paragraphBold4,
-    lineHeight: 14,
+    fontSize: 11,
+    lineHeight: 15,
     letterSpacing: 0.8,
     textTransform: 'uppercase',
   },

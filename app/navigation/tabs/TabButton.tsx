@@ -32,7 +32,7 @@ export function TabButton({ name, isChosen, onPress }: Props) {
       <View style={[styles.icon, !isChosen && styles.quietIcon]}>
         <Icon name={icon} tone={tone} strokeWidth={isChosen ? 2.1 : 1.6} />
       </View>
-      <Text variant="fine" tone={tone} align="center" numberOfLines={1} style={styles.label}>
+      <Text variant="fine" tone={tone} align="center" numberOfLines={1}>
         {label}
       </Text>
     </Touchable>
@@ -51,5 +51,4 @@ const styles = StyleSheet.create({
   chosenDash: { backgroundColor: color.ink },
   icon: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
   quietIcon: { opacity: 0.8 },
-  label: { fontSize: 11, letterSpacing: 0.24 },
 });
