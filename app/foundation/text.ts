@@ -31,7 +31,7 @@ export const groupDigits = (number: string) => number.replace(/\B(?=(\d{3})+(?!\
 export const countOf = (count: number | string, one: string) =>
   `${groupDigits(`${count}`)} ${one}${Number(count) === 1 ? '' : 's'}`;
 
-/** A flag, which may arrive as text. */
+/** A flag of a live message, which may arrive as text. Responses have real ones. */
 export const readFlag = (value: unknown) =>
   ({ true: true, false: false })[String(value)] as boolean | undefined;
 

@@ -1,6 +1,5 @@
 /* Fields that rows and the detail record share, read past the back end's ways of saying "none". */
 import type { AuctionItem } from '@/foundation/records/auction';
-import { readFlag } from '@/foundation/text';
 import type { Lot } from './bidding/bidRules';
 
 type Described = Pick<AuctionItem, 'sku' | 'name' | 'isLSP' | 'availableSize' | 'price'>;
@@ -9,7 +8,7 @@ export const lotOf = (auctionId: string | number, { sku, name, isLSP }: Describe
   auctionId: String(auctionId),
   sku,
   name,
-  isLSP: readFlag(isLSP) === true,
+  isLSP: isLSP === true,
 });
 
 export const sizeOf = ({ availableSize }: Described) =>

@@ -1,7 +1,7 @@
 import { Text } from '@/components/basics/Text';
 import { SavedEntryCard, type SavedEntryState } from '@/components/choices/SavedEntryCard';
 import type { AddressItem } from '@/foundation/records/address';
-import { joinPresent, readFlag } from '@/foundation/text';
+import { joinPresent } from '@/foundation/text';
 import { addressLines } from './addressRules';
 
 interface AddressCardProps extends SavedEntryState {
@@ -18,7 +18,7 @@ export const addressCardProps = (address: AddressItem) => ({
   name: joinPresent([address.firstName, address.lastName]),
   lines: addressLines(address),
   mobileNumber: address.phone,
-  isDefault: readFlag(address.isDefault),
+  isDefault: address.isDefault,
 });
 
 export function AddressCardWithButton({ lines, ...card }: AddressCardProps) {

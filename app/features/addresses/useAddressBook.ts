@@ -3,7 +3,6 @@ import { useSavedEntries } from '@/features/savedEntries/useSavedEntries';
 import { NEW_ENTRY } from '@/foundation/hooks/useOneAtATime';
 import type { AddressFormPayload } from '@/foundation/payloads/account';
 import type { AddressItem, DefaultAddressData } from '@/foundation/records/address';
-import { readFlag } from '@/foundation/text';
 import type { RequestCreator } from '@/state/actionRecords';
 import {
   AddNewAddressAction,
@@ -84,8 +83,7 @@ export function useAddressBook({ listAction = AddressListAPIAction }: AddressBoo
           billingAddress: type === 'Billing',
           shippingAddress: type === 'Shipping',
         }),
-      (current) =>
-        current[type]?.some((address) => address.id === id && readFlag(address.isDefault)),
+      (current) => current[type]?.some((address) => address.id === id && address.isDefault),
     );
 
   return {

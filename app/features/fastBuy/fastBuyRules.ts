@@ -11,7 +11,6 @@ import type { PlacedOrder } from '@/foundation/records/checkout';
 import type { Amount } from '@/foundation/records/common';
 import type { FastBuyOrderRequest, OrderingDefaults } from '@/foundation/records/fastBuy';
 import type { ProductDetailRecord } from '@/foundation/records/product';
-import { readFlag } from '@/foundation/text';
 
 interface Figures {
   price?: Amount | null;
@@ -35,9 +34,9 @@ export type PaymentChoice = 'singlePay' | 'stavio';
 
 /** Fast Buy and Auto Pay can be switched only when both addresses and a card are set. */
 export const hasAllDefaults = (status?: Partial<OrderingDefaults>) =>
-  readFlag(status?.isShippingAddressSelected) === true &&
-  readFlag(status?.isBillingAddressSelected) === true &&
-  readFlag(status?.isPaymentMethodSelected) === true;
+  status?.isShippingAddressSelected === true &&
+  status?.isBillingAddressSelected === true &&
+  status?.isPaymentMethodSelected === true;
 
 export const asksHowToPay = ({ stavio }: FastBuyItem) =>
   Number(stavio?.count) > 0 && stavio?.status !== false;

@@ -10,7 +10,6 @@ import type { LoginParams } from '@/foundation/navigation/params/signIn';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { useOnWake } from '@/foundation/navigation/useOnWake';
-import { readFlag } from '@/foundation/text';
 import { useDeviceFingerprint } from '@/platform/useDeviceFingerprint';
 import { LiveTVProductActions } from '@/state/actions/liveTv';
 import {
@@ -165,7 +164,7 @@ export function useFastBuy(options: FastBuyOptions) {
     const hasRisen = isDearer(now, seen);
     if (hasRisen) onPriceRise?.();
 
-    const isFastBuyOn = readFlag(status.result.data?.enabled);
+    const isFastBuyOn = status.result.data?.enabled;
     if (!isFastBuyOn) return enter({ stage: 'inviting', item: now });
     const notice = hasRisen ? PRICE_HAS_RISEN : loaded ? undefined : PRICE_MAY_BE_OLD;
     const mustChoose = asksHowToPay(now) ? choice === undefined : choice === 'stavio';

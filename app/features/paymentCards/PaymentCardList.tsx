@@ -1,7 +1,6 @@
 import { SavedEntrySkeleton } from '@/components/choices/SavedEntryCard';
 import { List } from '@/components/content/List';
 import type { SavedCard } from '@/foundation/records/wallet';
-import { readFlag } from '@/foundation/text';
 import { expiryOf } from './cardRules';
 import { PaymentCard, type PaymentCardProps } from './PaymentCard';
 import type { SavedCards } from './useSavedCards';
@@ -26,7 +25,7 @@ export function PaymentCardList({ wallet, onEdit, onChoose, textsFor }: PaymentC
           cardType={card.cardTypeCode}
           cardNumber={card.cardNumber}
           expiry={expiryOf(card)}
-          isDefault={readFlag(card.isDefault)}
+          isDefault={card.isDefault}
           busy={wallet.busy && wallet.changing === card.cardId}
           disabled={wallet.busy}
           place={index}

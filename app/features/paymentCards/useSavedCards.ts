@@ -4,7 +4,6 @@ import { messageOf } from '@/foundation/messageOf';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { ApiResponse } from '@/foundation/records/common';
 import type { SavedCard, CardEditRequest } from '@/foundation/records/wallet';
-import { readFlag } from '@/foundation/text';
 import {
   AddPaymentCardAction,
   DeletePaymentMethodAPIAction,
@@ -74,7 +73,7 @@ export function useSavedCards({ announcesDefault }: { announcesDefault: boolean 
     void entries.makeDefault(
       cardId,
       () => choosing.send({ cardId }),
-      ({ cards }) => cards?.some((card) => card.cardId === cardId && readFlag(card.isDefault)),
+      ({ cards }) => cards?.some((card) => card.cardId === cardId && card.isDefault),
     );
 
   const remove = ({ cardId, isDefault, paymentId: paymentInstrumentId }: SavedCard) =>

@@ -3,7 +3,6 @@ import { hasAllDefaults } from '@/features/fastBuy/fastBuyRules';
 import { fastBuySwitchOptions } from '@/features/fastBuy/switchRequests';
 import { showFailure } from '@/foundation/messages/failures';
 import type { FastBuyStatus } from '@/foundation/records/fastBuy';
-import { readFlag } from '@/foundation/text';
 import {
   FastBuyEnableAction,
   FastBuyEnableClearAction,
@@ -19,8 +18,8 @@ export function useFastBuySwitch(isOpenMenu: boolean) {
   const [confirmed, setConfirmed] = useState(false);
 
   function onSuccess({ result }: { result: { data?: Partial<FastBuyStatus> } }) {
-    const enabled = readFlag(result.data?.enabled);
-    if (enabled !== undefined) setConfirmed(enabled);
+    const enabled = result.data?.enabled;
+    if (typeof enabled === 'boolean') setConfirmed(enabled);
   }
   const status = useRequest(FastBuyStatusGetAction, { ...fastBuySwitchOptions, onSuccess });
   const change = useRequest(FastBuyEnableAction, {
@@ -46,7 +45,7 @@ export function useFastBuySwitch(isOpenMenu: boolean) {
     if (outcome.kind === 'refused') showFailure(outcome.message);
     const current = await loadStatus();
     // A change whose response was lost may have been made, and a second try would take it back.
-    const isMade = current.kind === 'success' && readFlag(current.result.data?.enabled) === enabled;
+    const isMade = current.kind === 'success' && current.result.data?.enabled === enabled;
     if (outcome.kind === 'failure' && !isMade) showFailure(outcome.message);
   }
 

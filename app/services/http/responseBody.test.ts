@@ -37,6 +37,23 @@ it('reads a list that comes as "" or {} as an empty one, and leaves texts and re
   expect((await cached()).data).toEqual(data);
 });
 
+it('reads a flag that comes as text, and leaves other texts alone', async () => {
+  const { cached } = await start({
+    data: {
+      mustUpdate: 'false',
+      cards: [{ isDefault: 'true' }],
+      content: 'true',
+      status: 'trueish',
+    },
+  });
+  const data = {
+    data: { mustUpdate: false, cards: [{ isDefault: true }], content: 'true', status: 'trueish' },
+  };
+
+  expect((await Method.dataGet('/api/v1/home')).result.data).toEqual(data);
+  expect((await cached()).data).toEqual(data);
+});
+
 it.each(['<html>Sign in to the Wi-Fi</html>', 'null', '{"data": [', 'true'])(
   'fails on a 200 with the body %s',
   async (body) => {

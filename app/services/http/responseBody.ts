@@ -44,12 +44,67 @@ const LISTS = [
   'watchlist',
 ];
 const EMPTY_LIST = new RegExp(`("(?:${LISTS.join('|')})"\\s*:\\s*)(?:""|\\{\\s*\\})`, 'g');
+
+/**
+ * The fields that are a flag wherever they are "true" or "false", as the back end may send them. In
+ * other fields, such as a customer's answer, these are texts.
+ */
+const FLAGS = [
+  'autoPayEnable',
+  'email',
+  'enable',
+  'enabled',
+  'hasAllValues',
+  'hasStavio',
+  'isAuthenticated',
+  'isAvailable',
+  'isBillingAddressSelected',
+  'isBuyNow',
+  'isCanadaResident',
+  'isCanadianResident',
+  'isCategory',
+  'isClearance',
+  'isDefault',
+  'isEnabled',
+  'isFirstNameEditable',
+  'isGiftOrder',
+  'isInWishlist',
+  'isLiveTVProduct',
+  'isLSP',
+  'isOnAir',
+  'isPaymentMethodSelected',
+  'isPinLogin',
+  'isPreOrder',
+  'isProduct',
+  'isShippingAddressSelected',
+  'isShowDetail',
+  'isSingleSelector',
+  'isStavio',
+  'isSvEntry',
+  'isVideo',
+  'mail',
+  'maxbid',
+  'mustUpdate',
+  'orderable',
+  'outBid',
+  'selectable',
+  'selected',
+  'sms',
+  'status',
+  'swipeable',
+  'underMaintanance',
+  'voucher',
+];
+const FLAG_AS_TEXT = new RegExp(`("(?:${FLAGS.join('|')})"\\s*:\\s*)"(true|false)"`, 'g');
+
 const NULL_ENTRY = /[[,]\s*null/;
 
 /** Returns a text that is not JSON as it is. */
 export function parseBody(text: string): unknown {
   try {
-    const body: unknown = JSON.parse(text.replace(EMPTY_LIST, '$1[]'));
+    const body: unknown = JSON.parse(
+      text.replace(EMPTY_LIST, '$1[]').replace(FLAG_AS_TEXT, '$1$2'),
+    );
     // Searching the text is much cheaper than copying a body that needs no change.
     return NULL_ENTRY.test(text) ? withoutNullEntries(body) : body;
   } catch {

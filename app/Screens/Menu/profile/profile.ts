@@ -1,5 +1,5 @@
 import type { ProfileChoice, ProfileData } from '@/foundation/records/profile';
-import { asText, readFlag } from '@/foundation/text';
+import { asText } from '@/foundation/text';
 
 /** The fields that can be changed have the names of the update's payload. */
 export interface Profile {
@@ -37,16 +37,16 @@ export function readProfile(data?: Partial<ProfileData> | null): Profile | undef
   return {
     firstName: namePart(information.firstName),
     lastName: namePart(information.lastName),
-    isNameEditable: readFlag(isFirstNameEditable) === true,
-    nameMessage: readFlag(isFirstNameEditable) === false ? asText(isFirstNameEditableMessage) : '',
+    isNameEditable: isFirstNameEditable === true,
+    nameMessage: isFirstNameEditable === false ? asText(isFirstNameEditableMessage) : '',
     phone: asText(information.phoneNumber),
     email: asText(information.email),
     dob: calendarDate(information.birthday),
     preferredShipping: information.shipping,
     provider: information.provider,
-    byEmail: readFlag(receivingOffersBy?.email) === true,
-    byMail: readFlag(receivingOffersBy?.mail) === true,
-    bySms: readFlag(receivingOffersBy?.sms) === true,
+    byEmail: receivingOffersBy?.email === true,
+    byMail: receivingOffersBy?.mail === true,
+    bySms: receivingOffersBy?.sms === true,
     shippingList: data.shippingList ?? [],
     providerList: data.providerList ?? [],
   };

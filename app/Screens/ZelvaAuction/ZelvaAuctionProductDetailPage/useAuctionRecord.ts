@@ -3,7 +3,6 @@ import { showFailure } from '@/foundation/messages/failures';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { useOnWake } from '@/foundation/navigation/useOnWake';
-import { readFlag } from '@/foundation/text';
 import { ZAProductDetailAction } from '@/state/actions/auctions';
 import { useRequest } from '@/state/useRequest';
 import { takeRecord } from '../live/liveFeeds';
@@ -43,7 +42,7 @@ export function useAuctionRecord(productId: string) {
   return {
     record: loaded?.data,
     requestedAt: loaded?.requestedAt,
-    isCanadaResident: readFlag(loaded?.isCanadianResident) === true,
+    isCanadaResident: loaded?.isCanadianResident === true,
     hasFailed: !visit.pending && (visit.failure ?? visit.result) !== undefined,
     failureMessage: visit.failure?.message,
     isRefreshing,

@@ -1,6 +1,6 @@
 /* What a bid history row says, and which rows are ticked for payment. Payment goes by `sku`. */
 import type { BidHistoryRow } from '@/foundation/records/auction';
-import { countOf, readFlag } from '@/foundation/text';
+import { countOf } from '@/foundation/text';
 
 type Rows = BidHistoryRow[];
 
@@ -14,7 +14,7 @@ export const isPayable = (row: BidHistoryRow) =>
   Boolean(row.sku) && row.orderStatus === 'PAY' && isWon(row) && hasDeadline(row);
 
 export function outcomeOf(row: BidHistoryRow) {
-  if (readFlag(row.isBuyNow)) return 'Buy Now';
+  if (row.isBuyNow) return 'Buy Now';
   return isWon(row) ? 'You Won!' : 'You Lost';
 }
 

@@ -10,8 +10,7 @@ const bidData = { bid1: 26, bid2: '27', maxBid2: 30 };
 
 it.each<[string, object, object]>([
   ['accepted', { message: 'Yes', data: { status: true } }, { kind: 'accepted', message: 'Yes' }],
-  ['a yes as text', { data: { status: 'true' } }, { kind: 'accepted' }],
-  ['a no as text', { data: { status: 'false' } }, { kind: 'refused' }],
+  ['a bare no', { data: { status: false } }, { kind: 'refused' }],
   ['code 1', no({ code: 1, amount: 26 }), { kind: 'tryAgain', message: 'No', amount: 26 }],
   ['code 2 without an amount', no({ code: '2' }), { kind: 'tryAgain', amount: 20 }],
   ['code 3', no({ code: 3, bidData }), { kind: 'increase', bids: [26, 27], lowestMaxBid: 30 }],

@@ -3,7 +3,6 @@ import { toDollars } from '@/foundation/money';
 import type { BidOutcome, BidRequest, MaxBidRequest } from '@/foundation/records/auction';
 import type { ApiResponse } from '@/foundation/records/common';
 import type { Problem } from '@/foundation/resultEnvelope';
-import { readFlag } from '@/foundation/text';
 import type { Standing } from '../live/standing';
 import type { Viewer } from './useViewer';
 
@@ -77,8 +76,7 @@ export const verdictWithout = (problem?: Problem): BidVerdict =>
 
 export function verdictOf(result: ApiResponse<BidOutcome>, sentAmount: number): BidVerdict {
   const outcome: Partial<BidOutcome> = result.data ?? {};
-  const isAccepted = readFlag(outcome.status);
-  if (isAccepted && !result.errorCode) {
+  if (outcome.status === true && !result.errorCode) {
     const message = result.message || outcome.message || 'Your bid has been placed.';
     return { kind: 'accepted', message };
   }
@@ -100,7 +98,7 @@ export function verdictOf(result: ApiResponse<BidOutcome>, sentAmount: number): 
     };
   }
   // A 200 that says neither yes nor no leaves the bid as much in doubt as no response does.
-  return isAccepted === false || result.errorCode
+  return outcome.status === false || result.errorCode
     ? { kind: 'refused', message }
     : failedBid(serverMessage);
 }

@@ -3,7 +3,6 @@ import { Sheet } from '@/components/overlays/Sheet';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useAuctionCounters } from '@/features/auctionHeader/useAuctionCounters';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
-import { readFlag } from '@/foundation/text';
 import { BidSheets } from '../bidding/BidSheets';
 import { useBidding } from '../bidding/useBidding';
 import { AuctionQuickView } from '../ZelvaAuctionProductDetailPage/AuctionQuickView';
@@ -23,7 +22,7 @@ export function AuctionCardHost({ requestedAt, children }: AuctionCardHostProps)
   const { navigate } = useNavigate();
   const { subject: quickViewId, open: openQuickView, close } = useSheet<string>();
   const { viewer, placeBid, enteredAmounts, sheets } = useBidding({
-    isCanadaResident: readFlag(useAuctionCounters()?.isCanadianResident) === true,
+    isCanadaResident: useAuctionCounters()?.isCanadianResident === true,
     isCovered: quickViewId !== undefined,
   });
 

@@ -66,7 +66,7 @@ const termsOf = (auction: Progress) => ({
 
 /** The watch list gives the leader's ceiling, the favourites give the viewer's. */
 function ownCeiling({ auction, maxBid }: AuctionItem, viewer?: string) {
-  if (!viewer || !readFlag(auction?.maxbid)) return undefined;
+  if (!viewer || !auction?.maxbid) return undefined;
   if (auction.maxbidAmount != null) {
     const leads = customerOf(auction.bestBidCustomer) === viewer;
     return leads ? positive(auction.maxbidAmount) : undefined;
@@ -86,7 +86,7 @@ export function standingOfRow(row: AuctionItem, viewer?: string): Standing {
     leaderName: auction.name || row.maxBid?.customer || '',
     yourBid: positive(auction.yourBid),
     yourMaxBid: ownCeiling(row, viewer),
-    outBid: readFlag(auction.outBid) === true,
+    outBid: auction.outBid === true,
   };
 }
 

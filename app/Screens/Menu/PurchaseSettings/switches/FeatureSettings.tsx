@@ -7,7 +7,6 @@ import { FailedState } from '@/components/content/EmptyState';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
 import { Tag } from '@/components/content/Tag';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
-import { readFlag } from '@/foundation/text';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import type { PurchaseFeature } from '../purchaseFeatures';
 import { DetailCardView, StepNote, UnlockFastBuyContent } from './settingsCards';
@@ -36,7 +35,7 @@ export function FeatureSettings({ feature, featureSwitch }: FeatureSettingsProps
   return (
     <>
       <StatusRow feature={feature} featureSwitch={featureSwitch} />
-      {PREREQUISITES.every(({ flag }) => readFlag(status[flag]) === false) && (
+      {PREREQUISITES.every(({ flag }) => status[flag] === false) && (
         <StepNote
           text={`To enable ${feature.name}, fill the below details.`}
           isUrgent={wasTriedInVain}
@@ -48,7 +47,7 @@ export function FeatureSettings({ feature, featureSwitch }: FeatureSettingsProps
           <DetailCardView
             key={page}
             title={title}
-            notFilled={readFlag(status[flag]) !== true}
+            notFilled={status[flag] !== true}
             isUrgent={wasTriedInVain}
             textMessage={`Fill ${title} to proceed further`}
             onPress={() => navigate(feature.routes[page])}

@@ -1,6 +1,5 @@
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { AutoPayStatus } from '@/foundation/records/fastBuy';
-import { readFlag } from '@/foundation/text';
 import {
   AutoPayEnableDisableAction,
   AutoPayGetBannerSlotAction,
@@ -31,10 +30,7 @@ export function useAutoPaySettings() {
     status,
     sendChange: (autoPayEnable) =>
       change.send({ shippingMethod: '0', termsConditions: true, autoPayEnable }),
-    readStatus: ({ enable, ...defaults }: AutoPayStatus) => ({
-      ...defaults,
-      isOn: readFlag(enable),
-    }),
+    readStatus: ({ enable: isOn, ...defaults }: AutoPayStatus) => ({ ...defaults, isOn }),
   });
   useOnFocus(() => void banners.send());
 

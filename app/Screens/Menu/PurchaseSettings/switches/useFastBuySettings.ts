@@ -1,14 +1,10 @@
 import { fastBuySwitchOptions } from '@/features/fastBuy/switchRequests';
 import type { FastBuyStatus } from '@/foundation/records/fastBuy';
-import { readFlag } from '@/foundation/text';
 import { FastBuyEnableAction, FastBuyStatusGetAction } from '@/state/actions/product';
 import { useRequest } from '@/state/useRequest';
 import { useFeatureSwitch } from './useFeatureSwitch';
 
-const readStatus = ({ enabled, ...defaults }: FastBuyStatus) => ({
-  ...defaults,
-  isOn: readFlag(enabled),
-});
+const readStatus = ({ enabled: isOn, ...defaults }: FastBuyStatus) => ({ ...defaults, isOn });
 
 export function useFastBuySettings() {
   const status = useRequest(FastBuyStatusGetAction, fastBuySwitchOptions);
