@@ -14,6 +14,11 @@ const NEEDLESS_PERMISSIONS = [
   'SYSTEM_ALERT_WINDOW',
 ];
 const ADVERTISING_ID = 'com.google.android.gms.permission.AD_ID';
+// The payments package logs the payment token and the billing address.
+const WITHOUT_DEBUG_LOG = `-assumenosideeffects class android.util.Log {
+  public static int v(...);
+  public static int d(...);
+}`;
 const SHORTCUT_ICONS = ['my_order', 'wishlist', 'cart'];
 
 const settings = readSettings(process.env, readDotEnv(process.env));
@@ -31,7 +36,7 @@ const phonePlugins: ExpoConfig['plugins'] = [
   ['expo-splash-screen', { image: asset('splash-icon'), imageWidth: 200, backgroundColor: WHITE }],
   ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
   ['expo-secure-store', { faceIDPermission: false }],
-  'expo-notifications',
+  ['expo-notifications', { icon: asset('notification-icon'), color: ICON_BACKGROUND }],
   ['expo-video', { supportsBackgroundPlayback: false, supportsPictureInPicture: false }],
   [
     'expo-speech-recognition',
@@ -54,6 +59,7 @@ const phonePlugins: ExpoConfig['plugins'] = [
     '@rnw-community/react-native-payments/app.plugin',
     { merchantIdentifier: setting('APPLE_PAY_MERCHANT_ID') },
   ],
+  ['expo-build-properties', { android: { extraProguardRules: WITHOUT_DEBUG_LOG } }],
   './scripts/native/withLaunchQuickAction.cjs',
   './scripts/native/withOneShotPosts.cjs',
 ];
@@ -102,13 +108,16 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: setting('APP_ID'),
     buildNumber: setting('BUILD_NUMBER'),
+    appleTeamId: setting('APPLE_TEAM_ID'),
     supportsTablet: true,
-    // An iPad ignores the orientation lock of an app that can share the screen.
+    // An iPad ignores the orientation lock of an app that can share the screen. Newer ones always do.
     requireFullScreen: true,
     usesAppleSignIn: true,
     privacyManifests: privacyManifest,
     config: { usesNonExemptEncryption: answers[setting('IOS_NON_EXEMPT_ENCRYPTION')] },
     infoPlist: {
+      // Several packages can read the photo library, and the App Store wants to know why.
+      NSPhotoLibraryUsageDescription: `${NAME} uses the photos that you choose for a web form.`,
       NSCameraUsageDescription: `${NAME} uses the camera when you take a photo for a web form.`,
     },
     associatedDomains: links.associatedDomains,

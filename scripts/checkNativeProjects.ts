@@ -13,7 +13,12 @@ import {
   withoutAdvertisingId,
 } from './native/expectedFiles.ts';
 import { FIREBASE_FILES, FIREBASE_PACKAGES } from './native/firebase.ts';
-import { placeholderRelease, placeholderServiceFiles } from './native/placeholders.ts';
+import {
+  APP_ID,
+  APPLE_TEAM_ID,
+  placeholderRelease,
+  placeholderServiceFiles,
+} from './native/placeholders.ts';
 import { localSettings } from './settings.ts';
 
 const ROOT = process.cwd();
@@ -25,6 +30,7 @@ const SOURCES = [
   '.env.example',
   'scripts',
   'app/assets',
+  'app/navigation/deepLinks/pathTable.ts',
 ];
 
 function inProjectCopy(title: string, check: () => void) {
@@ -74,6 +80,12 @@ function linkedFirebasePackages(platform: string) {
   return FIREBASE_PACKAGES.filter((name) => dependencies[name]?.platforms[platform]);
 }
 
+/** The app to which iPhones open the web shop's links, by the file that the web shop is to serve. */
+function linkedAppleApps() {
+  const printed = execFileSync(process.execPath, ['scripts/appSiteAssociation.ts']).toString();
+  return JSON.parse(printed).applinks.details.flatMap(({ appIDs }: { appIDs: string[] }) => appIDs);
+}
+
 /** The settings that end up inside the app. */
 function embeddedSettings(platform: string) {
   const words = [resolve('.'), resolve(platform), platform, 'false', 'production'];
@@ -97,6 +109,7 @@ inProjectCopy('a release with Firebase', () => {
     [],
   );
   assert.deepEqual(compare(withoutAdvertisingId).found, []);
+  assert.deepEqual(linkedAppleApps(), [`${APPLE_TEAM_ID}.${APP_ID}`]);
   const { MARVIX_RELEASE, ...settings } = placeholderRelease;
   for (const platform of PLATFORMS) {
     assert.deepEqual(linkedFirebasePackages(platform), FIREBASE_PACKAGES);

@@ -3,12 +3,22 @@ import { localSettings, readSettings } from './settings.ts';
 const release = {
   MARVIX_RELEASE: '1',
   ...Object.fromEntries(Object.keys(localSettings()).map((name) => [name, 'deployed'])),
+  MARVIX_GOOGLE_PAY_ENVIRONMENT: 'PRODUCTION',
 };
 
 test('a development build takes the environment first, then the local shop', () => {
   const settings = readSettings({ MARVIX_API_KEY: 'mine', HOME: 'not a setting' });
 
   expect(settings).toEqual({ ...localSettings(), MARVIX_API_KEY: 'mine' });
+});
+
+test('a release build warns when Google Pay would charge nobody', () => {
+  const warn = jest.spyOn(console, 'warn').mockReturnValue();
+  readSettings({}, { ...release, MARVIX_GOOGLE_PAY_ENVIRONMENT: 'PRODUCTION' });
+  expect(warn).not.toHaveBeenCalled();
+
+  readSettings({}, { ...release, MARVIX_GOOGLE_PAY_ENVIRONMENT: 'TEST' });
+  expect(warn).toHaveBeenCalledWith(expect.stringMatching(/^Google Pay will charge nobody/));
 });
 
 test("a release build names every setting that is missing, the local shop's or not encrypted", () => {

@@ -23,6 +23,10 @@ const optionalSettings = [
 /** What a release may share with the local shop. */
 const commonSettings = ['MARVIX_BUILD_NUMBER', 'MARVIX_GOOGLE_PAY_ENVIRONMENT'];
 
+/** Not a fault, because builds for testers may need it. */
+const TEST_PAYMENTS =
+  'Google Pay will charge nobody in this release: MARVIX_GOOGLE_PAY_ENVIRONMENT is not PRODUCTION.';
+
 const readEnvFile = (name: string) => parseEnv(readFileSync(projectFile(name), 'utf8')) as Settings;
 
 /** Every deployment setting, with the value that fits the local shop. */
@@ -71,6 +75,9 @@ export function readSettings(environment: Environment, dotEnv: Environment = {})
       release ? (dotEnv[name] ?? '') : (environment[name] ?? local),
     ]),
   );
-  if (release) checkRelease(settings);
+  if (release) {
+    checkRelease(settings);
+    if (settings.MARVIX_GOOGLE_PAY_ENVIRONMENT !== 'PRODUCTION') console.warn(TEST_PAYMENTS);
+  }
   return settings;
 }

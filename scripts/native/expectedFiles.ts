@@ -1,5 +1,5 @@
 /* What the configuration and its plugins should have written: texts by file. */
-import { APP_ID, WEB_SHOP_HOST } from './placeholders.ts';
+import { APP_ID, APPLE_TEAM_ID, WEB_SHOP_HOST } from './placeholders.ts';
 
 export type ExpectedFiles = Record<string, string[]>;
 
@@ -12,6 +12,10 @@ const shortcutIcons = ['my_order', 'wishlist', 'cart'].flatMap((name) => [
 ]);
 
 export const inEveryBuild: ExpectedFiles = {
+  // Without R8's optimisation, the rule below would have no effect.
+  'android/app/build.gradle': ['getDefaultProguardFile("proguard-android-optimize.txt")'],
+  'android/gradle.properties': ['android.enableMinifyInReleaseBuilds=true'],
+  'android/app/proguard-rules.pro': ['android.util.Log', 'int d(...)'],
   [`${ANDROID}/AndroidManifest.xml`]: [
     'android:scheme="marvixrn"',
     'android.permission.POST_NOTIFICATIONS',
@@ -21,6 +25,7 @@ export const inEveryBuild: ExpectedFiles = {
     'com.facebook.sdk.ApplicationId',
     'com.google.android.gms.wallet.api.enabled',
     'secure_store_backup_rules',
+    '@drawable/notification_icon',
   ],
   [`${ANDROID}/res/mipmap-anydpi-v26/ic_launcher.xml`]: ['ic_launcher_foreground'],
   [`${ANDROID}/res/values/strings.xml`]: ['user_interface_style" translatable="false">light<'],
@@ -32,6 +37,7 @@ export const inEveryBuild: ExpectedFiles = {
     'when you search by voice',
     'NSSpeechRecognitionUsageDescription',
     'NSCameraUsageDescription',
+    'NSPhotoLibraryUsageDescription',
     'FacebookAppID',
     '<key>UIViewControllerBasedStatusBarAppearance</key>\n    <true/>',
   ],
@@ -55,10 +61,13 @@ export const fromTheSettings: ExpectedFiles = {
   [`${ANDROID}/AndroidManifest.xml`]: [
     'android:autoVerify="true"',
     `android:host="${WEB_SHOP_HOST}"`,
+    'android:path="/"',
+    'android:path="/cart"',
+    'android:pathPattern="/.*/cart"',
   ],
   [`${ANDROID}/java/${APP_ID.replaceAll('.', '/')}/MainApplication.kt`]: ['isOneShot() = true'],
   [`${ANDROID}/res/values/strings.xml`]: ['123456789', 'placeholder-token'],
-  'ios/Marvix.xcodeproj/project.pbxproj': [APP_ID],
+  'ios/Marvix.xcodeproj/project.pbxproj': [APP_ID, `DEVELOPMENT_TEAM = ${APPLE_TEAM_ID}`],
   [`${IOS}/Info.plist`]: [
     '<string>42</string>',
     'com.googleusercontent.apps.1-placeholder',

@@ -2,6 +2,7 @@
 import { localSettings } from '../settings.ts';
 
 export const APP_ID = 'com.example.placeholder';
+export const APPLE_TEAM_ID = 'PLACEH0LDR';
 export const WEB_SHOP_HOST = 'shop.example.com';
 
 const placeholders = Object.entries(localSettings()).map(([name, local]) => [
@@ -15,9 +16,11 @@ export const placeholderRelease: Record<string, string> = {
   ...Object.fromEntries(placeholders),
   MARVIX_RELEASE: '1',
   MARVIX_APP_ID: APP_ID,
+  MARVIX_APPLE_TEAM_ID: APPLE_TEAM_ID,
   MARVIX_BUILD_NUMBER: '42',
   MARVIX_GOOGLE_IOS_CLIENT_ID: '1-placeholder.apps.googleusercontent.com',
   MARVIX_APPLE_PAY_MERCHANT_ID: `merchant.${APP_ID}`,
+  MARVIX_GOOGLE_PAY_ENVIRONMENT: 'PRODUCTION',
   MARVIX_FACEBOOK_APP_ID: '123456789',
   MARVIX_FACEBOOK_CLIENT_TOKEN: 'placeholder-token',
   MARVIX_IOS_NON_EXEMPT_ENCRYPTION: 'no',

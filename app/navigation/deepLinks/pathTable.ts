@@ -42,11 +42,14 @@ export const PAGES_BY_NAME: RouteName[] = [
   'ZAAuctionsWatchList',
 ];
 
+type PathRow = [route: RouteName, pattern: string];
+
 /**
- * The addresses that lead into the app. ":name" stands for any one segment and becomes that
- * parameter; with a "?" it may be absent. The first row that covers the whole path wins.
+ * The web shop's pages that the app has too: phones open them in the app, and all others in the
+ * browser. ":name" stands for any one segment and becomes that parameter; with a "?" it may be
+ * absent.
  */
-export const PATH_TABLE: [route: RouteName, pattern: string][] = [
+export const WEB_SHOP_PATHS: PathRow[] = [
   ['ResetPassword', ':title?/setpassword'],
   ['Profile', ':my-account?/profile'],
   ['EProfile', 'my-account/editProfile'],
@@ -91,9 +94,14 @@ export const PATH_TABLE: [route: RouteName, pattern: string][] = [
   ['LiveTVShow', ':title?/livetv'],
   ['auctionsCategory', 'online-auction'],
   ['Stream', ':title?/:title2?/LiveStreaming/:title3?'],
+];
+
+/** Every address that the app understands. The first row that covers the whole path wins. */
+export const PATH_TABLE: PathRow[] = [
+  ...WEB_SHOP_PATHS,
   // A reload of the checkout leads back to the cart.
   ['Cart', 'PaymentOrder'],
-  ...PAGES_BY_NAME.map((name): [RouteName, string] => [name, name]),
+  ...PAGES_BY_NAME.map((name): PathRow => [name, name]),
   // Last, because it covers every single segment.
   ['Home', ':title'],
 ];
