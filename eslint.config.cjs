@@ -65,6 +65,12 @@ const hermesRules = {
   ],
 };
 
+const liveRegion = {
+  selector:
+    ':matches(JSXAttribute[name.name="aria-live"], JSXAttribute[name.name="role"] > [value=/^(alert|status)$/])',
+  message: 'Only browsers speak it, and they have one live region. Use `useAnnouncement`.',
+};
+
 module.exports = defineConfig([
   globalIgnores(['.cache', '.expo', 'android', 'ios']),
   expo,
@@ -101,6 +107,7 @@ module.exports = defineConfig([
       ],
       'no-restricted-imports': ['error', { patterns: [farImports] }],
       'no-console': 'error',
+      'no-restricted-syntax': ['error', liveRegion],
       ...hermesRules,
     },
   },

@@ -52,7 +52,7 @@ test('a guest signs in, bids, and is outbid while typing', async ({ page, shop, 
   shop.bid({ auction, amount: 9 });
   await expect(words(page, '$9 (2 Bids)').first()).toBeVisible();
   await expect(words(page, 'YOU')).toBeHidden();
-  await expect(page.getByRole('alert').filter({ hasText: 'You’ve been outbid' })).toBeVisible();
+  await expect(words(page, 'You’ve been outbid')).toBeVisible();
   await page.keyboard.press('End');
   await page.keyboard.type('5');
   await button(page, 'Bid Now').click();

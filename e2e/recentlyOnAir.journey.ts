@@ -115,7 +115,7 @@ test('"Buy All" goes into the cart with its discount, and says so once', async (
   await control(cardOf(page, dress), 'Add To Cart').click();
 
   await expect(button(page, 'Cart, 3 items')).toBeVisible();
-  await expect(page.getByRole('alert')).toHaveText([/cart/i]);
+  await expect(page.getByTestId('message')).toHaveText([/cart/i]);
   expect(shop.receivedCalls(CART)).toMatchObject([
     {
       query: { misAuctBuyAllDiscount: '10', misAuctShippingCharges: '-1', isBuyAll: 'true' },
@@ -178,7 +178,7 @@ for (const place of ['page', 'block'] as const) {
     shop.releaseCalls();
 
     await expect(page).toHaveURL('/OrderConfirmation');
-    await expect(page.getByRole('alert')).toHaveCount(0);
+    await expect(page.getByTestId('message')).toHaveCount(0);
     expect(orderCount(shop)).toBe(before + 1);
   });
 
@@ -238,13 +238,16 @@ test('Fast Buy on the block and on the item on air at once places one order', as
   shop.setTvInstalments({ count: 0 });
   await openList('block', page, openApp, 'complete');
   await pick(cardOf(page, pendant), 'Ruby');
-  const buttons = control(cardOf(page, pendant).or(page.getByTestId('on-air-buttons')), 'Fast Buy');
+  const buttons = control(
+    cardOf(page, pendant).or(page.getByTestId('on-air-buttons')),
+    /^Fast Buy/,
+  );
   for (const each of await buttons.all()) await each.click({ trial: true });
   shop.holdCall(ORDER);
 
   // Within one frame: from the next on, a loader covers both buttons.
   await buttons.evaluateAll((both: HTMLElement[]) => both.forEach((each) => each.click()));
-  await expect(page.getByRole('alert')).toHaveText([AlertMessage.PurchaseUnderWay]);
+  await expect(page.getByTestId('message')).toHaveText([AlertMessage.PurchaseUnderWay]);
   expect(shop.receivedCalls(STATUS)).toHaveLength(2);
   shop.releaseCalls();
 

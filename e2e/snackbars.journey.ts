@@ -11,7 +11,7 @@ test.beforeEach(({ page }) => page.clock.install());
 async function expectUncovered(page: Page, ...parts: Locator[]) {
   await expect(async () => {
     await page.clock.runFor(20);
-    const bar = (await page.getByRole('alert').boundingBox({ timeout: 500 }))!;
+    const bar = (await page.getByTestId('message').boundingBox({ timeout: 500 }))!;
     for (const part of parts) {
       const { y, height } = (await part.boundingBox())!;
       expect(y >= bar.y + bar.height || y + height <= bar.y, `${part} is covered`).toBe(true);

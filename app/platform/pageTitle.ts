@@ -1,2 +1,7 @@
-/** Names the browser's tab until the returned function is called. A phone reads out its pages by itself. */
-export const showPageTitle: (title: string) => () => void = () => () => {};
+import { announce } from './screenReader';
+
+/** Reads out the title of an opened page. In a browser it names the tab until the returned function is called. */
+export function showPageTitle(title: string): () => void {
+  announce(title);
+  return () => {};
+}

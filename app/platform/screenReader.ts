@@ -1,14 +1,17 @@
-/* Phones ignore roles such as "alert" and "dialog": their screen readers have to be called. */
-import { AccessibilityInfo, type HostInstance } from 'react-native';
-import { isIOS } from './device';
+import { AccessibilityInfo, type HostInstance, type Role } from 'react-native';
 
 // A view that is still sliding in can't take the focus.
 const ENTRANCE_MS = 300;
 
-export const announce = (text: string) => AccessibilityInfo.announceForAccessibility(text);
+/** Waits for its turn to speak. Components use the hooks of `useAnnouncement`. */
+export const announce = (text: string) =>
+  AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
 
-/** For a text that is marked `aria-live`, which iOS ignores. */
-export const announceChange = isIOS ? announce : () => {};
+/** For a sheet or dialog that has opened. */
+export const announceDialog: (text: string) => void = announce;
+
+/** Of a text that is announced when it appears. A browser would speak an "alert" a second time. */
+export const alertRole: Role | undefined = 'alert';
 
 /** A `ref` that moves the screen reader to its view when that appears. */
 export function takeScreenReaderFocus(view: HostInstance | null) {

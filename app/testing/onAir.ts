@@ -17,7 +17,9 @@ export async function tuneIn({ callReceived, networkIdle }: OpenedShop) {
 
 /** Other cards on the same screen have buttons of these names. */
 export const buyButton = (name: 'Add To Cart' | 'Fast Buy') =>
-  within(screen.getByTestId('on-air-buttons')).getByRole('button', { name });
+  within(screen.getByTestId('on-air-buttons')).getByRole('button', {
+    name: new RegExp(`^${name}`),
+  });
 
 export const pressBuy = (name: 'Add To Cart' | 'Fast Buy') => fireEvent.press(buyButton(name));
 

@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { IconButton } from '@/components/basics/IconButton';
 import { Text } from '@/components/basics/Text';
+import { useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import { color, radius, space } from '@/foundation/theme/tokens';
 
 interface StepperProps {
@@ -16,6 +17,7 @@ interface StepperProps {
 /** A quantity between 1 and `most`. */
 export function Stepper({ quantity, most, disabled, busy, onChange }: StepperProps) {
   const isOff = disabled || busy;
+  useSpokenChanges(busy || Number.isNaN(quantity) ? undefined : `Quantity: ${quantity}`);
   return (
     <View aria-busy={busy} style={styles.stepper}>
       <IconButton
@@ -30,7 +32,7 @@ export function Stepper({ quantity, most, disabled, busy, onChange }: StepperPro
         {busy ? (
           <ActivityIndicator aria-hidden color={color.accent} />
         ) : (
-          <Text variant="bodyStrong" align="center" aria-live="polite" tabular>
+          <Text variant="bodyStrong" align="center" tabular>
             {Number.isNaN(quantity) ? '' : quantity}
           </Text>
         )}

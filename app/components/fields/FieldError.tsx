@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { AnnouncedText } from '@/components/basics/AnnouncedText';
 import { Icon } from '@/components/basics/Icon';
-import { Text } from '@/components/basics/Text';
-import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { space } from '@/foundation/theme/tokens';
 import { isFieldInUse, useReveal } from '@/platform/keyboard';
 
@@ -10,7 +9,6 @@ import { isFieldInUse, useReveal } from '@/platform/keyboard';
 export function FieldError({ error, id }: { error?: string | null; id?: string }) {
   const row = useRef<ViewInstance>(null);
   const reveal = useReveal();
-  useAnnouncement(error);
 
   // A failed check leads to its field instead. A refusal may appear beyond the edge.
   const onRefused = useEffectEvent(() => {
@@ -26,9 +24,9 @@ export function FieldError({ error, id }: { error?: string | null; id?: string }
       <View style={styles.mark}>
         <Icon name="alert" size={14} tone="danger" />
       </View>
-      <Text id={id} role="alert" variant="caption" tone="danger" style={styles.text}>
+      <AnnouncedText id={id} variant="caption" tone="danger" style={styles.text}>
         {error}
-      </Text>
+      </AnnouncedText>
     </View>
   );
 }

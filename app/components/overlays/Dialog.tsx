@@ -1,12 +1,12 @@
-import type { ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Notice, type NoticeProps } from '@/components/content/Notice';
-import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { entrance } from '@/foundation/theme/motion';
 import { color, noFocusRing, radius, shadow, space } from '@/foundation/theme/tokens';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
+import { announceDialog } from '@/platform/screenReader';
 import { Backdrop } from './Backdrop';
 import { KeepClear } from './KeepClear';
 import { Overlay } from './Overlay';
@@ -23,7 +23,10 @@ interface DialogProps extends NoticeProps {
 /** A short question or notice in the middle of the screen. */
 export function Dialog({ open, onClose, actions, children, ...notice }: DialogProps) {
   const insets = useSafeAreaInsets();
-  useAnnouncement(open ? (notice.title ?? notice.message) : undefined);
+  const name = notice.title ?? notice.message ?? undefined;
+  useEffect(() => {
+    if (open && name) announceDialog(name);
+  }, [open, name]);
   if (!open) return null;
 
   const close = () => onClose?.();
@@ -34,7 +37,7 @@ export function Dialog({ open, onClose, actions, children, ...notice }: DialogPr
         <Animated.View
           role="dialog"
           tabIndex={-1}
-          aria-label={notice.title ?? undefined}
+          aria-label={name}
           onAccessibilityEscape={close}
           style={[styles.card, { marginVertical: insets.top + space.xl }, entrance('pop')]}
         >

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, type ViewInstance } from 'react-native';
+import { AnnouncedText } from '@/components/basics/AnnouncedText';
 import { IconButton, type IconButtonProps } from '@/components/basics/IconButton';
-import { Text } from '@/components/basics/Text';
 import { color, space } from '@/foundation/theme/tokens';
 import { Popover } from './Popover';
 
@@ -47,9 +47,9 @@ export function HelpButton({
         onClose={closeOnPressOutside ? () => setShown(false) : undefined}
         style={styles.bubble}
       >
-        <Text role="tooltip" aria-live="polite" variant="caption" tone="inverse">
+        <AnnouncedText role="tooltip" variant="caption" tone="inverse">
           {text}
-        </Text>
+        </AnnouncedText>
       </Popover>
     </>
   );

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -6,11 +6,10 @@ import { ErrorBoundary } from '@/components/basics/ErrorBoundary';
 import { IconButton } from '@/components/basics/IconButton';
 import { Text } from '@/components/basics/Text';
 import { CrashedState } from '@/components/content/EmptyState';
-import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { entrance } from '@/foundation/theme/motion';
 import { color, noFocusRing, radius, size, space } from '@/foundation/theme/tokens';
 import { KeyboardAvoidingView, ShrinkingScrollView } from '@/platform/keyboard';
-import { takeScreenReaderFocus } from '@/platform/screenReader';
+import { announceDialog, takeScreenReaderFocus } from '@/platform/screenReader';
 import { Backdrop, TouchCatcher } from './Backdrop';
 import { KeepClear } from './KeepClear';
 import { Overlay } from './Overlay';
@@ -71,7 +70,10 @@ function OpenSheet({
   const { handle, following } = useDragToClose(close);
   const pressMask = closeOnPressMask ? close : undefined;
   const draggable = closeOnDragDown && onClose !== undefined;
-  useAnnouncement(title ? undefined : label);
+  // A title takes the screen reader's focus instead.
+  useEffect(() => {
+    if (label && !title) announceDialog(label);
+  }, [title, label]);
 
   return (
     <KeyboardAvoidingView

@@ -15,6 +15,7 @@ import { navigationRef } from '@/foundation/navigation/navigationService';
 import { entrance } from '@/foundation/theme/motion';
 import { color, radius, shadow, size, space } from '@/foundation/theme/tokens';
 import { useKeyboardHeight } from '@/platform/keyboard';
+import { alertRole } from '@/platform/screenReader';
 import { useBandsToKeepClear } from './KeepClear';
 import { liftToClear, type Band } from './placement';
 
@@ -118,7 +119,12 @@ function Announced({ text, from, style, onLayout, children }: AnnouncedProps) {
   useAnnouncement(text);
 
   return (
-    <Animated.View role="alert" style={[style, entrance(from)]} onLayout={onLayout}>
+    <Animated.View
+      role={alertRole}
+      testID="message"
+      style={[style, entrance(from)]}
+      onLayout={onLayout}
+    >
       {children}
     </Animated.View>
   );

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { AnnouncedText } from '@/components/basics/AnnouncedText';
 import { Icon } from '@/components/basics/Icon';
-import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { Button } from '@/components/buttons/Button';
 import { glide } from '@/foundation/theme/motion';
@@ -35,9 +35,9 @@ export function VideoControls({ state, onAct, canRetry }: VideoControlsProps) {
   if (state === 'failed') {
     return (
       <View style={[styles.cover, styles.failure]}>
-        <Text role="alert" variant="bodyStrong" tone="inverse" align="center">
+        <AnnouncedText variant="bodyStrong" tone="inverse" align="center">
           {"We couldn't play this video."}
-        </Text>
+        </AnnouncedText>
         {canRetry && (
           <Button title="Try Again" variant="quiet" size="small" icon="refresh" onPress={onAct} />
         )}

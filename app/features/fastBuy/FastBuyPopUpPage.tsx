@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AnnouncedText } from '@/components/basics/AnnouncedText';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { Choice } from '@/components/choices/Choice';
@@ -55,7 +56,7 @@ export function FastBuyPopUpPage({ item, notice, onDone, onClose }: Props) {
         />
       }
     >
-      {notice !== undefined && <Text aria-live="polite">{notice}</Text>}
+      {notice !== undefined && <AnnouncedText>{notice}</AnnouncedText>}
       <View role="radiogroup" aria-label={TITLE} style={styles.group}>
         <Choice kind="radio" label={singlePayLabel(item)} {...propsOf('singlePay')} />
         {instalments !== undefined && (

@@ -55,7 +55,6 @@ export function LivePrices({ selection: { quote, stock }, isStale, form }: LiveP
           <Text
             variant={form === 'page' ? 'headline' : 'price'}
             tone={form === 'page' ? 'ink' : 'danger'}
-            aria-live="polite"
             tabular
           >
             {price}
@@ -119,6 +118,7 @@ export function BuyButtons({ onAir, onPress }: BuyButtonsProps) {
           price: selection?.quote.price,
           available: selection && selection.stock > 0,
         }}
+        itemName={selection?.name}
         addToCart={{
           disabled: !onAir.canBuy,
           // After the phone has slept, the price may be an old one. Fast Buy checks it by itself.

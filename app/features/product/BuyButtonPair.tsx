@@ -6,23 +6,41 @@ import { space } from '@/foundation/theme/tokens';
 
 interface BuyButtonPairProps extends Pick<ButtonProps, 'size'> {
   actsOn: Subject;
+  /** For buttons whose item changes by itself: the name tells a screen reader what they buy now. */
+  itemName?: string;
   addToCart: Omit<ButtonProps, 'title'>;
   fastBuy: Omit<ButtonProps, 'title'>;
   stacked?: boolean;
 }
 
 /** In the same order everywhere: a tap from habit must not order what was meant for the cart. */
-export function BuyButtonPair({ actsOn, addToCart, fastBuy, size, stacked }: BuyButtonPairProps) {
+export function BuyButtonPair({
+  actsOn,
+  itemName,
+  addToCart,
+  fastBuy,
+  size,
+  stacked,
+}: BuyButtonPairProps) {
   const texts = useLocalization().localize.fPCProductDetail;
+  const labelOf = (title: string) => itemName && `${title}, ${itemName}`;
   const half = !stacked && styles.half;
   return (
     <View style={[styles.pair, !stacked && styles.row]}>
       <View style={half}>
-        <Button title={texts.addToCart} icon="bag" size={size} actsOn={actsOn} {...addToCart} />
+        <Button
+          title={texts.addToCart}
+          label={labelOf(texts.addToCart)}
+          icon="bag"
+          size={size}
+          actsOn={actsOn}
+          {...addToCart}
+        />
       </View>
       <View style={half}>
         <Button
           title={texts.fastBuy}
+          label={labelOf(texts.fastBuy)}
           variant="secondary"
           icon="bolt"
           size={size}

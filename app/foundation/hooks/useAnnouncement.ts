@@ -1,22 +1,58 @@
-import { useEffect, useRef } from 'react';
-import { announce, announceChange } from '@/platform/screenReader';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent, useRef } from 'react';
+import { announce } from '@/platform/screenReader';
+
+/** Nobody can listen to every price of a bid war. */
+const PAUSE_MS = 2000;
+
+/** Only the page in front speaks. Outside of any page, that is always so. */
+function useAnnounce() {
+  const navigation = use(NavigationContext);
+  return (text: string | null | undefined) => {
+    if (text && navigation?.isFocused() !== false) announce(text);
+  };
+}
 
 /** Has the screen reader speak the text when it appears or changes. */
 export function useAnnouncement(text: string | null | undefined) {
-  useEffect(() => {
-    if (text) announce(text);
-  }, [text]);
+  const speak = useEffectEvent(useAnnounce());
+  useEffect(() => speak(text), [text]);
+}
+
+interface Options {
+  /** What has to change for the text to be news, where its wording alone is none. */
+  when?: string | number;
+  /** Whose text it is. What is first said about another subject is no news. */
+  about?: string | number;
 }
 
 /**
- * Properties for a text whose changes are news, such as a price or a leader: the screen reader
- * speaks them wherever it is. The text has to stay mounted.
+ * Speaks news, such as another price or leader, wherever the screen reader is: whatever the text
+ * changes to, but not what the page opened with.
  */
-export function useSpokenChanges(text: string) {
-  const before = useRef(text);
+export function useSpokenChanges(text: string | null | undefined, options: Options = {}) {
+  const { about } = options;
+  const value = options.when ?? text;
+  const last = useRef({ value, about });
+  const quietUntil = useRef(0);
+  const announceInFront = useAnnounce();
+  const speak = useEffectEvent(() => {
+    quietUntil.current = performance.now() + PAUSE_MS;
+    announceInFront(text);
+  });
+
   useEffect(() => {
-    if (text !== before.current) announceChange(text);
-    before.current = text;
-  }, [text]);
-  return { 'aria-live': 'polite' } as const;
+    const before = last.current;
+    if (value == null || value === '') return;
+    last.current = { value, about };
+    const isNews = before.value && before.value !== value && before.about === about;
+    if (!isNews) return;
+    const pause = quietUntil.current - performance.now();
+    if (pause <= 0) {
+      speak();
+      return;
+    }
+    const timer = setTimeout(speak, pause);
+    return () => clearTimeout(timer);
+  }, [value, about]);
 }

@@ -25,7 +25,10 @@ test('a screen reader speaks a field error', async () => {
   await press('Log In');
 
   const [error] = await screen.findAllByRole('alert');
-  expect(AccessibilityInfo.announceForAccessibility).toHaveBeenCalledWith(error?.props.children);
+  expect(AccessibilityInfo.announceForAccessibilityWithOptions).toHaveBeenCalledWith(
+    error?.props.children,
+    { queue: true },
+  );
 });
 
 test("a screen reader moves to an opened sheet's title", async () => {

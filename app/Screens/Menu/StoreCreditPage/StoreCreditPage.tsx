@@ -8,6 +8,7 @@ import { FailedState } from '@/components/content/EmptyState';
 import { ListRow } from '@/components/content/ListRow';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { AppLinks } from '@/foundation/constants/retailer';
+import { useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { color, radius, space, textStyle } from '@/foundation/theme/tokens';
@@ -19,6 +20,7 @@ export function StoreCreditPage() {
   const { storeCredit } = useLocalization().localize;
   const { goBack, navigate } = useNavigate();
   const { balance, isLoading, failed, reload } = useStoreCredit();
+  useSpokenChanges(balance);
 
   return (
     <Screen
@@ -36,7 +38,7 @@ export function StoreCreditPage() {
             {balance === undefined ? (
               <ActivityIndicator aria-label="Loading" color={color.inverse} />
             ) : (
-              <Text variant="display" tone={isLoading ? 'muted' : 'inverse'} aria-live="polite">
+              <Text variant="display" tone={isLoading ? 'muted' : 'inverse'}>
                 {balance}
               </Text>
             )}

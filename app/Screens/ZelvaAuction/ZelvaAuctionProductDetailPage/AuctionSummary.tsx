@@ -15,6 +15,7 @@ import { showDate } from '@/foundation/time';
 import { shareLink } from '@/platform/share';
 import { savingOf, sizeOf } from '../auctionFacts';
 import { EstimateSavingComponent, ProductPriceBidComponent } from '../cards/cardWidgets';
+import { spokenStanding } from '../live/standing';
 import { ZATimer } from '../live/ZATimer';
 import type { ShownAuction } from './useAuctionPage';
 
@@ -85,6 +86,7 @@ function EndLine({ shown: { isRunning, standing } }: { shown: ShownAuction }) {
 
 function BidLine({ shown }: { shown: ShownAuction }) {
   const { currentBid, bidCount } = shown.standing;
+  useSpokenChanges(spokenStanding(shown.state, shown.standing), { about: shown.lot.auctionId });
   return (
     <View style={styles.row}>
       <View accessible style={styles.half}>
@@ -109,12 +111,11 @@ function Bidder({ shown: { state, standing } }: { shown: ShownAuction }) {
   const isNamed = state === 'otherLeading' || state === 'sold';
   const others = standing.bidCount === 0 ? 'No Bidder' : (isNamed && standing.leaderName) || '-';
   const name = isYou ? 'YOU' : others;
-  const spoken = useSpokenChanges(name);
   const tone = isNamed ? 'ink' : 'secondary';
   return (
     <View style={styles.you}>
       {state === 'won' && <Icon name="trophy" size={18} tone="gold" />}
-      <Text variant="price" tone={isYou ? 'success' : tone} numberOfLines={1} {...spoken}>
+      <Text variant="price" tone={isYou ? 'success' : tone} numberOfLines={1}>
         {name}
       </Text>
     </View>

@@ -1,14 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Text } from '@/components/basics/Text';
-import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { showAmount } from '@/foundation/money';
 import { duration, entrance } from '@/foundation/theme/motion';
 import { space } from '@/foundation/theme/tokens';
 import { readDate } from '@/foundation/time';
 import { BidNowMaxBid } from '../bidding/BidNowMaxBid';
 import { ClosedLabel, LoginBidComponent, PayNowButtonComponent } from '../bidding/bottomControls';
-import { OUTBID, OutBidWatchListComponent, StatusBadge } from '../cards/cardWidgets';
+import { OutBidWatchListComponent, StatusBadge } from '../cards/cardWidgets';
 import { useIsTimeUp } from '../live/timeLeft';
 import { TimeLeft, ZATimer } from '../live/ZATimer';
 import type { SectionProps, ShownAuction } from './useAuctionPage';
@@ -44,7 +43,9 @@ export function BidBar({ page, shown }: SectionProps) {
         </View>
         <View style={styles.status}>
           {standing.outBid ? (
-            <OutBid />
+            <Animated.View style={entrance('beat', duration.stately)}>
+              <OutBidWatchListComponent />
+            </Animated.View>
           ) : (
             <View>
               <StatusBadge {...shown} />
@@ -64,15 +65,6 @@ export function BidBar({ page, shown }: SectionProps) {
         <LoginBidComponent onPressLogin={page.logIn} />
       )}
     </>
-  );
-}
-
-function OutBid() {
-  useAnnouncement(OUTBID);
-  return (
-    <Animated.View role="alert" style={entrance('beat', duration.stately)}>
-      <OutBidWatchListComponent />
-    </Animated.View>
   );
 }
 

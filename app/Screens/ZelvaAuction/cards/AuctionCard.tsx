@@ -6,6 +6,7 @@ import { Button } from '@/components/buttons/Button';
 import { Picture } from '@/components/media/Picture';
 import { useAuctionNavigation } from '@/features/auctionHeader/useAuctionNavigation';
 import { ProductFlag } from '@/features/product/ProductFlag';
+import { useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import { showAmount } from '@/foundation/money';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { AuctionItem } from '@/foundation/records/auction';
@@ -13,6 +14,7 @@ import { color, radius, space } from '@/foundation/theme/tokens';
 import { sizeOf } from '../auctionFacts';
 import { BidNowMaxBid } from '../bidding/BidNowMaxBid';
 import { ClosedLabel, LoginBidComponent, PayNowButtonComponent } from '../bidding/bottomControls';
+import { concernsViewer, spokenStanding } from '../live/standing';
 import { useCardActions } from './cardActions';
 import type { LiveCard } from './useAuctionCard';
 
@@ -33,8 +35,10 @@ const pictureOf = ({ images }: AuctionItem) =>
 
 /** What every auction card has: picture, "Quick View", title, and the control that its state calls for. */
 export function AuctionCard({ card, opensBy = 'push', children, summary }: AuctionCardProps) {
-  const { item, lot } = card;
+  const { item, lot, standing, state } = card;
   const { openQuickView } = useCardActions();
+  const news = concernsViewer(state, standing) && spokenStanding(state, standing);
+  useSpokenChanges(news ? `${item.name}: ${news}` : undefined, { about: lot.auctionId });
   const open = useAuctionNavigation()[opensBy];
   const openDetail = () => open('ZAAuctionsPDP', { auctionZAId: lot.auctionId, isGoBack: true });
 

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
 import type { IconName } from '@/components/basics/iconPaths';
 import { Text } from '@/components/basics/Text';
-import { useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import { showAmount } from '@/foundation/money';
 import { countOf } from '@/foundation/text';
 import { color, radius, space } from '@/foundation/theme/tokens';
@@ -17,7 +16,7 @@ function BidCount({ count }: { count: number }) {
 
 export function ProductPriceBidComponent({ currentBid, bidCount }: Price) {
   return (
-    <Text variant="price" tabular {...useSpokenChanges(showAmount(currentBid))}>
+    <Text variant="price" tabular>
       {showAmount(currentBid)}
       <BidCount count={bidCount} />
     </Text>

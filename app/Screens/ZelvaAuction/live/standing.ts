@@ -1,5 +1,5 @@
 /* Where an auction stands. Responses are read into a `Standing`, and news changes it. */
-import { readCents, toDollars } from '@/foundation/money';
+import { readCents, showAmount, toDollars } from '@/foundation/money';
 import type {
   AuctionItem,
   AuctionItemDetail,
@@ -221,3 +221,31 @@ export function auctionState(
 
 export const isRunning = (state: AuctionState) =>
   state === 'noBidder' || state === 'leading' || state === 'otherLeading';
+
+const isBidder = ({ outBid, yourBid }: Standing) => outBid || yourBid !== undefined;
+
+/** What a screen reader says when an auction has moved on. Nothing while no winner has been named. */
+export function spokenStanding(state: AuctionState, standing: Standing) {
+  const bid = showAmount(standing.currentBid);
+  const other = standing.leaderName || 'Another bidder';
+  switch (state) {
+    case 'noBidder':
+      return 'No bids';
+    case 'leading':
+      return `You are winning with ${bid}`;
+    case 'otherLeading':
+      return isBidder(standing) ? `You’ve been outbid: ${bid}` : `${other} is winning with ${bid}`;
+    case 'won':
+      return `You’ve won with ${bid}!`;
+    case 'sold':
+      return `Auction ended. ${other} won with ${bid}.`;
+    case 'closed':
+      return 'Auction ended without a sale';
+    case 'undecided':
+      return undefined;
+  }
+}
+
+/** Whether the viewer has bid, so that the auction's news concern them on any page. */
+export const concernsViewer = (state: AuctionState, standing: Standing) =>
+  state === 'leading' || state === 'won' || isBidder(standing);

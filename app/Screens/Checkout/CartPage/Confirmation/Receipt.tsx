@@ -5,7 +5,6 @@ import Svg, { Line } from 'react-native-svg';
 import { Icon } from '@/components/basics/Icon';
 import { PageTitle } from '@/components/basics/PageTitle';
 import { Text } from '@/components/basics/Text';
-import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { duration, entrance } from '@/foundation/theme/motion';
 import { color, radius, space } from '@/foundation/theme/tokens';
 
@@ -20,7 +19,6 @@ interface ReceiptProps {
 }
 
 export function Receipt({ title, sentence, children }: ReceiptProps) {
-  useAnnouncement(title);
   return (
     <Animated.View style={[styles.receipt, entrance('rise', duration.stately)]}>
       <View style={styles.paper}>

@@ -20,9 +20,9 @@ interface TotalBarProps {
 
 /** For a page's footer: the amount due beside the way on. */
 export function TotalBar({ amount, detail, onPressDetail, isOutdated, children }: TotalBarProps) {
-  const spoken = useSpokenChanges(amount);
+  useSpokenChanges(amount && `Total: ${amount}`);
   const total = (
-    <Text variant="section" tone={isOutdated ? 'muted' : 'ink'} tabular {...spoken}>
+    <Text variant="section" tone={isOutdated ? 'muted' : 'ink'} tabular>
       {amount}
     </Text>
   );

@@ -6,6 +6,7 @@ import { FailedState } from '@/components/content/EmptyState';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
 import { usePageView } from '@/components/personalisation/usePageView';
 import { AppContact } from '@/foundation/constants/retailer';
+import { useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { radius, space } from '@/foundation/theme/tokens';
 import { openLink } from '@/platform/links';
@@ -17,6 +18,8 @@ export function ProfilePage() {
   const texts = useLocalization().localize.profile;
   const { profile, hasFailed, isSaving, reload, update, rename } = useProfile();
   const scroller = useRef<ScreenScroller>(null);
+  const status = isSaving ? texts.saving : texts.savedAtOnce;
+  useSpokenChanges(status);
   usePageView('/profile');
 
   return (
@@ -31,13 +34,8 @@ export function ProfilePage() {
         <FailedState onRetry={reload} />
       ) : (
         <>
-          <Text
-            aria-live="polite"
-            variant="caption"
-            tone={isSaving ? 'link' : 'secondary'}
-            style={styles.status}
-          >
-            {isSaving ? texts.saving : texts.savedAtOnce}
+          <Text variant="caption" tone={isSaving ? 'link' : 'secondary'} style={styles.status}>
+            {status}
           </Text>
           {profile ? (
             <ProfileForm

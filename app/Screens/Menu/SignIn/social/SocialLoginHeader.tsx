@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Logo from '@/assets/logo.svg';
+import { AnnouncedText } from '@/components/basics/AnnouncedText';
 import { PageTitle } from '@/components/basics/PageTitle';
 import { SignInMark } from '@/components/basics/SignInMark';
 import { Text } from '@/components/basics/Text';
@@ -33,9 +34,9 @@ export function SocialLoginHeader({ heading, subHeading, notice, onPressProvider
           {heading}
         </PageTitle>
         {notice ? (
-          <Text role="alert" variant="bodyStrong" align="center">
+          <AnnouncedText variant="bodyStrong" align="center">
             {notice}
-          </Text>
+          </AnnouncedText>
         ) : (
           <Text tone="secondary" align="center">
             {subHeading}

@@ -4,7 +4,7 @@ import type { IconName } from '@/components/basics/iconPaths';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import type { PaymentMethod } from '@/foundation/constants/kinds';
-import { useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
+import { useAnnouncement, useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { space } from '@/foundation/theme/tokens';
@@ -115,7 +115,8 @@ export function PlaceOrderBar({
 }
 
 function NoteRow({ icon, text, isWarning, action }: Note) {
-  const spoken = useSpokenChanges(text);
+  useAnnouncement(isWarning ? text : undefined);
+  useSpokenChanges(isWarning ? undefined : text);
   return (
     <View style={styles.note}>
       <Icon
@@ -123,12 +124,7 @@ function NoteRow({ icon, text, isWarning, action }: Note) {
         size={16}
         tone={isWarning ? 'danger' : 'secondary'}
       />
-      <Text
-        variant="caption"
-        tone={isWarning ? 'ink' : 'secondary'}
-        style={styles.words}
-        {...spoken}
-      >
+      <Text variant="caption" tone={isWarning ? 'ink' : 'secondary'} style={styles.words}>
         {text}
       </Text>
       {action && <Button variant="link" size="small" {...action} />}
