@@ -44,12 +44,12 @@ test("the phone's payment sheet is cancelled, declined and paid", async ({
   await button(phone, 'Secure Checkout').click();
   await radio(phone, wallet).click();
 
-  phone.answerPaymentSheet('cancel');
+  phone.answer({ payment: 'cancel' });
   await button(phone, 'Place Order').click();
   await expect(phone.getByText(/canceled by buyer/)).toBeVisible();
   expect(shop.receivedCalls(ORDER)).toEqual([]);
 
-  phone.answerPaymentSheet('pay');
+  phone.answer({ payment: 'pay' });
   shop.failCall({ ...ORDER, status: 400, message: 'Declined.', times: 1 });
   await button(phone, 'Place Order').click();
   await expect(words(phone, 'Declined.')).toBeVisible();

@@ -1,10 +1,28 @@
 import type { Clock } from './clock.ts';
+import type { Cookies } from './cookies.ts';
 import type { Network } from './network.ts';
+import type { Recogniser } from './speech.ts';
 import type { Player } from './video.ts';
 
 export type System = 'android' | 'ios';
 
-export type Request = 'orientation' | 'payment complete' | 'link';
+export type Request = 'orientation' | 'payment complete' | 'link' | 'social sign-out';
+
+/** Somebody's account with Google, Facebook or Apple. */
+export interface SocialAccount {
+  id: string;
+  firstName: string;
+  lastName: string;
+  email: string | null;
+}
+
+/** What the shopper does when the phone itself asks, until told otherwise. */
+export interface Answers {
+  payment: 'pay' | 'cancel';
+  signIn: SocialAccount | 'cancel' | 'refuse';
+  microphone: 'allow' | 'refuse';
+  notifications: 'allow' | 'refuse';
+}
 
 /** What the stand-ins for the phone's native side share. */
 export interface Device {
@@ -14,10 +32,16 @@ export interface Device {
   /** The contents of AsyncStorage, and those of the keychain or keystore. */
   stored: Map<string, string>;
   secrets: Map<string, string>;
+  answers: Answers;
+  cookies: Cookies;
   /** Every video player that the app has made. */
   players: Player[];
+  /** Listens, once the app has asked for it. */
+  recogniser?: Recogniser;
   /** Tells the app of something that happens on the phone. */
   emit: (event: string, detail?: unknown) => void;
+  /** Calls a function that a package has registered for its native side. */
+  callApp: (module: string, name: string, detail: unknown) => void;
   /** For what a phone would refuse or crash on. The walk fails with it. */
   complain: (fault: string) => void;
   /** Notes what the app asks of the phone. Walks read it with `phone.told`. */

@@ -44,6 +44,16 @@ function phoneDate(RealDate: DateConstructor, clock: Clock, complain: Device['co
   return PhoneDate;
 }
 
+/** Has `instanceof` recognise what the stand-ins create outside of the engine. */
+function recognise(own: unknown, outer: typeof Object | typeof Error) {
+  const isInstance = Function.prototype[Symbol.hasInstance];
+  Object.defineProperty(own, Symbol.hasInstance, {
+    value(this: unknown, value: unknown) {
+      return isInstance.call(this, value) || (this === own && value instanceof outer);
+    },
+  });
+}
+
 /** The global object of a new engine, on the phone's clock. */
 export function createEngine({ clock, complain }: Device) {
   const context = vm.createContext({
@@ -54,6 +64,8 @@ export function createEngine({ clock, complain }: Device) {
     for (const name of names.split(' ')) vm.runInContext(`delete ${owner}.${name}`, context);
   }
   const globals = vm.runInContext('globalThis', context);
+  recognise(globals.Object, Object);
+  recognise(globals.Error, Error);
 
   return Object.assign(context, {
     global: globals,

@@ -3,6 +3,7 @@ import { localSettings } from '../../scripts/settings.ts';
 import type { Device } from './device.ts';
 import { EventEmitter, expoModule, NativeModule, SharedObject, SharedRef } from './expoObjects.ts';
 import { createFetch } from './http.ts';
+import { createSpeech } from './speech.ts';
 import { moduleTable } from './standIn.ts';
 import { createSecureStore } from './storage.ts';
 import { createVideo } from './video.ts';
@@ -15,8 +16,8 @@ const NOT_INSTALLED =
 const LANDSCAPE = 5;
 
 /** The global `expo`, with the modules that its packages look up. */
-export function createExpo(device: Device) {
-  const { note } = device;
+export function createExpo(device: Device, others: Record<string, object>) {
+  const { note, answers } = device;
   const config = { name: 'Marvix', slug: 'marvix', extra: { settings: localSettings() } };
 
   const modules = {
@@ -30,12 +31,17 @@ export function createExpo(device: Device) {
     ExpoCrypto: expoModule({ getRandomValues: (bytes: Uint8Array) => void randomFillSync(bytes) }),
     ExpoCryptoAES: expoModule({ EncryptionKey: SharedObject, SealedData: SharedRef }),
     ExpoFetchModule: createFetch(device),
+    ExpoNotificationPermissionsModule: expoModule({
+      requestPermissionsAsync: async () => ({ granted: answers.notifications === 'allow' }),
+    }),
     ExpoScreenOrientation: expoModule({
       lockAsync: async (lock: number) =>
         note('orientation', lock === LANDSCAPE ? 'landscape' : 'portrait'),
     }),
     ExpoSecureStore: createSecureStore(device),
+    ExpoSpeechRecognition: createSpeech(device),
     ExpoVideo: createVideo(device),
+    ...others,
   };
 
   return {

@@ -15,8 +15,12 @@ type AndroidArguments = [
   responseType: string,
   incrementalUpdates: boolean,
   timeLimit: number,
+  withCredentials: boolean,
 ];
-type IosArguments = [request: HttpRequest & { timeout: number }, onStart: (id: number) => void];
+type IosArguments = [
+  request: HttpRequest & { timeout: number; withCredentials: boolean },
+  onStart: (id: number) => void,
+];
 
 /** Android cuts off the whole call, and React Native doesn't recognise the exception as a time-out. */
 const timeOuts: Record<System, [message: string, isTimeOut: boolean]> = {
@@ -24,7 +28,7 @@ const timeOuts: Record<System, [message: string, isTimeOut: boolean]> = {
   ios: ['The request timed out.', true],
 };
 
-export function createXhr({ system, clock, network, emit, complain }: Device) {
+export function createXhr({ system, clock, network, cookies, emit, complain }: Device) {
   let lastId = 0;
   /** The requests under way, with the timers of their limits. */
   const open = new Map<number, number | undefined>();
@@ -38,12 +42,15 @@ export function createXhr({ system, clock, network, emit, complain }: Device) {
     if (abort(id)) emit('didCompleteNetworkResponse', [id, error, isTimeOut]);
   }
 
-  async function send(id: number, request: HttpRequest, limit: number) {
+  async function send(id: number, given: HttpRequest, limit: number, withCookies: boolean) {
+    const headers = withCookies ? cookies.addTo(given.headers) : given.headers;
+    const request = { ...given, headers };
     for (const [name, value] of Object.entries(request.headers)) {
       if (/[^\x20-\x7e\t]/.test(value)) complain(`Android refuses the header "${name}: ${value}"`);
     }
     open.set(id, limit ? clock.after(limit, () => end(id, ...timeOuts[system])) : undefined);
     const response = await network.send(request);
+    if (response && withCookies) cookies.keep(response);
     clock.after(LATENCY, () => {
       if (!response) return end(id, 'Network request failed');
       if (open.has(id)) {
@@ -56,15 +63,20 @@ export function createXhr({ system, clock, network, emit, complain }: Device) {
   }
 
   const sendRequest: Record<System, unknown> = {
-    android: (...[method, url, id, headers, data, , , limit]: AndroidArguments) =>
-      void send(id, { method, url, headers: Object.fromEntries(headers), data }, limit),
+    android: (...[method, url, id, headers, data, , , limit, withCookies]: AndroidArguments) =>
+      void send(
+        id,
+        { method, url, headers: Object.fromEntries(headers), data },
+        limit,
+        withCookies,
+      ),
     ios(...[request, onStart]: IosArguments) {
       lastId += 1;
       onStart(lastId);
-      void send(lastId, request, request.timeout);
+      void send(lastId, request, request.timeout, request.withCredentials);
     },
   };
-  const clearCookies = (answer: (hadSome: boolean) => void) => answer(false);
+  const clearCookies = (answer: (hadSome: boolean) => void) => answer(cookies.clear());
   return standIn({ sendRequest: sendRequest[system], abortRequest: abort, clearCookies });
 }
 

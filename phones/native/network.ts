@@ -29,7 +29,9 @@ const pathOf = (url: string) => url.replace(/^https?:\/\/[^/]+/, '');
 
 const received = ({ statusCode, headers, body }: InjectedResponse): HttpResponse => ({
   status: statusCode,
-  headers: Object.entries(headers).map(([name, value]) => [name, `${value}`]),
+  headers: Object.entries(headers).flatMap(([name, values]) =>
+    [values].flat().map((value): [string, string] => [name, `${value}`]),
+  ),
   body,
 });
 

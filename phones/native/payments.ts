@@ -2,9 +2,6 @@
 import type { Device } from './device.ts';
 import { standIn } from './standIn.ts';
 
-/** What the shopper does with the next payment sheet. */
-export type SheetAnswer = 'pay' | 'cancel';
-
 const cancelled = {
   ios: { code: 'payment_error', message: 'Payment process canceled by user.' },
   android: {
@@ -38,17 +35,12 @@ const receipt = {
   },
 };
 
-export function createPayments({ system, note }: Device) {
-  let nextAnswer: SheetAnswer = 'pay';
-
-  const module = standIn({
+export const createPayments = ({ system, answers, note }: Device) =>
+  standIn({
     canMakePayments: async (request: string) => Boolean(JSON.parse(request)),
     async show() {
-      if (nextAnswer === 'cancel') throw Object.assign(new Error(), cancelled[system]);
+      if (answers.payment === 'cancel') throw Object.assign(new Error(), cancelled[system]);
       return JSON.stringify(receipt[system]);
     },
     complete: async (outcome: string) => note('payment complete', outcome),
   });
-
-  return { module, answerWith: (answer: SheetAnswer) => void (nextAnswer = answer) };
-}

@@ -4,6 +4,7 @@ import { createFields } from './fields.ts';
 import { standIn } from './standIn.ts';
 import { createTree } from './tree.ts';
 import { refusedProps } from './viewProps.ts';
+import { createWebViews } from './webView.ts';
 
 export type ViewProps = Record<string, unknown>;
 
@@ -43,10 +44,13 @@ export function createViews(device: Device) {
   }
 
   const fields = createFields(device, send);
+  const webViews = createWebViews(device, send, tree.dom.isConnected);
 
   function clone(view: View, changes: ViewProps = {}, children = [...view.children]): View {
     refusedProps(view.name, changes).forEach(complain);
-    return { ...view, props: { ...view.props, ...changes }, children };
+    const changed = { ...view, props: { ...view.props, ...changes }, children };
+    webViews.follow(changed, view);
+    return changed;
   }
 
   const manager = standIn({
@@ -62,6 +66,7 @@ export function createViews(device: Device) {
       const props = given ?? {};
       refusedProps(name, props).forEach(complain);
       const view: View = { tag, name, props, children: [], instance };
+      webViews.follow(view);
       if (props.onLayout) {
         clock.after(1, () => send(view, 'topLayout', { layout: { x, y, width, height } }));
       }
@@ -84,8 +89,10 @@ export function createViews(device: Device) {
       if (root === APP_ROOT) tree.show(views);
     },
 
-    dispatchCommand: (view: View, name: string, details: unknown[]) =>
-      fields.commands[name]?.(view, details),
+    dispatchCommand(view: View, name: string, details: unknown[]) {
+      fields.commands[name]?.(view, details);
+      webViews.command(view, name);
+    },
 
     measure: (_view: View, answer: (...frame: number[]) => void) => answer(...FRAME, x, y),
     measureInWindow: (_view: View, answer: (...frame: Frame) => void) => answer(...FRAME),
@@ -129,9 +136,21 @@ export function createViews(device: Device) {
   function clear() {
     tree.show([]);
     fields.clear();
+    webViews.clear();
   }
 
-  return { manager, dom: tree.dom, roots: tree.roots, clear, send, tap, type, turn, fields };
+  return {
+    manager,
+    dom: tree.dom,
+    roots: tree.roots,
+    clear,
+    send,
+    tap,
+    type,
+    turn,
+    fields,
+    webViews,
+  };
 }
 
 const viewManager = () => ({

@@ -3,7 +3,8 @@ import vm from 'node:vm';
 import { phoneBundle } from '../../scripts/phoneBundles.ts';
 import type { Shop } from '../../shop/createShop.ts';
 import { createClock } from '../native/clock.ts';
-import type { Device, Request, System } from '../native/device.ts';
+import { createCookies } from '../native/cookies.ts';
+import type { Answers, Device, Request, SocialAccount, System } from '../native/device.ts';
 import { createEngine } from '../native/engine.ts';
 import { createExpo } from '../native/expo.ts';
 import { countModules } from '../native/modules.ts';
@@ -12,11 +13,17 @@ import { createNetwork } from '../native/network.ts';
 import { createPayments } from '../native/payments.ts';
 import { createModules } from '../native/reactNative.ts';
 import { createScheduler } from '../native/scheduler.ts';
+import { createSocialSignIn } from '../native/social.ts';
 import { APP_ROOT, createViews, viewManagers } from '../native/views.ts';
 import { createWorklets } from '../native/worklets.ts';
 import { Control } from './controls.ts';
 
-type Emitter = () => { emit(event: string, detail?: unknown): void };
+/** What packages register for their native side, each made when it is first called. */
+type Callable = () => Record<string, (...details: unknown[]) => void>;
+
+const SHOPPER: SocialAccount = {
+  ...{ id: '1001', firstName: 'Nora', lastName: 'Lindqvist', email: 'nora@example.com' },
+};
 
 /** The log level. Errors also arrive as exceptions. */
 const WARNING = 2;
@@ -44,7 +51,7 @@ export async function createPhone(system: System, shop: Shop) {
 
   const faults = new Set<string>();
   const requests: [Request, detail: unknown][] = [];
-  let emitter: Emitter | undefined;
+  const callables = new Map<string, Callable>();
   let modulesSoFar = () => 0;
   let modulesAtFirstRender = 0;
   const device: Device = {
@@ -53,35 +60,43 @@ export async function createPhone(system: System, shop: Shop) {
     network,
     stored: new Map(),
     secrets: new Map(),
+    answers: { payment: 'pay', signIn: SHOPPER, microphone: 'allow', notifications: 'allow' },
+    cookies: createCookies(system),
     players: [],
-    emit: (event, detail) => emitter?.().emit(event, detail),
+    emit: (event, detail) => callables.get('RCTDeviceEventEmitter')?.().emit?.(event, detail),
+    callApp: (module, name, detail) => callables.get(module)?.()[name]?.(detail),
     complain: (fault) => void faults.add(fault.split('\n').slice(0, LONGEST_FAULT).join('\n')),
     note: (...request) => void requests.push(request),
   };
-  const payments = createPayments(device);
+  const social = createSocialSignIn(device);
   const netInfo = createNetInfo(device);
   const views = createViews(device);
 
-  const modules = { Payments: payments.module, RNCNetInfo: netInfo.module };
+  const modules = {
+    Payments: createPayments(device),
+    RNCNetInfo: netInfo.module,
+    RNCWebViewModule: views.webViews.module,
+    ...social.modules,
+  };
 
   /** Restarts the app, from a link if one is given. */
   async function open(launchUrl?: string) {
     clock.cancelAll();
     network.dropConnections();
     views.clear();
-    device.players = [];
+    callables.clear();
+    Object.assign(device, { players: [], recogniser: undefined });
     const engine = Object.assign(createEngine(device), {
       ...createWorklets(),
       ...viewManagers(system),
-      expo: createExpo(device),
+      expo: createExpo(device, { ExpoAppleAuthentication: social.apple() }),
       nativeModuleProxy: createModules(device, views.dom, modules, launchUrl),
       nativeFabricUIManager: views.manager,
       nativeRuntimeScheduler: createScheduler(clock),
       nativeLoggingHook: (message: string, level: number) =>
         level === WARNING && device.complain(message),
       RN$Bridgeless: true,
-      RN$registerCallableModule: (name: string, module: Emitter) =>
-        name === 'RCTDeviceEventEmitter' && (emitter = module),
+      RN$registerCallableModule: (name: string, module: Callable) => callables.set(name, module),
     });
     modulesSoFar = countModules(engine);
     bundleFor(system).runInContext(engine);
@@ -112,7 +127,17 @@ export async function createPhone(system: System, shop: Shop) {
       netInfo.setOnline(isOnline);
       await clock.advance(500);
     },
-    answerPaymentSheet: payments.answerWith,
+    /** For the payment sheet, the sign-in with another account, and permissions. */
+    answer: (answers: Partial<Answers>) => void Object.assign(device.answers, answers),
+    /** Listens, once the app has asked for it. */
+    recogniser: () => device.recogniser,
+    cookies: device.cookies.kept,
+    webPage: views.webViews.page,
+    /** A link from outside, while the app runs. */
+    async followLink(url: string) {
+      device.emit('url', { url });
+      await clock.advance(500);
+    },
 
     /** The video players in use. */
     players: () => device.players.filter(({ released }) => !released),

@@ -1,0 +1,85 @@
+/* The native modules for signing in with Google, Facebook and Apple. */
+import type { Device, SocialAccount, System } from './device.ts';
+import { expoModule } from './expoObjects.ts';
+import { standIn, withConstants } from './standIn.ts';
+
+const codedError = (code: string) => Object.assign(new Error(code), { code });
+
+const googleCodes: Record<System, Record<string, string>> = {
+  android: { SIGN_IN_CANCELLED: '12501', SIGN_IN_REQUIRED: '4' },
+  ios: { SIGN_IN_CANCELLED: '-5', SIGN_IN_REQUIRED: '-4' },
+};
+
+export function createSocialSignIn({ system, answers, note }: Device) {
+  let googleAccount: SocialAccount | undefined;
+  let facebookAccount: SocialAccount | undefined;
+
+  /** The account that the shopper chooses in the provider's own window. */
+  function choose(codes: { cancel: string; refuse: string }) {
+    if (typeof answers.signIn === 'string') throw codedError(codes[answers.signIn]);
+    return answers.signIn;
+  }
+
+  const google = {
+    ...withConstants({
+      ...googleCodes[system],
+      IN_PROGRESS: 'ASYNC_OP_IN_PROGRESS',
+      PLAY_SERVICES_NOT_AVAILABLE: 'PLAY_SERVICES_NOT_AVAILABLE',
+    }),
+    configure: async () => {},
+    playServicesAvailable: async () => true,
+    hasPreviousSignIn: () => googleAccount !== undefined,
+    async signIn() {
+      const cancel = googleCodes[system].SIGN_IN_CANCELLED!;
+      googleAccount = choose({ cancel, refuse: '10' });
+      const { id, firstName, lastName, email } = googleAccount;
+      const name = `${firstName} ${lastName}`;
+      return { user: { id, email, name, givenName: firstName, familyName: lastName } };
+    },
+    revokeAccess: async () => void (googleAccount = undefined),
+    async signOut() {
+      googleAccount = undefined;
+      note('social sign-out', 'Google');
+    },
+  };
+
+  const facebookLogin = {
+    async logInWithPermissions() {
+      if (answers.signIn === 'cancel') return { isCancelled: true };
+      facebookAccount = choose({ cancel: '', refuse: 'FacebookSDK' });
+      return { isCancelled: false, grantedPermissions: ['email'], declinedPermissions: [] };
+    },
+    logOut() {
+      facebookAccount = undefined;
+      note('social sign-out', 'Facebook');
+    },
+  };
+
+  const facebookGraph = {
+    start(_batch: unknown, _timeout: number, answer: (...values: unknown[]) => void) {
+      const { id, firstName, lastName, email } = facebookAccount!;
+      const name = `${firstName} ${lastName}`;
+      const profile = { id, name, last_name: lastName, ...(email && { email }) };
+      answer(null, { result: 'success' }, { 0: [null, profile] });
+    },
+  };
+
+  return {
+    modules: {
+      RNGoogleSignin: standIn(google),
+      FBLoginManager: standIn(facebookLogin),
+      FBGraphRequest: standIn(facebookGraph),
+    },
+    apple: () =>
+      expoModule({
+        async requestAsync() {
+          const { id, firstName, lastName, email } = choose({
+            cancel: 'ERR_REQUEST_CANCELED',
+            refuse: 'ERR_REQUEST_FAILED',
+          });
+          const fullName = { givenName: firstName, familyName: lastName };
+          return { user: id, email, fullName, authorizationCode: 'code', identityToken: 'token' };
+        },
+      }),
+  };
+}

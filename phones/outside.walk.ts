@@ -1,0 +1,75 @@
+import { button, words } from '../e2e/support/controls.ts';
+import { logIn } from '../e2e/support/signIn.ts';
+import { notable } from '../shop/catalogue/notable.ts';
+import { expect, test } from './support/walk.ts';
+
+for (const [provider, onCancel] of [
+  ['Google', 'Error Occured SIGN_IN_CANCELLED'],
+  ['Facebook', undefined],
+  ['Apple', 'User canceled Sign In with Apple.'],
+] as const) {
+  test(`${provider}'s own window is cancelled, and then signs in`, async ({
+    system,
+    phone,
+    openApp,
+  }) => {
+    test.skip(provider === 'Apple' && system === 'android', 'Android has no sign-in with Apple.');
+    await openApp('/login');
+    phone.answer({ signIn: 'cancel' });
+    await button(phone, `Continue with ${provider}`).click();
+    if (onCancel) await expect(words(phone, onCancel)).toBeVisible();
+
+    phone.answer({
+      signIn: { id: '7', firstName: 'Nora', lastName: 'Ek', email: 'n@example.com' },
+    });
+    await button(phone, `Continue with ${provider}`).click();
+    await button(phone, 'Menu').click();
+    await expect(phone.getByRole('heading', { name: /^Hello, Nora/ })).toBeVisible();
+  });
+}
+
+test('the shopper speaks a search, once the microphone is allowed', async ({ phone, openApp }) => {
+  await openApp('/');
+  await button(phone, /^Search/).click();
+  phone.answer({ microphone: 'refuse' });
+  await button(phone, 'Search by voice').click();
+  await expect(phone.getByText(/allow the microphone/)).toBeVisible();
+
+  phone.answer({ microphone: 'allow' });
+  await button(phone, 'Search by voice').click();
+  await phone.wait(500);
+  phone.recogniser()!.hear('ruby rings');
+  await expect(words(phone, 'ruby rings')).toBeVisible();
+});
+
+test('PayPal is cancelled and approved on its own page', async ({ phone, shop, openApp }) => {
+  shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
+  await openApp('/cart', { as: 'complete' });
+  for (const [link, next] of [
+    ['Cancel', 'Express PayPal'],
+    ['Approve', 'Place Order'],
+  ] as const) {
+    await button(phone, 'Express PayPal').click();
+    await expect.poll(() => phone.wait(100).then(() => phone.webPage().text)).toContain(link);
+    await phone.webPage().followLink(link);
+    await expect(button(phone, next)).toBeVisible();
+  }
+});
+
+test("the back end gets the customer's cookies, and none of a web page's", async ({
+  phone,
+  shop,
+  openApp,
+}) => {
+  phone.cookies.set('sid', 'of-a-web-page');
+  await openApp('/login');
+  await logIn(phone);
+  await button(phone, 'Menu').click();
+  await expect(phone.getByRole('heading', { name: 'Hello, Olivia' })).toBeVisible();
+  const sent = shop.receivedCalls().map(({ headers }) => headers.cookie);
+  expect(sent).not.toContainEqual(expect.stringContaining('of-a-web-page'));
+
+  await button(phone, 'Logout').click();
+  await expect(button(phone, 'Wishlist')).toBeVisible();
+  expect([...phone.cookies]).toEqual([]);
+});
