@@ -15,10 +15,7 @@ test('an auction is live again after the connection has died in its sleep', asyn
   shop.bid({ auction, amount: 3 });
   await expect(words(phone, '$3 (1 Bid)')).toBeVisible();
 
-  await phone.setAppState('background');
-  phone.dropConnections();
-  await phone.wait(MINUTE);
-  await phone.setAppState('active');
+  await phone.sleep(MINUTE);
   await phone.wait(5000);
   shop.bid({ auction, amount: 20 });
   await expect(words(phone, '$20 (2 Bids)')).toBeVisible();

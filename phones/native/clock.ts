@@ -39,15 +39,15 @@ export function createClock(shopClock: ShopClock, settle: () => Promise<void>) {
     time = next;
   }
 
-  /** Runs everything that is due within this time. */
+  /** Runs everything that falls due within this time. */
   async function advance(duration: number) {
     const end = time + duration;
     for (;;) {
       await settle();
       const timer = next();
       if (!timer || timer.time > end) break;
-      moveTo(timer.time);
-      if (timer.interval) timer.time += timer.interval;
+      moveTo(Math.max(time, timer.time));
+      if (timer.interval) timer.time = time + timer.interval;
       else timers.delete(timer.id);
       timer.action();
     }
@@ -63,5 +63,7 @@ export function createClock(shopClock: ShopClock, settle: () => Promise<void>) {
     cancel: (id = 0) => void timers.delete(id),
     cancelAll: () => timers.clear(),
     advance,
+    /** Time passes while the phone sleeps. What falls due in it happens once it is awake. */
+    sleep: (duration: number) => moveTo(time + duration),
   };
 }

@@ -105,6 +105,11 @@ export async function createPhone(system: System, shop: Shop) {
     registry.runApplication('main', { rootTag: APP_ROOT, initialProps: {}, fabric: true });
   }
 
+  async function setAppState(state: 'active' | 'inactive' | 'background') {
+    device.emit('appStateDidChange', { app_state: state });
+    await clock.advance(1000);
+  }
+
   const screen = new Control({ ...views, wait: clock.advance }, 'screen', views.roots);
 
   return Object.assign(screen, {
@@ -112,9 +117,13 @@ export async function createPhone(system: System, shop: Shop) {
 
     /** Time passes, on the phone and in the shop. */
     wait: clock.advance,
-    async setAppState(state: 'active' | 'inactive' | 'background') {
-      device.emit('appStateDidChange', { app_state: state });
-      await clock.advance(1000);
+    setAppState,
+    /** The app's timers stand still for this long, and its connections die. */
+    async sleep(milliseconds: number) {
+      await setAppState('background');
+      network.dropConnections();
+      clock.sleep(milliseconds);
+      await setAppState('active');
     },
     /** Android's own. */
     async pressBackKey() {
