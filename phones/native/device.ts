@@ -6,7 +6,13 @@ import type { Player } from './video.ts';
 
 export type System = 'android' | 'ios';
 
-export type Request = 'orientation' | 'payment complete' | 'link' | 'social sign-out';
+export type Request =
+  | 'orientation'
+  | 'payment complete'
+  | 'link'
+  | 'social sign-out'
+  | 'announcement'
+  | 'screen reader focus';
 
 /** Somebody's account with Google, Facebook or Apple. */
 export interface SocialAccount {

@@ -35,7 +35,7 @@ const isText = ({ name }: View) => name.includes('Text');
 export type Views = ReturnType<typeof createViews>;
 
 export function createViews(device: Device) {
-  const { clock, complain } = device;
+  const { clock, complain, note } = device;
   const tree = createTree();
   let handleEvent: EventHandler = () => {};
 
@@ -93,6 +93,9 @@ export function createViews(device: Device) {
       fields.commands[name]?.(view, details);
       webViews.command(view, name);
     },
+
+    sendAccessibilityEvent: (view: View, event: string) =>
+      event === 'focus' && note('screen reader focus', view),
 
     measure: (_view: View, answer: (...frame: number[]) => void) => answer(...FRAME, x, y),
     measureInWindow: (_view: View, answer: (...frame: Frame) => void) => answer(...FRAME),

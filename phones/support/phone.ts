@@ -13,6 +13,7 @@ import { createNetwork } from '../native/network.ts';
 import { createPayments } from '../native/payments.ts';
 import { createModules } from '../native/reactNative.ts';
 import { createScheduler } from '../native/scheduler.ts';
+import { createScreenReader } from '../native/screenReader.ts';
 import { createSocialSignIn } from '../native/social.ts';
 import { APP_ROOT, createViews, viewManagers } from '../native/views.ts';
 import { createWorklets } from '../native/worklets.ts';
@@ -70,6 +71,8 @@ export async function createPhone(system: System, shop: Shop) {
   };
   const social = createSocialSignIn(device);
   const netInfo = createNetInfo(device);
+  const screenReader = createScreenReader(device);
+  const sdks: Record<string, object> = {};
   const views = createViews(device);
 
   const modules = {
@@ -77,6 +80,7 @@ export async function createPhone(system: System, shop: Shop) {
     RNCNetInfo: netInfo.module,
     RNCWebViewModule: views.webViews.module,
     ...social.modules,
+    ...screenReader.modules,
   };
 
   /** Restarts the app, from a link if one is given. */
@@ -89,7 +93,7 @@ export async function createPhone(system: System, shop: Shop) {
     const engine = Object.assign(createEngine(device), {
       ...createWorklets(),
       ...viewManagers(system),
-      expo: createExpo(device, { ExpoAppleAuthentication: social.apple() }),
+      expo: createExpo(device, { ExpoAppleAuthentication: social.apple(), ...sdks }),
       nativeModuleProxy: createModules(device, views.dom, modules, launchUrl),
       nativeFabricUIManager: views.manager,
       nativeRuntimeScheduler: createScheduler(clock),
@@ -136,6 +140,9 @@ export async function createPhone(system: System, shop: Shop) {
       netInfo.setOnline(isOnline);
       await clock.advance(500);
     },
+    /** Adds a vendor's SDK to the next start, as a deployment does. */
+    install: (name: string, sdk: object) => void (sdks[name] = sdk),
+    turnScreenReader: screenReader.turn,
     /** For the payment sheet, the sign-in with another account, and permissions. */
     answer: (answers: Partial<Answers>) => void Object.assign(device.answers, answers),
     /** Listens, once the app has asked for it. */
