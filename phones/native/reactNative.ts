@@ -49,7 +49,6 @@ export function createModules(
       getSupportedPerformanceEntryTypes: () => [],
     }),
     NativeDOMCxx: standIn({
-      getBoundingClientRect: () => [0, 0, WINDOW.width, WINDOW.height],
       ...dom,
       linkRootNode: () => ({}),
       getOffset: () => [null, 0, 0],

@@ -30,6 +30,11 @@ export const APP_ROOT = 11;
 
 const TAP = 80;
 
+const APART = 1000;
+
+/** The place of a view for touches. Without layout, every view lies beside all others. */
+export const placeOf = ({ tag }: View) => ({ x: tag * APART, y: 0, width: 100, height: 40 });
+
 const isText = ({ name }: View) => name.includes('Text');
 
 export type Views = ReturnType<typeof createViews>;
@@ -105,7 +110,6 @@ export function createViews(device: Device) {
       _onFailure: () => void,
       answer: (...frame: Frame) => void,
     ) => answer(...FRAME),
-    getBoundingClientRect: () => FRAME,
 
     unstable_DefaultEventPriority: 32,
     unstable_DiscreteEventPriority: 2,
@@ -115,7 +119,8 @@ export function createViews(device: Device) {
   });
 
   async function tap(view: View) {
-    const place = { pageX: 20, pageY: 20, locationX: 5, locationY: 5 };
+    const { x: left, y: top } = placeOf(view);
+    const place = { pageX: left + 20, pageY: top + 20, locationX: 20, locationY: 20 };
     const touch = () => ({ ...place, identifier: 0, target: view.tag, timestamp: clock.now() });
     const down = touch();
     send(view, 'topTouchStart', { ...down, touches: [down], changedTouches: [down] });
@@ -144,7 +149,7 @@ export function createViews(device: Device) {
 
   return {
     manager,
-    dom: tree.dom,
+    dom: { ...tree.dom, getBoundingClientRect: (view: View) => Object.values(placeOf(view)) },
     roots: tree.roots,
     clear,
     send,
