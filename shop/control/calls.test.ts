@@ -25,6 +25,16 @@ it('fails a call as often as told, through the control route', async () => {
 });
 
 it.each([
+  [{ host: '127.0.0.1:4600' }, 200],
+  [{ origin: 'http://localhost:8081' }, 403],
+  [{ host: 'rebound.example:4600' }, 403],
+])('answers a command with the headers %j by %i', async (headers, status) => {
+  const response = await shop.api.inject({ method: 'POST', url: '/control/goOffAir', headers });
+  expect(response.statusCode).toBe(status);
+  expect(shop.control.onAir().products.length === 0).toBe(status === 200);
+});
+
+it.each([
   [{ path: '/api/*' }, 500],
   [{ path: 'api/v1/config' }, 500],
   [{ path: '/api/v1/config?page=2' }, 500],
