@@ -29,6 +29,29 @@ test("a guest reads a service page at a second attempt, without the web shop's o
   await expect(button(page, 'JOIN US')).toBeHidden();
 });
 
+test('a page that nobody may read leads to another without passing for the shop', async ({
+  page,
+  openApp,
+}) => {
+  const headers = { 'access-control-allow-origin': 'https://nobody.example' };
+  const next = { headers, contentType: 'text/html', body: '<h1>Sign in again</h1>' };
+  await page.route('**/returns.html', (route) =>
+    route.fulfill({ ...next, body: '<a href="/next.html">Next</a>' }),
+  );
+  await page.route('**/next.html', (route) => route.fulfill(next));
+  await openApp();
+  await button(page, 'Menu').click();
+  await button(page, 'Customer Support').click();
+  await button(page, 'Return Policy').click();
+  await expect(page.getByRole('heading', { name: 'Return Policy' })).toBeVisible();
+
+  const site = page.frameLocator('iframe[title="Return Policy"]');
+  await site.getByRole('link', { name: 'Next' }).click();
+  await expect(site.getByRole('heading', { name: 'Sign in again' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Another website' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Return Policy' })).toBeHidden();
+});
+
 test('the badges follow the shop, until the customer signs out', async ({
   page,
   shop,

@@ -47,6 +47,7 @@ export function StaticWebPage({ params }: ScreenProps<'StaticWeb'>) {
           onAddressChange={(address) =>
             setStranger((former) => ({ link, host: foreignHost(address, link, former?.host) }))
           }
+          onUnknownAddress={() => setStranger({ link, host: 'Another website' })}
         />
       ) : (
         <NotFoundState />

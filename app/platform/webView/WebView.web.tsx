@@ -15,12 +15,14 @@ export function WebView({
   playsMedia,
   shouldLoad,
   onAddressChange,
+  onUnknownAddress,
   onStep,
   ref,
 }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [history, setHistory] = useState([url]);
   const [shown, setShown] = useState<{ page: FramedPage; visit: number }>();
+  const lastLoadedVisit = useRef(0);
 
   useImperativeHandle(ref, () => ({
     goBack: () => setHistory((pages) => (pages.length > 1 ? pages.slice(0, -1) : pages)),
@@ -67,6 +69,12 @@ export function WebView({
     return () => window.removeEventListener('message', listener);
   }, []);
 
+  function handleLoad({ page, visit }: { page: FramedPage; visit: number }) {
+    if (page.html === undefined && visit === lastLoadedVisit.current) onUnknownAddress?.();
+    lastLoadedVisit.current = visit;
+    onStep('loaded');
+  }
+
   if (!shown) return <></>;
   // A new frame for each page keeps the pages out of the browser's own history.
   return (
@@ -78,7 +86,7 @@ export function WebView({
       srcDoc={shown.page.html}
       sandbox={sandboxOf(shown.page)}
       allow={playsMedia ? 'autoplay *' : undefined}
-      onLoad={() => onStep('loaded')}
+      onLoad={() => handleLoad(shown)}
       style={frameStyle}
     />
   );

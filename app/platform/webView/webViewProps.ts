@@ -28,6 +28,8 @@ export interface WebViewProps {
   shouldLoad?: (request: LoadRequest) => boolean;
   /** May be told the same address more than once. */
   onAddressChange?: (url: string) => void;
+  /** In a browser, a page whose server lets nobody read it can lead anywhere unseen. */
+  onUnknownAddress?: () => void;
   /** The caller draws the loader and the failure. Android reports no `requested` for a followed link. */
   onStep: (step: LoadStep) => void;
   ref?: Ref<WebViewHandle>;
