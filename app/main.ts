@@ -1,5 +1,7 @@
 import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
+// Listens from the start.
+import '@/platform/otherTabs';
 import { keepSplashUp } from '@/platform/splash';
 import { App } from './App';
 

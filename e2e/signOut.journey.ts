@@ -115,3 +115,27 @@ test('a customer visits every area and signs out, and the next one finds nothing
   expect(tracesIn(JSON.stringify(laterCalls))).toEqual([]);
   expect(passwordsIn(logAndUrls.join())).toBe(0);
 });
+
+test('a tab that the last customer left open follows the next one', async ({
+  page,
+  context,
+  openApp,
+}) => {
+  await openApp('/AddressBookPage', { as: 'complete' });
+  const leftOpen = page;
+  await expect(visible(leftOpen, /Juniper Hollow/).first()).toBeVisible();
+  const other = await context.newPage();
+  await other.goto('/');
+  await button(other, 'Menu').click();
+  await button(other, 'Logout').click();
+  await expect(visible(leftOpen, 'Log In').first()).toBeVisible();
+  await expect(visible(leftOpen, /Juniper Hollow/)).toHaveCount(0);
+
+  await button(other, 'Menu').click();
+  await button(other, 'LOGIN').click();
+  await logIn(other, ACCOUNTS.empty);
+  await expect(leftOpen).toHaveURL('/');
+  await button(leftOpen, 'Menu').click();
+  const greeting = `Hello, ${ACCOUNTS.empty.firstName}`;
+  await expect(leftOpen.getByRole('heading', { name: greeting })).toBeVisible();
+});

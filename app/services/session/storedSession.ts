@@ -10,6 +10,7 @@ import {
 } from '@/foundation/storage/removers';
 import { auctionCartSelection, bidHistorySelection } from '@/foundation/storage/selections';
 import { clearJournal } from '@/platform/journal';
+import { reloadOtherTabs } from '@/platform/otherTabs';
 import {
   credentialHeaders,
   disownCredentials,
@@ -84,6 +85,7 @@ export const storeCustomerSignIn = (data: LoginData, signIn?: LoginPayload) =>
     await Promise.all([disownCredentials(), removeGuestCheckoutValues()]);
     await Promise.allSettled([storeResponse(data), storage.setIsLogin(true)]);
     if (signIn) await keepCredentials(signIn);
+    reloadOtherTabs();
   });
 
 /** Does nothing when the token that was refreshed is no longer the stored one. */
@@ -105,6 +107,7 @@ export const forgetSession = ({ accountDeleted }: { accountDeleted: boolean }) =
       bidHistorySelection.remove(),
       lastOrder.remove(),
     ]);
+    reloadOtherTabs();
   });
 
 /** An iPhone's keychain outlives the app, so a new installation can find the former customer's. */
