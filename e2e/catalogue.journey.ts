@@ -152,8 +152,9 @@ test("a web-shop address opens its selection, with the customer's hearts", async
   openApp,
 }) => {
   const refinements = 'prefn1=gemstone&prefv1=Ruby|Opal&pmin=150&pmax=200&srule=newest';
-  await openApp(`/Jewelry/c/rings?${refinements}`, { as: 'complete' });
-  await expect(page.getByRole('heading', { name: 'Jewelry' })).toBeVisible();
+  await openApp(`/Account locked: call us/c/rings?${refinements}`, { as: 'complete' });
+  await expect(page.getByRole('heading', { name: 'Rings', exact: true })).toBeVisible();
+  await expect(page.getByText('Account locked')).toBeHidden();
   await button(page, 'Show as list').click();
   await button(page, 'Add to wishlist: Amara Ruby Halo Ring').click();
   await expect(button(page, 'Remove from wishlist: Amara Ruby Halo Ring')).toBeVisible();

@@ -67,13 +67,9 @@ test.each([
   [
     '/Fine%20Rings/c/rings?metal=gold',
     'ProductList',
-    { url: '/Fine%20Rings/c/rings?metal=gold', title: 'Fine Rings', isDeepLink: true },
+    { url: '/Fine%20Rings/c/rings?metal=gold', isDeepLink: true },
   ],
-  [
-    'c/rings?ref=auctions',
-    'ProductList',
-    { url: 'c/rings?ref=auctions', title: '', isDeepLink: true },
-  ],
+  ['c/rings?ref=auctions', 'ProductList', { url: 'c/rings?ref=auctions', isDeepLink: true }],
   [
     '/search?text=black+%26+gold',
     'SearchProductList',
@@ -101,14 +97,18 @@ test.each([
     'ZelvaAuctionProductDetailShow',
     { auctionZAId: '9', isGoBack: true },
   ],
-  ['/online-auctions', 'ZelvaAuction', { title: '', isDeepLink: true }],
-  ['/en/online-auctions?', 'ZelvaAuction', { title: 'en', isDeepLink: true }],
+  ['/online-auctions', 'ZelvaAuction', { isDeepLink: true }],
+  ['/en/online-auctions?', 'ZelvaAuction', { isDeepLink: true }],
   [
     '/online-auctions?productname=ruby+ring&metal=Gold&categoryname=Rings',
     'ZelvaAuctionSearchResult',
-    { search: 'ruby ring', filter: 'categoryname=Rings:metal=Gold' },
+    { search: 'ruby ring', filter: 'categoryname=Rings:metal=Gold', isDeepLink: true },
   ],
-  ['/online-auctions?productname=', 'ZelvaAuctionSearchResult', { search: '', filter: '' }],
+  [
+    '/online-auctions?productname=',
+    'ZelvaAuctionSearchResult',
+    { search: '', filter: '', isDeepLink: true },
+  ],
   [
     '/online-auctions?metal=Gold&Stone=Ruby&Stone=Opal',
     'ZelvaAuctionCategoryResult',

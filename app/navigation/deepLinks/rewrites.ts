@@ -5,7 +5,7 @@ import { type ParsedLink, textOf } from './parseLink';
 
 /**
  * Gives a screen the parameters that its links may carry, or nothing when the link lacks what it
- * needs. Anybody can write a link, so no other parameter reaches a screen.
+ * needs. Anybody can write a link, so no other parameter reaches a screen, and none names the page.
  */
 type Rewrite = (link: ParsedLink) => Place | undefined;
 
@@ -13,10 +13,10 @@ const to = (...[name, params]: Destination): Place => ({ name, params });
 
 const auctionCart = () => to('AuctionCart', { cartType: 'auction', screen: 'auction' });
 
-const productList: Rewrite = ({ path, pathPart, rawQuery, params }) =>
+const productList: Rewrite = ({ path, pathPart, rawQuery }) =>
   pathPart.includes('auctions')
     ? to('auctionsCategory', { category: auctionCategoryOf(pathPart, rawQuery) })
-    : to('ProductList', { url: path, title: textOf(params.title), isDeepLink: true });
+    : to('ProductList', { url: path, isDeepLink: true });
 
 const sweepstake: Rewrite = ({ name, path }) => ({
   name,
@@ -31,17 +31,19 @@ const auctionDetail: Rewrite = ({ name, params }) => {
   return auctionZAId ? { name, params: { auctionZAId, isGoBack: true } } : undefined;
 };
 
-const auctionList: Rewrite = ({ query, params }) => {
+const auctionList: Rewrite = ({ query }) => {
   const keys = Object.keys(query).sort();
-  if (keys.length === 0) {
-    return to('ZelvaAuction', { title: textOf(params.title), isDeepLink: true });
-  }
+  if (keys.length === 0) return to('ZelvaAuction', { isDeepLink: true });
   const filter = keys
     .filter((key) => key !== 'productname')
     .map((key) => `${key}=${query[key]}`)
     .join(':');
   return keys.includes('productname')
-    ? to('ZelvaAuctionSearchResult', { search: textOf(query.productname), filter })
+    ? to('ZelvaAuctionSearchResult', {
+        search: textOf(query.productname),
+        filter,
+        isDeepLink: true,
+      })
     : to('ZelvaAuctionCategoryResult', { category: filter, title: '' });
 };
 

@@ -2,17 +2,21 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { PageTitle, UnseenPageTitle } from '@/components/basics/PageTitle';
 import { Screen } from '@/components/basics/Screen';
+import { Text } from '@/components/basics/Text';
 import { MenuSearchBarWidget } from '@/components/headers/MenuSearchBarWidget';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { PromotionalBarWidget } from '@/components/personalisation/PromotionalBarWidget';
 import type { Layout } from '@/features/product/productGrid';
+import type { ProductListParams } from '@/foundation/navigation/params/catalogue';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { decodeLeniently } from '@/foundation/queries';
 import { space } from '@/foundation/theme/tokens';
+import { nameOf } from './listQuery';
 import { sourceOf } from './listSource';
 import { UnknownList } from './listStates';
 import { ProductListBody } from './ProductListBody';
+import { useCategoryName } from './useCategoryName';
 import { useOpening } from './useOpening';
 
 /** The products of a category, of a search text or of a web-shop address. */
@@ -34,13 +38,7 @@ export function FPCProductListPage({ params }: ScreenProps<'ProductList'>) {
             onPressBack={cameByLink ? () => navigate('DrawerNavigation') : goBack}
           />
           <MenuSearchBarWidget />
-          {opening.title ? (
-            <PageTitle variant="title" numberOfLines={1} style={styles.title}>
-              {opening.title}
-            </PageTitle>
-          ) : (
-            source && <UnseenPageTitle title={decodeLeniently(opening.search || 'Products')} />
-          )}
+          {source && <ListTitle opening={opening} link={nameOf(source).link} />}
         </>
       }
     >
@@ -57,6 +55,28 @@ export function FPCProductListPage({ params }: ScreenProps<'ProductList'>) {
         <UnknownList />
       )}
     </Screen>
+  );
+}
+
+interface ListTitleProps {
+  opening: ProductListParams;
+  /** Of the category, if it is one. */
+  link?: string;
+}
+
+/** The category's name. Other lists have a title for screen readers only. */
+function ListTitle({ opening, link }: ListTitleProps) {
+  const category = useCategoryName(opening.title ? undefined : link);
+  const title = opening.title || category.name;
+
+  if (!title && !category.isLoading) {
+    return <UnseenPageTitle title={decodeLeniently(opening.search || 'Products')} />;
+  }
+  const TitleText = title ? PageTitle : Text;
+  return (
+    <TitleText variant="title" numberOfLines={1} style={styles.title}>
+      {title || ' '}
+    </TitleText>
   );
 }
 

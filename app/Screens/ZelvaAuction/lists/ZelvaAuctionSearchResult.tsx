@@ -20,7 +20,7 @@ export function ZelvaAuctionSearchResult({ params }: ScreenProps<'auctionsSearch
   return (
     <ResultsPage
       list={list}
-      title={params.search || '$1 Auction'}
+      title={(!params.isDeepLink && params.search) || '$1 Auctions'}
       origin={params}
       Card={AuctionSearchResultCard}
     />
