@@ -40,16 +40,19 @@ export function useOnAnySuccess<F extends Family>(
   });
 }
 
-/** Subscribes to a family's failures from any screen. The change may have been made nevertheless. */
+/**
+ * Subscribes to a family's refusals and failures from any screen. Either way the data on show may be
+ * out of date.
+ */
 export function useOnAnyFailure<F extends Family>(
   { family }: RequestCreator<F>,
   listener: (about: NamedFields) => void,
 ) {
-  function handle(action: FailAction<F> | ErrorAction<F>) {
-    if (!action.meta?.isRefused) listener(action);
-  }
-  useOnAction<FailAction<F>>(typeOf(family, 'FAIL'), handle);
-  useOnAction<ErrorAction<F>>(typeOf(family, 'ERROR'), handle);
+  useOnAction<SuccessAction<F>>(typeOf(family, 'SUCCESS'), (action) => {
+    if (action.meta?.isRefused) listener(action);
+  });
+  useOnAction<FailAction<F>>(typeOf(family, 'FAIL'), listener);
+  useOnAction<ErrorAction<F>>(typeOf(family, 'ERROR'), listener);
 }
 
 /** Called when any request of a family has ended, well or badly, whoever sent it. */

@@ -99,7 +99,8 @@ export function publish<F extends Family>(
   }
   const wasSent = completion.phase !== 'FAIL' || completion.envelope !== undefined;
   if (problem && wasSent && !isShownElsewhere(job)) showFailure(problem.message);
-  if (problem?.kind === 'failure') {
+  // A failed change may have been made, and a refusal can mean that the page is out of date.
+  if (problem && wasSent) {
     worker.rereads?.forEach((reread) => ignoreErrors(() => reread({ dispatch })));
   }
   if (worker.clearsAfterwards) dispatch(worker.clearsAfterwards());

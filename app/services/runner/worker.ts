@@ -51,7 +51,7 @@ export interface Row<F extends Family> {
   stores?: (result: Result<F>, payload: Payload<F>) => Promise<void>;
   before?: readonly Step<F>[];
   after?: readonly Step<F>[];
-  /** Run after a change that may have been made although it failed, to load the data again. */
+  /** Run after a change was refused or has failed, to load again what the page may show wrongly. */
   rereads?: readonly ((sent: { dispatch: AppDispatch }) => unknown)[];
 
   /** It only reads, and the page shows a failure in place of the missing content. */

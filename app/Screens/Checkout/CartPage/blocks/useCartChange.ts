@@ -16,10 +16,7 @@ interface CartChangeOptions<F extends CartFamily> {
   onChanged: (success: Success<F>) => void;
   /** Shows a refusal under the field that caused it, in place of a snackbar. */
   onRefused?: (message: string) => void;
-  /**
-   * Neither refused nor answered with a cart: the change may have been made. Resolves with the cart
-   * that the back end holds.
-   */
+  /** The cart on show may be out of date. Resolves with the one that the back end holds. */
   onInDoubt?: () => Promise<CartData | undefined>;
   /** Tells from that cart whether the change was made, so that no failure is shown. */
   isMade?: (current: CartData, sent: Payload<F>) => boolean;
@@ -27,7 +24,7 @@ interface CartChangeOptions<F extends CartFamily> {
   confirm?: MessageLength;
 }
 
-/** `useRequest` for a change of a cart. A refusal leaves the cart as it was. */
+/** `useRequest` for a change of a cart. */
 export function useCartChange<F extends CartFamily>(
   creator: RequestCreator<F>,
   { onChanged, onRefused = showFailure, onInDoubt, isMade, confirm }: CartChangeOptions<F>,
@@ -46,8 +43,9 @@ export function useCartChange<F extends CartFamily>(
       if (confirm && response.message) showSnackbar(response.message, { length: confirm });
     },
     onFailure: (problem) => {
-      if (problem.kind === 'refused') onRefused(problem.message);
-      else void recheck(problem);
+      if (problem.kind === 'failure') return void recheck(problem);
+      onRefused(problem.message);
+      void onInDoubt?.();
     },
   });
 }

@@ -34,7 +34,7 @@ interface CartOptionsInput<Line extends AnyCartLine> {
   cart: CartData<Line> | undefined;
   /** Receives the cart after each change. */
   onCart: (cart: CartData<Line>) => void;
-  /** A change may have been made without its cart arriving. Resolves with the current cart. */
+  /** The cart on show may be out of date. Resolves with the current one. */
   onInDoubt?: () => Promise<CartData | undefined>;
 }
 
