@@ -10,11 +10,11 @@ export function setIsLoggedIn(value: boolean) {
   listeners.notify();
 }
 
-/**
- * Whether a customer is signed in. A guest has a session too, but does not count. Each caller
- * subscribes by itself, because a frozen screen would miss the change of a context.
- */
+/** Whether a customer is signed in. A guest has a session too, but does not count. */
+export const isCustomer = () => signedIn;
+
+/** Each caller subscribes by itself, because a frozen screen would miss the change of a context. */
 export function useAuth() {
-  const isLoggedIn = useSyncExternalStore(listeners.subscribe, () => signedIn);
+  const isLoggedIn = useSyncExternalStore(listeners.subscribe, isCustomer);
   return { isLoggedIn, setIsLoggedIn };
 }

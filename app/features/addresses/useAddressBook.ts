@@ -52,7 +52,7 @@ export function useAddressBook({ listAction = AddressListAPIAction }: AddressBoo
   const { lists, changing, hasFailed, receive } = entries;
   const adding = useRequest(AddNewAddressAction, { showsFailure: true });
   const editing = useRequest(EditNewAddressAction, { showsFailure: true });
-  const choosing = useRequest(SetDefaultAddresstAction, { showsFailure: true });
+  const choosing = useRequest(SetDefaultAddresstAction);
 
   // After a change that got no response it is the worker that requests the list.
   useOnAnySuccess(AddressListAPIAction, ({ result }) => entries.show(listsOf(result?.data)));
@@ -75,15 +75,12 @@ export function useAddressBook({ listAction = AddressListAPIAction }: AddressBoo
     void entries.change(id, () => dispatch(DeleteAddressAction(id)));
 
   const makeDefault = ({ id }: AddressItem, type: AddressType) =>
-    void entries.makeDefault(
-      id,
-      () =>
-        choosing.send({
-          addressId: id,
-          billingAddress: type === 'Billing',
-          shippingAddress: type === 'Shipping',
-        }),
-      (current) => current[type]?.some((address) => address.id === id && address.isDefault),
+    void entries.change(id, () =>
+      choosing.send({
+        addressId: id,
+        billingAddress: type === 'Billing',
+        shippingAddress: type === 'Shipping',
+      }),
     );
 
   return {

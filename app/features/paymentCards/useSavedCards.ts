@@ -52,7 +52,6 @@ export function useSavedCards({ announcesDefault }: { announcesDefault: boolean 
     },
   });
   const choosing = useRequest(SetDefaultPayMethodAPIAction, {
-    showsFailure: true,
     onSettled: (outcome) => {
       if (outcome.kind === 'success' && announcesDefault) showMessage(outcome.result);
     },
@@ -70,11 +69,7 @@ export function useSavedCards({ announcesDefault }: { announcesDefault: boolean 
   useOnAnySuccess(SetDefaultPayMethodAPIAction, reload);
 
   const makeDefault = ({ cardId }: SavedCard) =>
-    void entries.makeDefault(
-      cardId,
-      () => choosing.send({ cardId }),
-      ({ cards }) => cards?.some((card) => card.cardId === cardId && card.isDefault),
-    );
+    void entries.change(cardId, () => choosing.send({ cardId }));
 
   const remove = ({ cardId, isDefault, paymentId: paymentInstrumentId }: SavedCard) =>
     void entries.change(cardId, async () => {

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { NEW_ENTRY, useOneAtATime } from '@/foundation/hooks/useOneAtATime';
-import { showFailure } from '@/foundation/messages/failures';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { Family } from '@/state/actionTypes';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -79,37 +78,18 @@ export function useSavedEntries<Lists extends object>({
   const change = <C extends Family>(id: string, send: () => Promise<Outcome<C>>) =>
     run(id, send, () => dispatch(whenSettled(listFamilies)));
 
-  /** If the response was lost, `isMade` tells from the reloaded lists whether the change was made. */
-  async function save<C extends Family>(
-    id: string,
-    send: () => Promise<Outcome<C>>,
-    isMade?: (current: Partial<Lists>) => boolean | undefined,
-  ): Promise<SaveResult> {
-    const outcome = await change(id, send);
-    if (outcome?.kind === 'failure' && isMade) {
+  const save = async <C extends Family>(id: string, send: () => Promise<Outcome<C>>) =>
+    saveResultOf(await change(id, send));
+
+  /** If the response was lost, the reloaded lists tell whether there is a new entry. */
+  async function add<C extends Family>(send: () => Promise<Outcome<C>>): Promise<SaveResult> {
+    const countBefore = entryCount();
+    const outcome = await change(NEW_ENTRY, send);
+    if (outcome?.kind === 'failure' && countBefore !== undefined) {
       await dispatch(whenSettled(listFamilies));
-      if (listed.current && isMade(listed.current)) return { isSaved: true };
+      if ((entryCount() ?? 0) > countBefore) return { isSaved: true };
     }
     return saveResultOf(outcome);
-  }
-
-  function add<C extends Family>(send: () => Promise<Outcome<C>>) {
-    const countBefore = entryCount();
-    return save(
-      NEW_ENTRY,
-      send,
-      () => countBefore !== undefined && (entryCount() ?? 0) > countBefore,
-    );
-  }
-
-  /** Shows a failure itself, so the request must not. */
-  async function makeDefault<C extends Family>(
-    id: string,
-    send: () => Promise<Outcome<C>>,
-    isDefault: (current: Partial<Lists>) => boolean | undefined,
-  ) {
-    const { problem } = await save(id, send, isDefault);
-    if (problem) showFailure(problem);
   }
 
   return {
@@ -125,7 +105,6 @@ export function useSavedEntries<Lists extends object>({
     change,
     save,
     add,
-    makeDefault,
     /** A change is under way, and no other is accepted. */
     busy,
     /** The id of the entry that is being changed. */

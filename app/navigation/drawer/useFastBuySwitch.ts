@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { hasAllDefaults } from '@/features/fastBuy/fastBuyRules';
 import { fastBuySwitchOptions } from '@/features/fastBuy/switchRequests';
-import { showFailure } from '@/foundation/messages/failures';
 import type { FastBuyStatus } from '@/foundation/records/fastBuy';
 import {
   FastBuyEnableAction,
@@ -22,11 +21,7 @@ export function useFastBuySwitch(isOpenMenu: boolean) {
     if (typeof enabled === 'boolean') setConfirmed(enabled);
   }
   const status = useRequest(FastBuyStatusGetAction, { ...fastBuySwitchOptions, onSuccess });
-  const change = useRequest(FastBuyEnableAction, {
-    ...fastBuySwitchOptions,
-    onSuccess,
-    showsFailure: true,
-  });
+  const change = useRequest(FastBuyEnableAction, { ...fastBuySwitchOptions, onSuccess });
 
   const { send: loadStatus, reset: forgetStatus } = status;
   useEffect(() => {
@@ -40,13 +35,8 @@ export function useFastBuySwitch(isOpenMenu: boolean) {
   }, [isOpenMenu, loadStatus, forgetStatus, dispatch]);
 
   async function turn(enabled: boolean) {
-    const outcome = await change.send({ enabled });
-    if (outcome.kind === 'success' || outcome.kind === 'dropped') return;
-    if (outcome.kind === 'refused') showFailure(outcome.message);
-    const current = await loadStatus();
-    // A change whose response was lost may have been made, and a second try would take it back.
-    const isMade = current.kind === 'success' && current.result.data?.enabled === enabled;
-    if (outcome.kind === 'failure' && !isMade) showFailure(outcome.message);
+    const { kind } = await change.send({ enabled });
+    if (kind === 'refused' || kind === 'failure') void loadStatus();
   }
 
   return {

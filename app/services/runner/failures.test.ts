@@ -1,11 +1,23 @@
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { setOffline } from '@/foundation/messages/failures';
-import { DeleteAddressAction } from '@/state/actions/addresses';
+import { dismissAllMessages } from '@/foundation/messages/messageStore';
+import type { LoadAction } from '@/state/actionRecords';
+import { DisableNotificationAction, EditProfileDataAction } from '@/state/actions/account';
+import { DeleteAddressAction, SetDefaultAddresstAction } from '@/state/actions/addresses';
+import { AutoPayEnableDisableAction } from '@/state/actions/auctions';
 import { CartAPIAction, CartApplyCouponAPIAction } from '@/state/actions/cart';
-import { AddPaymentCardAction } from '@/state/actions/wallet';
+import { FastBuyEnableAction } from '@/state/actions/product';
+import {
+  AddPaymentCardAction,
+  DeletePaymentMethodAPIAction,
+  SetDefaultPayMethodAPIAction,
+} from '@/state/actions/wallet';
+import type { Family } from '@/state/actionTypes';
 import { customEvents } from '@/testing/journal';
 import { openShop } from '@/testing/openShop';
 import { messagesOnShow, recordActions } from '@/testing/recorders';
+import { namedCustomer } from '../../../shop/control/sessions.ts';
+import type { Customer } from '../../../shop/model/customers.ts';
 
 const message = 'The shop says no.';
 const deletion = DeleteAddressAction('a1');
@@ -72,4 +84,61 @@ it.each([
 
   const report = { failed_message: message, request_id: 'r1' };
   expect(customEvents('apply_coupon_cart_failed')).toEqual(Array(times).fill(report));
+});
+
+describe('a change whose response is lost', () => {
+  const autoPay = { shippingMethod: '0', termsConditions: true };
+
+  it.each<[string, (customer: Customer) => LoadAction<Family>]>([
+    ['Fast Buy', () => FastBuyEnableAction({ enabled: false })],
+    ['Auto Pay', () => AutoPayEnableDisableAction({ ...autoPay, autoPayEnable: true })],
+    ['a consent', () => EditProfileDataAction({ bySms: true })],
+    ['a birthday', () => EditProfileDataAction({ dob: '1990-04-01' })],
+    ['a muted notification', () => DisableNotificationAction({ deviceId: '1', id: 'deals' })],
+    ['a default card', ({ cards }) => SetDefaultPayMethodAPIAction({ cardId: cards[1]!.cardId })],
+    [
+      'a removed card',
+      ({ cards }) =>
+        DeletePaymentMethodAPIAction({
+          isDefault: false,
+          paymentInstrumentId: cards[1]!.paymentId,
+        }),
+    ],
+    [
+      'a default address',
+      ({ shippingAddresses }) =>
+        SetDefaultAddresstAction({
+          addressId: shippingAddresses[1]!.id,
+          shippingAddress: true,
+          billingAddress: false,
+        }),
+    ],
+    ['a removed address', ({ shippingAddresses }) => DeleteAddressAction(shippingAddresses[1]!.id)],
+  ])('succeeds only if it was made: %s', async (_name, changeOf) => {
+    const { store, shop, shopState, networkIdle } = await openShop({ as: 'complete' });
+    const change = changeOf(namedCustomer(shopState, 'complete'));
+    const isChange = ({ method }: { method: string }) => method !== 'GET';
+
+    for (const method of ['POST', 'PUT', 'DELETE'] as const) shop.dropCall({ path: '*', method });
+    expect(await store.dispatch(change)).toMatchObject({ kind: 'failure' });
+    expect(messagesOnShow()).toEqual([`snackbar: ${AlertMessage.ServiceOff}`]);
+
+    dismissAllMessages();
+    shop.clearFaults();
+    for (const method of ['POST', 'PUT', 'DELETE'] as const)
+      shop.loseResponse({ path: '*', method });
+    expect(await store.dispatch(change)).toMatchObject({ kind: 'success' });
+    await networkIdle();
+    expect(messagesOnShow()).toEqual([]);
+    expect(shop.receivedCalls().filter(isChange)).toHaveLength(2);
+  });
+});
+
+it('reads the data of a refused change again, because the page may be out of date', async () => {
+  const { store, shop, networkIdle } = await openShop({ as: 'complete' });
+
+  expect(await store.dispatch(DeleteAddressAction('gone'))).toMatchObject({ kind: 'refused' });
+  await networkIdle();
+
+  expect(shop.receivedCalls({ path: '/api/v1/address', method: 'GET' })).toHaveLength(1);
 });

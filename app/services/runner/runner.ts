@@ -114,7 +114,7 @@ function createLanes(dispatch: AppDispatch, reduce: (action: unknown) => unknown
 
   async function send(run: Run) {
     const attempt = ++run.attempts;
-    const completion = await sendRequest(run);
+    const completion = await sendRequest(run, dispatch);
     if (!runs.has(run) || run.stage === 'waiting' || attempt !== run.attempts) return;
     if (run.stage === 'abandoned') {
       const outcome = outcomeOf(run, completion);

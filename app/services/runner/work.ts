@@ -1,5 +1,10 @@
 import { failureText, showFailure } from '@/foundation/messages/failures';
-import { ResultCode, type Problem, type ResolvedEnvelope } from '@/foundation/resultEnvelope';
+import {
+  ResultCode,
+  type Problem,
+  type ResolvedEnvelope,
+  type ResultStatus,
+} from '@/foundation/resultEnvelope';
 import type { LoadAction, NamedFields, Rejection } from '@/state/actionRecords';
 import { typeOf, type Family, type Phase } from '@/state/actionTypes';
 import type { Outcome } from '@/state/outcome';
@@ -36,11 +41,25 @@ export const notSent = (): Completion => ({
   problem: { kind: 'refused', message: failureText() },
 });
 
+/** A change whose response was lost succeeds if the back end turns out to have made it. */
+export async function sendRequest<F extends Family>(job: Job<F>, dispatch: AppDispatch) {
+  const completion = await callBackEnd(job);
+  const { worker, action } = job;
+  if (completion.problem?.kind !== 'failure' || !worker.recovers) return completion;
+  const sent = { payload: action.payload, dispatch };
+  const result = await worker.recovers(sent).catch(() => undefined);
+  return result ? succeeded(worker, result, ResultCode.success) : completion;
+}
+
+const succeeded = <F extends Family>(
+  { adds }: Row<F>,
+  result: Result<F>,
+  status: ResultStatus,
+  problem?: Problem,
+): Completion<F> => ({ phase: 'SUCCESS', fields: { result, status, ...adds?.(result) }, problem });
+
 /** Calls the builder synchronously, so that the request uses the current session. */
-export async function sendRequest<F extends Family>({
-  worker,
-  action,
-}: Job<F>): Promise<Completion<F>> {
+async function callBackEnd<F extends Family>({ worker, action }: Job<F>): Promise<Completion<F>> {
   try {
     const { problem, ...envelope } = await worker.request(action.payload);
     const { status, result: response } = envelope;
@@ -48,7 +67,7 @@ export async function sendRequest<F extends Family>({
       return { phase: 'FAIL', envelope, problem: problemOf({ response }) };
     }
     const result = worker.result ? worker.result(envelope) : (envelope.result.data as Result<F>);
-    return { phase: 'SUCCESS', fields: { result, status, ...worker.adds?.(result) }, problem };
+    return succeeded(worker, result, status, problem);
   } catch (thrown) {
     const { problem, ...envelope }: Rejection = Object(thrown);
     return {

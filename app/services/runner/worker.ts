@@ -15,10 +15,13 @@ export type Concurrency =
   /** It is sent only if the other fails. Among fallbacks the latest wins. */
   | 'fallback';
 
-export interface Succeeded<F extends Family> {
+export interface Sent<F extends Family> {
   payload: Payload<F>;
-  result: Result<F>;
   dispatch: AppDispatch;
+}
+
+export interface Succeeded<F extends Family> extends Sent<F> {
+  result: Result<F>;
 }
 
 /** A side effect of a success. If it throws, the request and the other steps continue. */
@@ -53,6 +56,11 @@ export interface Row<F extends Family> {
   after?: readonly Step<F>[];
   /** Run after a change was refused or has failed, to load again what the page may show wrongly. */
   rereads?: readonly ((sent: { dispatch: AppDispatch }) => unknown)[];
+  /**
+   * Called when a change got no response, to find out whether it was made. Resolves with its result,
+   * or with nothing if it was not. `shownBy` makes such a function.
+   */
+  recovers?: (sent: Sent<F>) => Promise<Result<F> | undefined>;
 
   /** It only reads, and the page shows a failure in place of the missing content. */
   isLoad?: boolean;

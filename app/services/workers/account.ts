@@ -1,13 +1,34 @@
+import type { NotificationPayload } from '@/foundation/payloads/account';
+import { readProfile } from '@/foundation/profile';
+import type { ApiResponse } from '@/foundation/records/common';
+import type { NotificationGroup } from '@/foundation/records/profile';
 import { setFirstName } from '@/foundation/storage/accessors';
-import { OtpVerifyClearAPIAction } from '@/state/actions/account';
+import {
+  GetNotificationListAction,
+  GetProfileDataAction,
+  OtpVerifyClearAPIAction,
+} from '@/state/actions/account';
 import { APIService } from '../api/APIService';
 import type { Workers } from '../runner/worker';
-import { load, neverTwice } from './traits';
+import { load, neverTwice, shownBy } from './traits';
+
+const notificationIs =
+  (isEnabled: boolean) =>
+  (list: ApiResponse<NotificationGroup[]>, { id }: NotificationPayload) =>
+    list.data.some(({ notification }) =>
+      notification.some((setting) => setting.id === id && setting.isEnabled === isEnabled),
+    ) && list;
 
 export const accountWorkers = {
   GET_PROFILE_DATA: { ...load, request: APIService.getProfileData, failsWith: 'bareError' },
   EDIT_PROFILE_DATA: {
     request: APIService.editProfileData,
+    recovers: shownBy(GetProfileDataAction, (current, change) => {
+      const profile = new Map(Object.entries(readProfile(current.data) ?? {}));
+      return (
+        Object.entries(change).every(([name, value]) => profile.get(name) === value) && current
+      );
+    }),
     stores: async (_result, { firstName }) => {
       if (firstName) await setFirstName(firstName).catch(() => {});
     },
@@ -25,8 +46,16 @@ export const accountWorkers = {
     request: APIService.getNotificationList,
     failsWith: 'bareError',
   },
-  ENABLE_NOTIFICATION: { request: APIService.enableNotification, failsWith: 'bareError' },
-  DISABLE_NOTIFICATION: { request: APIService.disableNotification, failsWith: 'bareError' },
+  ENABLE_NOTIFICATION: {
+    request: APIService.enableNotification,
+    recovers: shownBy(GetNotificationListAction, notificationIs(true)),
+    failsWith: 'bareError',
+  },
+  DISABLE_NOTIFICATION: {
+    request: APIService.disableNotification,
+    recovers: shownBy(GetNotificationListAction, notificationIs(false)),
+    failsWith: 'bareError',
+  },
 
   OTP_REQUEST_METHOD: { request: APIService.otpRequestMFA },
   OTP_REQUEST_METHOD_RESEND: { request: APIService.otpRequestMFA },

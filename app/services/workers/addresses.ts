@@ -1,12 +1,17 @@
+import type { AddressLists } from '@/foundation/records/address';
+import type { ApiResponse } from '@/foundation/records/common';
 import { AddressListAPIAction } from '@/state/actions/addresses';
 import type { AppDispatch } from '@/state/storeTypes';
 import { APIService } from '../api/APIService';
 import type { Workers } from '../runner/worker';
-import { load, neverTwice } from './traits';
+import { load, neverTwice, shownBy } from './traits';
 
 const change = {
   rereads: [({ dispatch }: { dispatch: AppDispatch }) => dispatch(AddressListAPIAction())],
 };
+
+const listed = ({ data }: ApiResponse<AddressLists>, isShipping: boolean) =>
+  isShipping ? data.address.shipppingAddreses : data.address.billingAddresses;
 
 export const addressWorkers = {
   API_ADDRESS: {
@@ -28,12 +33,24 @@ export const addressWorkers = {
   DELETE_ADDRESS: {
     ...change,
     request: APIService.deleteAddress,
+    recovers: shownBy(
+      AddressListAPIAction,
+      (lists, addressId) =>
+        ![...listed(lists, true), ...listed(lists, false)].some(({ id }) => id === addressId) &&
+        lists,
+    ),
     failureEvent: 'delete_address_failed',
   },
   API_SET_DEFAULT_ADDRESS: {
     ...change,
     request: APIService.setDefaultAddresses,
     result: ({ result }) => result.data.data,
+    recovers: shownBy(
+      AddressListAPIAction,
+      (lists, { addressId, shippingAddress }) =>
+        listed(lists, shippingAddress).some(({ id, isDefault }) => id === addressId && isDefault) &&
+        lists.data,
+    ),
     failureEvent: 'set_default_address_failed',
   },
 

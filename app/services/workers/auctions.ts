@@ -3,10 +3,11 @@ import { APPFirebaseEventNameKeys } from '@/foundation/constants/analyticsNames'
 import { toDollars } from '@/foundation/money';
 import type { BidOutcome } from '@/foundation/records/auction';
 import type { Amount } from '@/foundation/records/common';
+import { AutoPayGetStatusAction } from '@/state/actions/auctions';
 import { APIService } from '../api/APIService';
 import type { Workers } from '../runner/worker';
 import { reportViewedItem } from './followUps';
-import { catalogue, load } from './traits';
+import { catalogue, load, shownBy } from './traits';
 
 /** A refused bid also comes back as HTTP 200. */
 export function reportIfAccepted(outcome: BidOutcome, method: 'bid' | 'max_bid', amount: Amount) {
@@ -74,6 +75,10 @@ export const auctionWorkers = {
   API_AUTOPAY_STATUS_ENABLE_UPDATE: {
     ...autoPay,
     request: APIService.autoPayStatusEnableDisableAPI,
+    recovers: shownBy(
+      AutoPayGetStatusAction,
+      (current, { autoPayEnable }) => current.data.enable === autoPayEnable && current,
+    ),
   },
   API_GET_AUTOPAY_COUNT: { ...autoPay, ...load, request: APIService.getAutoPayBidCountAPI },
   API_GET_AUTOPAY_BANNER_SLOT: {

@@ -5,6 +5,7 @@ import { APPFirebaseEventNameKeys } from '@/foundation/constants/analyticsNames'
 import type { WishlistRemovalPayload } from '@/foundation/payloads/catalogue';
 import {
   FastBuyPlaceOrderClearAction,
+  FastBuyStatusGetAction,
   FastBuyStatusGetClearAction,
   ProductDetailBMSMDataClearAction,
 } from '@/state/actions/product';
@@ -16,7 +17,7 @@ import {
   reportAddedToCart,
   reportViewedItem,
 } from './followUps';
-import { catalogue, load, placesOrder } from './traits';
+import { catalogue, load, placesOrder, shownBy } from './traits';
 
 const reportFavourite: Step<'API_PRODUCT_ADDTOWISHLIST'> = ({ payload, dispatch }) => {
   favorite(payload.productCode);
@@ -91,7 +92,13 @@ export const productWorkers = {
   },
 
   API_FAST_BUY_STATUS: { ...load, request: APIService.fastBuyStatusAPI },
-  API_FAST_BUY_ENABLE: { request: APIService.fastBuyEnableAPI },
+  API_FAST_BUY_ENABLE: {
+    request: APIService.fastBuyEnableAPI,
+    recovers: shownBy(
+      FastBuyStatusGetAction,
+      (current, { enabled }) => current.data.enabled === enabled && current,
+    ),
+  },
   API_FAST_BUY_PLACE_ORDER: {
     ...placesOrder,
     request: APIService.fastBuyPlaceOrderAPI,

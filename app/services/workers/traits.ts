@@ -1,4 +1,9 @@
 import type { ResolvedEnvelope } from '@/foundation/resultEnvelope';
+import type { LoadAction } from '@/state/actionRecords';
+import type { Family } from '@/state/actionTypes';
+import type { Result } from '@/state/requests';
+import { isCustomer } from '@/state/signInFlag';
+import type { AppDispatch } from '@/state/storeTypes';
 import type { Concurrency } from '../runner/worker';
 
 /* Options that several workers share. */
@@ -21,3 +26,17 @@ export const wholeEnvelope = {
   result: <Body>(envelope: ResolvedEnvelope<Body>) => envelope,
   failsWith: 'envelope',
 } as const;
+
+/**
+ * For a customer's change that `read` shows. If its response is lost, `find` takes its result from
+ * what has been read, or nothing if the change was not made.
+ */
+export const shownBy =
+  <Read extends Family, Payload, Lost>(
+    read: () => LoadAction<Read>,
+    find: (current: Result<Read>, sent: Payload) => Lost | false | undefined,
+  ) =>
+  async ({ payload, dispatch }: { payload: Payload; dispatch: AppDispatch }) => {
+    const outcome = isCustomer() ? await dispatch<Read>(read()) : undefined;
+    return (outcome?.kind === 'success' && find(outcome.result, payload)) || undefined;
+  };

@@ -1,11 +1,13 @@
 import { SavedPaymentListAPIAction } from '@/state/actions/wallet';
+import { isCustomer } from '@/state/signInFlag';
 import type { AppDispatch } from '@/state/storeTypes';
 import { APIService } from '../api/APIService';
 import type { Workers } from '../runner/worker';
-import { load, neverTwice, wholeEnvelope } from './traits';
+import { load, neverTwice, shownBy, wholeEnvelope } from './traits';
 
+/** A guest's card is in the cart. */
 const reloadCards = ({ dispatch }: { dispatch: AppDispatch }) =>
-  dispatch(SavedPaymentListAPIAction());
+  isCustomer() && dispatch(SavedPaymentListAPIAction());
 const change = { rereads: [reloadCards] };
 
 export const walletWorkers = {
@@ -27,9 +29,19 @@ export const walletWorkers = {
   API_SET_DEFAULT_PAYMENTMETHOD: {
     ...change,
     request: APIService.setDefaultPaymentmethods,
+    recovers: shownBy(
+      SavedPaymentListAPIAction,
+      (wallet, { cardId }) =>
+        wallet.data.cards.some((card) => card.cardId === cardId && card.isDefault) && wallet,
+    ),
   },
   DELETE_SAVED_PAYMENT_METHOD: {
     request: APIService.deletePaymentMethodAPI,
+    recovers: shownBy(
+      SavedPaymentListAPIAction,
+      (wallet, { paymentInstrumentId }) =>
+        !wallet.data.cards.some(({ paymentId }) => paymentId === paymentInstrumentId) && wallet,
+    ),
     after: [reloadCards],
     ...change,
   },

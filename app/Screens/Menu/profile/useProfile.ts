@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { saveResultOf } from '@/features/savedEntries/useSavedEntries';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { EditProfilePayload } from '@/foundation/payloads/account';
+import { type Profile, readProfile } from '@/foundation/profile';
 import { EditProfileDataAction, GetProfileDataAction } from '@/state/actions/account';
 import { useOnSignOut } from '@/state/listening';
 import { useRequest } from '@/state/useRequest';
-import { type Profile, readProfile } from './profile';
 
 /** Loads wait for updates too, so a loaded profile includes every change saved before it. */
 const queue = 'profile';
@@ -45,8 +45,7 @@ export function useProfile() {
     if (outcome.kind === 'success') {
       setChanges((all) => all.map((each) => (each === made ? { fields, isSaved: true } : each)));
     } else setChanges((all) => all.filter((each) => each !== made));
-    // A change that failed may have been made all the same.
-    if (outcome.kind === 'success' || outcome.kind === 'failure') reload();
+    if (outcome.kind !== 'dropped') reload();
     return outcome;
   }
 

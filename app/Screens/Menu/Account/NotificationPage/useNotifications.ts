@@ -33,8 +33,10 @@ export function useNotifications() {
   async function toggle({ id, isEnabled }: NotificationSetting) {
     setChangingIds((ids) => [...ids, id]);
     const deviceId = await getDeviceId().catch(() => '');
-    if (deviceId) await (isEnabled ? disable : enable).send({ deviceId, id });
-    else showFailure();
+    if (deviceId) {
+      const { kind } = await (isEnabled ? disable : enable).send({ deviceId, id });
+      if (kind === 'refused' || kind === 'failure') await load();
+    } else showFailure();
     setChangingIds((ids) => ids.filter((other) => other !== id));
   }
 

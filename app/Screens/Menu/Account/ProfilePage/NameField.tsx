@@ -8,8 +8,8 @@ import { useSheet } from '@/components/overlays/useSheet';
 import type { SaveResult } from '@/features/savedEntries/useSavedEntries';
 import { useSubmission } from '@/features/savedEntries/useSubmission';
 import { useLocalization } from '@/foundation/localization/useLocalization';
+import { fullName, type Profile } from '@/foundation/profile';
 import { color, space } from '@/foundation/theme/tokens';
-import { fullName, type Profile } from '@/Screens/Menu/profile/profile';
 
 type Name = Pick<Profile, 'firstName' | 'lastName'>;
 

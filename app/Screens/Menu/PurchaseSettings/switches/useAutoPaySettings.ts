@@ -18,7 +18,6 @@ export function useAutoPaySettings() {
   const status = useRequest(AutoPayGetStatusAction, { queue });
   const change = useRequest(AutoPayEnableDisableAction, {
     queue,
-    showsFailure: true,
     onSettled: (outcome) => {
       // The counters hold the ON/OFF pill of the auction page that the customer may be back on.
       if (outcome.kind !== 'dropped') void dispatch(AutoPayGetBidCountAction());

@@ -8,7 +8,7 @@ const readStatus = ({ enabled: isOn, ...defaults }: FastBuyStatus) => ({ ...defa
 
 export function useFastBuySettings() {
   const status = useRequest(FastBuyStatusGetAction, fastBuySwitchOptions);
-  const change = useRequest(FastBuyEnableAction, { ...fastBuySwitchOptions, showsFailure: true });
+  const change = useRequest(FastBuyEnableAction, fastBuySwitchOptions);
 
   return useFeatureSwitch({
     status,

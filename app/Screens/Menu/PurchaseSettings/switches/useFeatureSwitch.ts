@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { hasAllDefaults } from '@/features/fastBuy/fastBuyRules';
 import type { SwitchOutcome } from '@/features/fastBuy/switchRequests';
 import { useOneAtATime } from '@/foundation/hooks/useOneAtATime';
-import { showFailure } from '@/foundation/messages/failures';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { OrderingDefaults } from '@/foundation/records/fastBuy';
 import { useOnSignOut } from '@/state/listening';
@@ -16,7 +15,6 @@ interface Status extends Partial<OrderingDefaults> {
 
 interface SwitchRequests<Data, ChangeData> {
   status: { send: () => Promise<SwitchOutcome<Data>>; pending: boolean };
-  /** Its failure is shown here. */
   sendChange: (isOn: boolean) => Promise<SwitchOutcome<ChangeData>>;
   readStatus: (data: Data) => Status;
   /** Without it, the status is requested again after every change. */
@@ -37,13 +35,11 @@ export function useFeatureSwitch<Data, ChangeData>(requests: SwitchRequests<Data
   async function reload() {
     setHasLoadFailed(false);
     const outcome = await requests.status.send();
-    if (outcome.kind === 'dropped') return undefined;
+    if (outcome.kind === 'dropped') return;
 
     const response = outcome.kind === 'success' ? outcome.result : undefined;
-    const current = response?.data ? requests.readStatus(response.data) : {};
-    if (response) setStatus(current);
+    if (response) setStatus(response.data ? requests.readStatus(response.data) : {});
     setHasLoadFailed(!response);
-    return current;
   }
 
   async function change(isOn: boolean) {
@@ -55,10 +51,7 @@ export function useFeatureSwitch<Data, ChangeData>(requests: SwitchRequests<Data
     const response = outcome.kind === 'success' ? outcome.result : undefined;
     if (response?.data && requests.readChange) return setStatus(requests.readChange(response.data));
     if (response) setStatus((last) => ({ ...last, isOn }));
-    if (outcome.kind === 'refused') showFailure(outcome.message);
-    const current = await reload();
-    // A change whose response was lost may have been made, and a second try would take it back.
-    if (outcome.kind === 'failure' && current?.isOn !== isOn) showFailure(outcome.message);
+    await reload();
   }
 
   useOnFocus(() => void reload());
