@@ -275,10 +275,8 @@ it.each([
   [SetDefaultPayMethodAPIAction({ cardId: 'c1' }), 'API_SAVED_PAYMENT_LOAD'],
   [ProductAddWishlistAPIAction({ productCode: 'A' }), 'API_HOME_RESOURCES_LOAD'],
   [removal, 'API_HOME_RESOURCES_LOAD'],
-])('reads again what %j may have changed, unless it was refused', async (change, reload) => {
-  const reloads = async (status: number) =>
-    (await answered(change, {}, status)).types.filter((type) => type === reload);
-
-  expect(await reloads(502)).toEqual([reload]);
-  expect(await reloads(400)).toEqual([]);
+])('reads again what %j is about unless it succeeds', async (change, reload) => {
+  for (const status of [400, 502]) {
+    expect((await answered(change, {}, status)).types).toContain(reload);
+  }
 });

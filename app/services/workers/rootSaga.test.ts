@@ -151,10 +151,11 @@ async function sendEach(status: number) {
   const { store, shop, networkIdle } = await openShop({ as: 'complete' });
   const { actions } = recordActions(store);
   if (status < 400) shop.stubCall({ path: '*', status });
-  else shop.failCall({ path: '*', status });
 
   const seen = [];
   for (const family of families) {
+    // What follows, such as reading the data again, succeeds.
+    if (status >= 400) shop.failCall({ path: '*', status, times: 1 });
     await store.dispatch(load(family)((otherPayloads[family] ?? record) as Payload<Family>));
     await networkIdle();
     const outcomes = (['SUCCESS', 'FAIL', 'ERROR'] as const).flatMap((phase) =>

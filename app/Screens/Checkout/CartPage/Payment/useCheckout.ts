@@ -70,6 +70,7 @@ export function useCheckout(params: PaymentOrderParams) {
     const result = await run(id, async () => {
       const outcome = await send();
       if (outcome.kind === 'success') await onAccepted(outcome.result);
+      if (outcome.kind === 'refused') void load();
       if (outcome.kind === 'failure') {
         const cart = await load();
         if (cart && isMade?.(withCart(state, cart))) return { isSaved: true };

@@ -46,7 +46,6 @@ test.each([
   await waitFor(() => expect(messagesOnShow()).toEqual(['snackbar: Not now.']));
   await networkIdle();
   expect(screen.getByText(/^Dewdrop/)).toBeOnTheScreen();
-  expect(shop.receivedCalls({ path: GET })).toHaveLength(1);
 });
 
 test('reloads once, after the last of several quick changes', async () => {

@@ -1,7 +1,6 @@
 import { useSheet } from '@/components/overlays/useSheet';
 import type { CardEntry } from '@/features/paymentCards/cardRules';
 import type { PaymentMethod } from '@/foundation/constants/kinds';
-import { showFailure } from '@/foundation/messages/failures';
 import { AddPaymentCardAction, SetDefaultPayMethodAPIAction } from '@/state/actions/wallet';
 import { useRequest } from '@/state/useRequest';
 import type { CheckoutCard } from '../checkoutState';
@@ -12,7 +11,7 @@ export function usePaymentChoice({ state, update, change, load }: Checkout) {
   const addCardSheet = useSheet();
   // The sheet shows the reason.
   const addition = useRequest(AddPaymentCardAction, { showsFailure: true });
-  const choice = useRequest(SetDefaultPayMethodAPIAction, { showsFailure: true });
+  const choice = useRequest(SetDefaultPayMethodAPIAction);
 
   function chooseMethod(method: PaymentMethod) {
     if (state.isExpressPaypal) return;
@@ -27,16 +26,11 @@ export function usePaymentChoice({ state, update, change, load }: Checkout) {
     }
     update({ selectedPaymentMethod: undefined });
     const { amsCardID: cardId } = card;
-    const { problem } = await change({
+    await change({
       id: cardId,
       send: () => choice.send({ cardId }),
       onAccepted: load,
-      isMade: ({ cards }) =>
-        cards.some(
-          (each) => 'amsCardID' in each && each.amsCardID === cardId && each.isDefault === true,
-        ),
     });
-    if (problem) showFailure(problem);
   }
 
   async function addCard(cardInfo: CardEntry) {
