@@ -28,6 +28,7 @@ export function Touchable({
   feedback = 'dim',
   repeats,
   actsOn,
+  deliberate,
   style,
   ref,
   onPress,
@@ -36,14 +37,19 @@ export function Touchable({
 }: TouchableProps) {
   const view = useRef<ViewInstance>(null);
   useImperativeHandle(ref, () => view.current!);
-  const control = useTapRules(view, { repeats, actsOn, disabled: props.disabled });
+  const rules = { repeats, actsOn, deliberate, disabled: props.disabled };
+  const { control, isGreyed } = useTapRules(view, rules);
 
   return (
     <Pressable
       ref={view}
       role="button"
       aria-label={label}
-      style={({ pressed }) => [style, pressed && pressedStyles[feedback]]}
+      style={({ pressed }) => [
+        style,
+        pressed && pressedStyles[feedback],
+        isGreyed && styles.greyed,
+      ]}
       onPress={(event) => control.press(event, () => onPress?.(event))}
       {...props}
     >
@@ -52,6 +58,8 @@ export function Touchable({
     </Pressable>
   );
 }
+
+const styles = StyleSheet.create({ greyed: { opacity: 0.35 } });
 
 const pressedStyles = StyleSheet.create({
   dim: { opacity: 0.55 },

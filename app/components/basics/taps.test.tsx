@@ -66,6 +66,41 @@ describe('a second tap', () => {
   });
 });
 
+describe('a deliberate control that has come under a tapping finger', () => {
+  const payment = <Button key="payment" title="Buy" deliberate onPress={onPress} />;
+
+  test.each([
+    ['taps 250 ms apart', [200, 250, 250, 250, 250], 0],
+    ['taps 650 ms apart', [200, 450, 650, 650, 650], 0],
+    ['taps 1,300 ms apart', [200, 1100, 1300], 0],
+    ['a tap after a rest', [200, 1300], 1],
+    ['taps for more than three seconds', [200, 1100, 1300, 1300], 1],
+  ])('%s', async (_case, [comesAfter, ...gaps], presses) => {
+    const { rerender } = await render(<Button title="Bid" repeats />);
+    touch();
+    await release('Bid');
+    await wait(comesAfter!);
+    await rerender(payment);
+    for (const gap of gaps) {
+      await wait(gap);
+      await tap();
+    }
+    expect(onPress).toHaveBeenCalledTimes(presses);
+  });
+
+  test('is there for everybody else', async () => {
+    const { rerender } = await render(<Button title="Sort" />);
+    touch({ x: 10, y: 10 });
+    await release('Sort');
+    await rerender(payment);
+    await wait(100);
+    await tap();
+    await wait(600);
+    await tap();
+    expect(onPress).toHaveBeenCalledTimes(2);
+  });
+});
+
 test('keyboards and screen readers press as often as they like', async () => {
   await render(<Button title="Buy" actsOn={{ id: 1 }} onPress={onPress} />);
   await fireEvent.press(screen.getByRole('button'));

@@ -3,7 +3,9 @@
  *
  * 1. A double tap is one tap. Its second half can press another control only if that was there before.
  * 2. A control with `actsOn` ignores taps for half a second after its subject has changed.
- * 3. `useAtTouch` gives the value that was displayed when the finger came down.
+ * 3. A `deliberate` control that comes to where somebody is tapping is greyed, and takes no tap, until
+ *    the finger has not touched that place for a second and a half, or for three seconds at most.
+ * 4. `useAtTouch` gives the value that was displayed when the finger came down.
  *
  * Presses by keyboard or screen reader come without a touch, and are never ignored.
  */
@@ -16,6 +18,11 @@ import { delayClicks } from '@/platform/delayClicks';
 import type { TouchStart } from '@/platform/touchStarts';
 
 const HALF_A_SECOND = 500;
+/** Whoever taps again in one place sooner than this has not read what is there now. */
+export const REST_MS = 1500;
+/** Whoever still taps on after this has. */
+const LONGEST_GREYED = 3000;
+const SAME_MOMENT = 50;
 const NEAR = 40;
 /** A fingertip also hits a control from just outside its frame. */
 const FINGERTIP = 10;
@@ -38,6 +45,8 @@ export interface TapRules {
   repeats?: boolean;
   /** For controls that spend, remove or switch. */
   actsOn?: Subject;
+  /** For what nobody should press by merely tapping on, such as a payment that offers itself. */
+  deliberate?: boolean;
   disabled?: boolean | null;
 }
 
@@ -46,15 +55,15 @@ type Place = Pick<TouchStart, 'x' | 'y'>;
 interface Touch extends TouchStart {
   /** The enabled controls near it when it began, and where they were. */
   around: Map<Control, DOMRect>;
-  overlayChanges: number;
   pressed?: Control;
   /** The first tap of the double tap to which this one belongs. */
   first?: Touch;
+  /** The press from which the shopper has gone on tapping here without a rest. */
+  goesOnFrom?: Touch;
 }
 
 const controls = new Set<Control>();
 let lastTouch: Touch | undefined;
-let overlayChanges = 0;
 
 /** Set while a press is handled and its changes are rendered. */
 let currentPress: { touch?: Touch } | undefined;
@@ -64,7 +73,8 @@ export const latestTouch = (): Place | undefined => lastTouch;
 const isWithin = (distance: number, a: Place, b: Place) =>
   Math.abs(a.x - b.x) <= distance && Math.abs(a.y - b.y) <= distance;
 
-const reaches = (frame: DOMRect, { x, y }: Place, margin: number) =>
+const reaches = (frame: DOMRect | undefined, { x, y }: Place, margin: number) =>
+  frame !== undefined &&
   x >= frame.left - margin &&
   x <= frame.right + margin &&
   y >= frame.top - margin &&
@@ -86,12 +96,12 @@ export function noteTouch({ x, y, byMouse, ...start }: TouchStart) {
   const at = delay > 0 && delay < LONGEST_DELAY ? start.at : now;
 
   const previous = lastTouch;
-  const touch: Touch = { x, y, at, byMouse, around: pressableAround({ x, y }), overlayChanges };
+  const touch: Touch = { x, y, at, byMouse, around: pressableAround({ x, y }) };
+  const gap = previous && isWithin(NEAR, previous, touch) ? at - previous.at : Infinity;
+  if (gap < REST_MS) touch.goesOnFrom = previous?.goesOnFrom;
   if (byMouse) {
     if (clicked && isWithin(SAME_PLACE_FOR_A_MOUSE, clicked, touch)) blockClickAt(clicked);
-  } else if (previous && at - previous.at < HALF_A_SECOND && isWithin(NEAR, previous, touch)) {
-    touch.first = previous.first ?? previous;
-  }
+  } else if (gap < HALF_A_SECOND) touch.first = previous?.first ?? previous;
   lastTouch = touch;
 }
 
@@ -101,15 +111,15 @@ function isSecondHalf(touch: Touch, control: Control) {
   if (first.pressed === control) return !control.rules.repeats;
 
   const hasUncoveredOthers = first.pressed !== undefined && !controls.has(first.pressed);
-  if (hasUncoveredOthers || first.overlayChanges !== overlayChanges) return true;
-  const frame = first.around.get(control);
-  return !frame || !reaches(frame, touch, FINGERTIP);
+  if (hasUncoveredOthers || control.cameAt >= first.at) return true;
+  return !reaches(first.around.get(control), touch, FINGERTIP);
 }
 
 /** Call it when a sheet, loader or menu has opened or closed. */
 export function noteOverlayChange() {
-  overlayChanges += 1;
-  if (!currentPress) controls.forEach((control) => control.wait());
+  const now = performance.now();
+  // A new sheet's own controls have come already. By now they are sliding, so their frames mislead.
+  controls.forEach((control) => now - control.cameAt > SAME_MOMENT && control.come());
 }
 
 /*
@@ -142,7 +152,9 @@ function isByTouch(event: GestureResponderEvent | undefined) {
   return (detail ?? changedTouches?.length ?? 0) > 0;
 }
 
-function isRiskier(now: Subject, before: Subject) {
+const NOTHING: Subject = { id: undefined };
+
+function isRiskier(now = NOTHING, before = NOTHING) {
   const isDearer = now.price !== before.price && toCents(now.price) > toCents(before.price);
   return now.id !== before.id || isDearer || (now.available === true && !before.available);
 }
@@ -150,37 +162,59 @@ function isRiskier(now: Subject, before: Subject) {
 class Control {
   view?: ViewInstance | null;
   rules: TapRules = {};
+  /** When it appeared, was uncovered or began to act on something else. */
+  cameAt = -Infinity;
+  /** The `goesOnFrom` of the latest touch at that moment. */
+  private cameDuring?: Touch;
   private readyAt = -Infinity;
+  private greyTimer?: ReturnType<typeof setTimeout>;
   private cancelDelay = () => {};
+  private readonly setGreyed: (isGreyed: boolean) => void;
 
-  mount(view: ViewInstance | null) {
-    this.view = view;
-    controls.add(this);
-    return () => {
-      controls.delete(this);
-      this.rules = {};
-    };
+  constructor(setGreyed: (isGreyed: boolean) => void) {
+    this.setGreyed = setGreyed;
   }
 
   /** A change by the shopper's own press needs no wait, unless another entry has moved here. */
-  follow(rules: TapRules) {
+  follow(view: ViewInstance | null, rules: TapRules) {
     const { actsOn: before, disabled: wasDisabled } = this.rules;
-    const now = rules.actsOn;
+    const isNewHere = !controls.has(this) || rules.actsOn?.place !== before?.place;
+    this.view = view;
     this.rules = rules;
-    if (!now) return;
-    const isNewHere = !before || now.place !== before.place;
-    if (isNewHere || (!currentPress && isRiskier(now, before))) this.wait();
-    else if (wasDisabled !== rules.disabled) this.delayClicks();
+    controls.add(this);
+    if (isNewHere || (!currentPress && isRiskier(rules.actsOn, before))) this.come(true);
+    else if (wasDisabled !== rules.disabled) this.showWait();
   }
 
-  wait() {
-    if (!this.rules.actsOn) return;
-    this.readyAt = performance.now() + HALF_A_SECOND;
-    this.delayClicks();
+  leave() {
+    controls.delete(this);
+    clearTimeout(this.greyTimer);
   }
 
-  private delayClicks() {
-    const remaining = this.readyAt - performance.now();
+  come(waits = !currentPress) {
+    this.cameAt = performance.now();
+    this.cameDuring = lastTouch?.goesOnFrom;
+    if (waits && this.rules.actsOn) this.readyAt = this.cameAt + HALF_A_SECOND;
+    this.showWait();
+  }
+
+  /** Until when it takes no tap that goes on from `touch`. */
+  private greyedUntil(touch: Touch | undefined) {
+    const hasComeMeanwhile = touch?.goesOnFrom && touch.goesOnFrom === this.cameDuring;
+    if (!this.rules.deliberate || !hasComeMeanwhile) return -Infinity;
+    return Math.min(touch.at + REST_MS, this.cameAt + LONGEST_GREYED);
+  }
+
+  private showWait() {
+    const now = performance.now();
+    const greyedFor = this.greyedUntil(lastTouch) - now;
+    const isGreyed =
+      greyedFor > 0 && reaches(this.view?.getBoundingClientRect?.(), lastTouch!, NEAR);
+    this.setGreyed(isGreyed);
+    clearTimeout(this.greyTimer);
+    if (isGreyed) this.greyTimer = setTimeout(() => this.showWait(), greyedFor);
+
+    const remaining = Math.max(isGreyed ? greyedFor : 0, this.readyAt - now);
     if (remaining <= 0) return;
     this.cancelDelay();
     this.cancelDelay = delayClicks(this.view, remaining, () => !this.rules.disabled);
@@ -192,7 +226,8 @@ class Control {
       if (isSecondHalf(touch, this)) return;
       touch.first = undefined;
       touch.pressed = this;
-      if (touch.at < this.readyAt) return;
+      touch.goesOnFrom ??= touch;
+      if (touch.at < Math.max(this.readyAt, this.greyedUntil(touch))) return this.showWait();
       if (touch.byMouse && !this.rules.repeats) blockClickAt(touch);
     }
 
@@ -203,12 +238,16 @@ class Control {
   }
 }
 
-/** Applies the rules to a pressable view. Call its handler through the returned `press`. */
+/**
+ * Applies the rules to a pressable view. Call its handler through `control.press`, and grey it while
+ * `isGreyed`.
+ */
 export function useTapRules(view: RefObject<ViewInstance | null>, rules: TapRules) {
-  const [control] = useState(() => new Control());
-  useLayoutEffect(() => control.mount(view.current), [control, view]);
-  useLayoutEffect(() => control.follow(rules));
-  return control;
+  const [isGreyed, setGreyed] = useState(false);
+  const [control] = useState(() => new Control(setGreyed));
+  useLayoutEffect(() => control.follow(view.current, rules));
+  useLayoutEffect(() => () => control.leave(), [control]);
+  return { control, isGreyed };
 }
 
 /**

@@ -23,6 +23,7 @@ export function TouchCatcher(props: CatcherProps) {
       accessible={false}
       tabIndex={-1}
       feedback="none"
+      deliberate
       style={StyleSheet.absoluteFill}
       {...props}
     />

@@ -98,6 +98,7 @@ function OpenSheet({
               icon="close"
               label="Close"
               disc="glass"
+              deliberate
               style={styles.close}
               onPress={close}
             />

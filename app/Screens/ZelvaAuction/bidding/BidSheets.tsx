@@ -104,6 +104,7 @@ function AuctionTryAgainBottomSheet(props: TryAgainProps) {
         </View>
         <Button
           title={method === 'maxBid' ? 'Max Bid' : 'Bid Now'}
+          deliberate
           actsOn={{ id: lot.auctionId }}
           busy={isPending}
           onPress={() => onBid(method, amountAtTouch())}
@@ -151,6 +152,7 @@ function AuctionMaxBidBottomSheet({ lot, data, onBid, onClose }: ResultSheetProp
         />
         <Button
           title="Max Bid"
+          deliberate
           actsOn={{ id: lot.auctionId }}
           busy={isPending}
           onPress={() => onBid('maxBid', amountAtTouch())}
@@ -165,6 +167,7 @@ function OfferedBid({ lot, amount, onBid }: OfferedBidProps) {
   return (
     <Button
       title={`Bid ${showAmount(amount)}`}
+      deliberate
       actsOn={{ id: lot.auctionId }}
       busy={usePendingBid(lot.auctionId) !== undefined}
       onPress={() => onBid('bid', amountSeen())}

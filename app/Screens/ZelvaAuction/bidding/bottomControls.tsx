@@ -11,7 +11,14 @@ export function LoginBidComponent({ onPressLogin }: { onPressLogin: () => void }
 }
 
 export function PayNowButtonComponent({ onPressPayNow }: { onPressPayNow: () => void }) {
-  return <Button title="Pay Now" style={[styles.button, styles.pay]} onPress={onPressPayNow} />;
+  return (
+    <Button
+      title="Pay Now"
+      deliberate
+      style={[styles.button, styles.pay]}
+      onPress={onPressPayNow}
+    />
+  );
 }
 
 export function ClosedLabel({ text }: { text: string }) {

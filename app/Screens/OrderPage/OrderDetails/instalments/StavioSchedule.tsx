@@ -70,7 +70,8 @@ export function StavioSchedule({ order, canPay, onPay }: StavioScheduleProps) {
                     title={offer.title}
                     variant={offer.title === 'Pay Now' ? 'primary' : 'secondary'}
                     size="medium"
-                    actsOn={{ id: offer.body.salesOrderId, price: offer.total }}
+                    deliberate
+                    actsOn={{ id: offer.body.salesOrderId, price: offer.total, available: canPay }}
                     disabled={!canPay || !offer.isEnabled}
                     style={styles.pay}
                     onPress={() => onPay(offer)}

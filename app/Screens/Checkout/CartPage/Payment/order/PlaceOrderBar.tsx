@@ -105,6 +105,7 @@ export function PlaceOrderBar({
           title={isInDoubt ? 'Place Order Again' : 'Place Order'}
           variant={isInDoubt ? 'secondary' : 'primary'}
           icon="lock"
+          deliberate
           actsOn={{ id: 'order', price: amountDueOf(state.cart) }}
           disabled={busy || hasFailed || missingForOrder(state) !== undefined}
           onPress={onPlaceOrder}
