@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnnouncedText } from '@/components/basics/AnnouncedText';
+import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { Choice } from '@/components/choices/Choice';
 import { Sheet } from '@/components/overlays/Sheet';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import {
   asksHowToPay,
@@ -16,6 +18,9 @@ import {
 
 const TITLE = 'Select Payment Method';
 
+const MAY_BE_ORDERED =
+  "We couldn't confirm your last order of this item. Please check your orders before you place another.";
+
 const AUTHORIZATION =
   'In order to use Stavio at the time of purchase, you have expressly authorized Marvix to successfully charge your card according to the equal installments assigned at the time of your order (plus S&H and taxes on the initial installment). You hereby authorize Marvix to contact you via electronic means including your wireless phone, email, text or landline phone associated to your account to communicate with you and or seek payment.';
 
@@ -23,12 +28,15 @@ interface Props {
   item: FastBuyItem;
   /** About the price. */
   notice?: string;
+  /** An earlier order of the item was never confirmed. */
+  mayBeOrdered: boolean;
   onDone: (choice: PaymentChoice) => void;
   onClose: () => void;
 }
 
 /** One payment or instalments? Open while it is mounted, so it always starts on one payment. */
-export function FastBuyPopUpPage({ item, notice, onDone, onClose }: Props) {
+export function FastBuyPopUpPage({ item, notice, mayBeOrdered, onDone, onClose }: Props) {
+  const { navigate } = useNavigate();
   const [chosen, choose] = useState<PaymentChoice>('singlePay');
   const instalments = stavioLabel(item);
   const { quantity } = item.order;
@@ -50,12 +58,24 @@ export function FastBuyPopUpPage({ item, notice, onDone, onClose }: Props) {
       onClose={onClose}
       footer={
         <Button
-          title="Done"
+          title={mayBeOrdered ? 'Place Order Again' : 'Done'}
           actsOn={{ id: String(item.order.productId), price: item.price }}
           onPress={() => onDone(chosen)}
         />
       }
     >
+      {mayBeOrdered && (
+        <View style={styles.doubt}>
+          <Icon name="alert" size={20} tone="danger" />
+          <AnnouncedText style={styles.words}>{MAY_BE_ORDERED}</AnnouncedText>
+          <Button
+            title="My Orders"
+            variant="link"
+            size="small"
+            onPress={() => navigate('OrderHistory')}
+          />
+        </View>
+      )}
       {notice !== undefined && <AnnouncedText>{notice}</AnnouncedText>}
       <View role="radiogroup" aria-label={TITLE} style={styles.group}>
         <Choice kind="radio" label={singlePayLabel(item)} {...propsOf('singlePay')} />
@@ -91,6 +111,8 @@ export function FastBuyPopUpPage({ item, notice, onDone, onClose }: Props) {
 
 const styles = StyleSheet.create({
   group: { gap: space.sm },
+  doubt: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+  words: { flex: 1 },
   choice: {
     minHeight: 56,
     paddingHorizontal: space.lg,

@@ -4,7 +4,7 @@ import { FastBuyPopUpPage } from './FastBuyPopUpPage';
 import type { FastBuy } from './useFastBuy';
 
 /** All that a Fast Buy lays over its screen. */
-export function FastBuySheets({ attempt, pay, cancel, settings }: FastBuy) {
+export function FastBuySheets({ attempt, notice, mayBeOrdered, pay, cancel, settings }: FastBuy) {
   switch (attempt?.stage) {
     case undefined:
       return null;
@@ -14,7 +14,8 @@ export function FastBuySheets({ attempt, pay, cancel, settings }: FastBuy) {
       return (
         <FastBuyPopUpPage
           item={attempt.item}
-          notice={attempt.notice}
+          notice={notice}
+          mayBeOrdered={mayBeOrdered}
           onDone={pay}
           onClose={cancel}
         />

@@ -83,6 +83,8 @@ const NO_LONGER_FOR_SALE = 'This item is no longer available, so nothing was ord
 const PRICE_HAS_RISEN = 'The price has gone up. This is what it costs now.';
 const PRICE_MAY_BE_OLD = "We couldn't check the price. This is the last one we know.";
 
+const subjectOf = ({ productId }: FastBuyItem['order']) => `product ${String(productId)}`;
+
 /** For how long a payment sheet can be open before its price is checked again. */
 const PRICE_HOLDS_MS = 60_000;
 
@@ -97,7 +99,7 @@ export type FastBuy = ReturnType<typeof useFastBuy>;
 export function useFastBuy(options: FastBuyOptions) {
   const { confirmation, login, settings, actions = productActions, live, onPriceRise } = options;
   const dispatch = useAppDispatch();
-  const purchase = usePurchase<OrderFamily>(actions.FastBuyPlaceOrderAction);
+  const purchase = usePurchase<OrderFamily>(actions.FastBuyPlaceOrderAction, { subjectOf });
   const { navigate, isInFront } = useNavigate();
   const { isLoggedIn } = useAuth();
   const fingerprint = useLatest(useDeviceFingerprint());
@@ -110,6 +112,7 @@ export function useFastBuy(options: FastBuyOptions) {
   const isOnShow = useRef(false);
 
   const item = attempt && live ? live.shown(attempt.item) : attempt?.item;
+  const mayBeOrdered = (about: FastBuyItem) => purchase.mayBeBought(subjectOf(about.order));
 
   function enter(next?: Attempt) {
     running.current = next;
@@ -167,7 +170,10 @@ export function useFastBuy(options: FastBuyOptions) {
     const isFastBuyOn = status.result.data?.enabled;
     if (!isFastBuyOn) return enter({ stage: 'inviting', item: now });
     const notice = hasRisen ? PRICE_HAS_RISEN : loaded ? undefined : PRICE_MAY_BE_OLD;
-    const mustChoose = asksHowToPay(now) ? choice === undefined : choice === 'stavio';
+    const mustChoose =
+      choice === undefined
+        ? asksHowToPay(now) || mayBeOrdered(now)
+        : choice === 'stavio' && !asksHowToPay(now);
     if (notice || mustChoose) return enter({ stage: 'choosing', item: now, notice });
     await placeOrder(now, choice ?? 'singlePay');
   }
@@ -207,9 +213,17 @@ export function useFastBuy(options: FastBuyOptions) {
     else showPurchaseMessage(placedMessage(order));
   }
 
+  // A live price can also rise while the payment sheet is open.
+  const hasRisen = attempt && item && isDearer(item, attempt.item);
+  const notice = attempt?.stage === 'choosing' ? attempt.notice : undefined;
+
   return {
     buy,
     attempt: attempt && item ? { ...attempt, item } : attempt,
+    /** About the price, for the payment sheet. */
+    notice: hasRisen ? PRICE_HAS_RISEN : notice,
+    /** An earlier order of the item was never confirmed. */
+    mayBeOrdered: item !== undefined && mayBeOrdered(item),
     pay,
     cancel,
     settings,

@@ -233,6 +233,7 @@ test.each([
   expect(currentRoute().name).toBe('ProductDetail');
 
   await press('Fast Buy');
+  if (message === AlertMessage.OrderUnconfirmed) await press('Place Order Again');
   await pageIs('OrderConfirmation');
   expect(shop.newOrders()).toHaveLength(1);
 });
@@ -246,9 +247,17 @@ test('nothing is ordered when the status cannot be read', async () => {
   expect(shop.receivedCalls(ORDER)).toEqual([]);
 });
 
-test('an order whose response is lost is not called failed', async () => {
+test('an order whose response is lost is not called failed, and the next one asks first', async () => {
   const { shop } = await openProduct();
-  shop.dropCall(ORDER);
+  shop.loseResponse({ ...ORDER, times: 1 });
   await press('Fast Buy');
   await snackbarSays('Please check your orders before you try again.');
+
+  await press('Fast Buy');
+  await screen.findByText(/^We couldn't confirm your last order of this item/);
+  expect(shop.newOrders()).toHaveLength(1);
+  await press('Place Order Again');
+  await pageIs('OrderConfirmation');
+  expect(shop.newOrders()).toHaveLength(2);
+  expect(messagesOnShow()).toEqual([]);
 });
