@@ -51,6 +51,15 @@ async function addShippingAddress(page: Page) {
   await button(page, 'Done').click();
 }
 
+async function addCard(page: Page, number: string) {
+  await radio(page, 'Credit Card').click();
+  await fillIn(page, { 'Name on Card': 'Ada Byron', 'Card Number': number });
+  await choose(page, /^Month/, '11');
+  await choose(page, /^Year/, '2061');
+  await page.getByLabel('CVV', { exact: true }).fill('321');
+  await button(page, 'Done').click();
+}
+
 test('a gift goes to another saved address, on another saved card', async ({
   page,
   shop,
@@ -104,12 +113,7 @@ test('a guest pays in instalments, and gets an account', async ({ page, shop, op
   await checkbox(page, 'Same as Shipping Address').click();
   await expect(placeOrder(page)).toBeDisabled();
 
-  await radio(page, 'Credit Card').click();
-  await fillIn(page, { 'Name on Card': 'Ada Byron', 'Card Number': '4242424242424242' });
-  await choose(page, /^Month/, '11');
-  await choose(page, /^Year/, '2061');
-  await page.getByLabel('CVV', { exact: true }).fill('321');
-  await button(page, 'Done').click();
+  await addCard(page, '5555555555554444');
 
   const dueToday = await amountDue(page);
   await placeOrder(page).click();
@@ -117,11 +121,16 @@ test('a guest pays in instalments, and gets an account', async ({ page, shop, op
   expect(shop.receivedCalls(ORDER)).toEqual([]);
   await fillIn(page, { 'First Name': 'Ada1', 'Last Name': 'Byron' });
   await fillIn(page, { Password: PASSWORD, 'Confirm Password': PASSWORD });
+  shop.failCall({ ...ORDER, status: 400, message: 'Your card was declined.', times: 1 });
+  await placeOrder(page).click();
+  await expect(page.getByText('Your card was declined.')).toBeVisible();
+  await addCard(page, '4242424242424242');
+  await expect(page.getByText('Your card was declined.')).toBeHidden();
   await placeOrder(page).click();
 
   await expectOrder(page, shop, { dueToday, paidWith: '4242', shipsTo: '1 Elm St' });
   await expect(words(page, `$${dueToday.toFixed(2)}`)).toBeVisible();
-  expect(shop.receivedCalls(ORDER)[0]?.body).toMatchObject({
+  expect(shop.receivedCalls(ORDER)[1]?.body).toMatchObject({
     register: { firstName: 'Ada', email: 'ada@example.com' },
     wallet: { cardInfo: { cardNumber: '4242424242424242' } },
     billingAddress: { address1: '1 Elm St' },

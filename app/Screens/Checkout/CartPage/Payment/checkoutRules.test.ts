@@ -124,7 +124,11 @@ describe('a loaded cart', () => {
 test.each<[string, CheckoutState, string[]]>([
   ['a customer', customer, ['creditCard', 'payPal', 'applePay']],
   ['instalments', visitOf(true, {}, cartWith(STAVIO)), ['creditCard']],
-  ['a guest with a card', visitOf(false, {}, cartWith(GIVEN_CARD)), ['payPal', 'applePay']],
+  [
+    'a guest with a card',
+    visitOf(false, {}, cartWith(GIVEN_CARD)),
+    ['creditCard', 'payPal', 'applePay'],
+  ],
   ['Express PayPal', visitOf(true, { expressPaypal: true }), ['payPal']],
 ])('the ways to pay for %s', (_case, state, methods) => {
   expect(offeredMethods(state, ['applePay'])).toEqual(methods);

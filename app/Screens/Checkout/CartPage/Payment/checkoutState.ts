@@ -108,14 +108,10 @@ export const isAccountMandatory = ({ isLogin, cart }: CheckoutState) =>
 export const billingAddressOf = (state: CheckoutState) =>
   state.selectedSameAsShippinAddress ? state.selectedShippingAddress : state.cartBillingAddress;
 
-/** The rows under "Payment Method". A guest gives one card, which then has a row of its own. */
+/** The rows under "Payment Method". */
 export function offeredMethods(state: CheckoutState, wallets: Wallet[]): PaymentMethod[] {
   if (state.isExpressPaypal) return ['payPal'];
-  const takesNewCard = state.isLogin || state.cart?.selectedPaymentMethods?.length === 0;
-  return [
-    ...(takesNewCard ? (['creditCard'] as const) : []),
-    ...(hasStavioLine(state.cart) ? [] : (['payPal', ...wallets] as const)),
-  ];
+  return hasStavioLine(state.cart) ? ['creditCard'] : ['creditCard', 'payPal', ...wallets];
 }
 
 /** The first thing that the order still lacks. */

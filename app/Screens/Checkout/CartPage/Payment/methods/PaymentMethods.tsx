@@ -23,7 +23,8 @@ export function PaymentMethods({ checkout, expiryOfCard }: PaymentMethodsProps) 
     key: method,
     label: texts[method],
     mark: <MethodMark method={method} />,
-    checked: method === state.selectedPaymentMethod,
+    // A card has a row of its own.
+    checked: method === state.selectedPaymentMethod && !state.selectedCard,
     busy: method === changing,
     onPress: () => choice.chooseMethod(method),
   }));

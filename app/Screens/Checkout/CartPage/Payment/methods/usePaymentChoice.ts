@@ -38,7 +38,8 @@ export function usePaymentChoice({ state, update, change, load }: Checkout) {
       id: 'creditCard',
       send: () => addition.send({ cardInfo }),
       onAccepted: load,
-      isMade: ({ cards }) => cards.length > state.cards.length,
+      // A guest's new card replaces the old one.
+      isMade: ({ cards }) => JSON.stringify(cards) !== JSON.stringify(state.cards),
     });
     if (result.isSaved) update({ newCardRequest: cardInfo });
     return result;
