@@ -12,7 +12,7 @@ import type { Payload } from './requests';
 
 interface PurchaseOptions<F extends PurchaseFamily> {
   /** Names what is bought, for `mayBeBought`. */
-  subjectOf?: (payload: Payload<F>) => string;
+  subjectOf?: (payload: Payload<F>) => string | undefined;
   /** Shows a refusal in place of the snackbar. Not called once the screen has closed. */
   showRefusal?: (message: string) => void;
   /** The same for a purchase that may have been made. */
@@ -53,7 +53,7 @@ export function usePurchase<F extends PurchaseFamily>(
       return outcome;
     }
     // What a sign-out has cut off belongs to the session that has ended.
-    if (subject !== undefined && response.kind !== 'dropped') {
+    if (subject && response.kind !== 'dropped') {
       dispatch(purchaseSettled({ subject, outcome: outcome.kind }));
     }
     // A doubt about the last purchase must not stand beside the outcome of this one.
@@ -69,7 +69,7 @@ export function usePurchase<F extends PurchaseFamily>(
     send,
     pending,
     /** An earlier purchase of this was never confirmed, so another one must ask first. */
-    mayBeBought: (subject: string) => inDoubt.includes(subject),
+    mayBeBought: (subject = '') => inDoubt.includes(subject),
   };
 }
 

@@ -35,9 +35,6 @@ function showConfirmation({ cart, cartType }: CheckoutState, { user, ...order }:
   });
 }
 
-// Outside React, so that the warning is still there when the shopper leaves and comes back.
-const cartsInDoubt = new Set<string>();
-
 /**
  * An attempt lasts from the press on "Place Order", through PayPal or a payment sheet, to the
  * order's outcome. It pays for what the page showed at the press, and the page can't be left.
@@ -51,7 +48,8 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
   const tell = (message: string) => {
     if (!navigation.isFocused()) showPurchaseMessage(message);
   };
-  const telling = { showRefusal: tell, showDoubt: tell };
+  const subject = state.cart?.cartCode && `cart ${state.cart.cartCode}`;
+  const telling = { subjectOf: () => subject, showRefusal: tell, showDoubt: tell };
   const fixedPriceOrder = usePurchase(CartPlaceOrderAPIAction, telling);
   const auctionOrder = usePurchase(AuctionCartPlaceOrderAPIAction, telling);
   const isPurchasing = useIsPurchasing(CartPlaceOrderAPIAction, AuctionCartPlaceOrderAPIAction);
@@ -60,7 +58,6 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
   // A second tap or a navigation can come before the next render.
   const isAttempting = useRef(false);
   const isAuction = state.cartType === 'auction';
-  const cartCode = state.cart?.cartCode ?? '';
 
   useEffect(() => {
     const unsubscribe = navigation.addListener('beforeRemove', (event) => {
@@ -105,7 +102,7 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
     isAttempting.current = true;
     setPending(true);
     Keyboard.dismiss();
-    checkout.dismissNotice();
+    checkout.acceptChanges();
     endTrace();
     startFirebaseTrace(isAuction ? 'ZAOrderSuccess' : 'OrderSuccess');
     uxCamLogEvent('purchase_cta', {});
@@ -115,13 +112,10 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
     stopFirebaseTrace();
     isAttempting.current = false;
     setPending(false);
-    if (outcome?.kind === 'placed') {
-      cartsInDoubt.delete(cartCode);
-      showConfirmation(state, outcome.result.data);
-    } else if (outcome?.kind === 'refused') await explain(outcome.message);
+    if (outcome?.kind === 'placed') showConfirmation(state, outcome.result.data);
+    else if (outcome?.kind === 'refused') await explain(outcome.message);
     else if (outcome?.kind === 'inDoubt') {
       setIsInDoubt(true);
-      if (cartCode) cartsInDoubt.add(cartCode);
       await checkout.load();
     }
   }
@@ -131,7 +125,7 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
     /** Also while the order of an earlier visit is in flight. */
     pending: pending || isPurchasing,
     /** An order of this visit or cart may have been placed without being confirmed. */
-    isInDoubt: isInDoubt || cartsInDoubt.has(cartCode),
+    isInDoubt: isInDoubt || fixedPriceOrder.mayBeBought(subject),
     payPal,
   };
 }
