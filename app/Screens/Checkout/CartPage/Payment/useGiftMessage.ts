@@ -34,10 +34,10 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
     void change(changeTo(isGift, giftMessage));
   }
 
-  /** Before an order: saves what was typed but not saved. Resolves false if that fails. */
+  /** Before an order: saves what was typed or emptied. Resolves false if that fails. */
   async function saveTyped() {
-    const isSaved = !giftOptionExpanded || text === '' || text === saved;
-    return isSaved || (await change(changeTo(true, text, false))).isSaved;
+    const isSaved = !giftOptionExpanded || text === (saved ?? '');
+    return isSaved || (await change(changeTo(text !== '', text, false))).isSaved;
   }
 
   function cancel() {
