@@ -237,6 +237,24 @@ describe('an order is what the page shows', () => {
     expect(shop.newOrders()[0]?.lines).toHaveLength(2);
   });
 
+  it("says that its items have changed until that is accepted, whatever the shopper's own changes", async () => {
+    const { shop, networkIdle } = await openCheckout();
+    shop.putInCart({ customer, sku: notable.withInstalments.sku });
+    await press(/4444/, 'radio');
+    await says('Your items have changed. Please check before you order.');
+    await networkIdle();
+    await press(/4242/, 'radio');
+    await networkIdle();
+    await says('Your items have changed. Please check before you order.');
+
+    shop.failCall({ ...ORDER, status: 400, message: 'Declined.', times: 1 });
+    await press('Place Order');
+    await says('Declined.');
+    await press(/4444/, 'radio');
+    await waitFor(() => expect(screen.queryByText('Declined.')).toBeNull());
+    expect(screen.queryByText(/have changed/)).toBeNull();
+  });
+
   it('leaves nothing when the cart cannot be read', async () => {
     const { shop } = await openCheckout();
     shop.failCall({ ...CART, status: 500, times: 1 });
@@ -334,6 +352,20 @@ describe('an order is what the page shows', () => {
     await press('Place Order');
     await pageIs('OrderConfirmation');
     expect(shop.newOrders()).toMatchObject([{ giftMessage: 'With love' }]);
+  });
+
+  it('takes no gift message that was saved and then emptied', async () => {
+    const { shop } = await openCheckout();
+    await press(/Buying for a loved one/, 'radio');
+    await fillIn({ 'Gift Message': 'With love' });
+    await press('Save Gift Message');
+    await messageSays('Your gift message is saved.');
+    await fillIn({ 'Gift Message': '' });
+    expect(screen.getByRole('button', { name: 'Save Gift Message' })).toBeDisabled();
+
+    await press('Place Order');
+    await pageIs('OrderConfirmation');
+    expect(shop.newOrders()[0]?.giftMessage).toBeUndefined();
   });
 
   it('leaves no finished checkout beneath its confirmation', async () => {

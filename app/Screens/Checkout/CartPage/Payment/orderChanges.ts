@@ -20,7 +20,7 @@ const FACTS = {
     selectedCard ? cardFactsOf(selectedCard).number : selectedPaymentMethod,
 } satisfies Record<string, (state: CheckoutState) => unknown>;
 
-type Part = keyof typeof FACTS;
+export type Part = keyof typeof FACTS;
 
 const PARTS = Object.keys(FACTS) as Part[];
 
@@ -31,6 +31,7 @@ export const changesBetween = (shown: CheckoutState, current: CheckoutState) =>
   );
 
 export function changeText(parts: Part[]) {
+  if (parts.length === 0) return '';
   const last = parts.at(-1);
   const others = parts.slice(0, -1).join(', ');
   const have = parts.length > 1 || last === 'items' ? 'have' : 'has';

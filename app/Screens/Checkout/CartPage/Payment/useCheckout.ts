@@ -7,20 +7,24 @@ import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { CartData } from '@/foundation/records/cart';
 import type { ApiResponse } from '@/foundation/records/common';
+import { joinPresent } from '@/foundation/text';
 import { AddressListAPIAction } from '@/state/actions/addresses';
 import { useAppDispatch } from '@/state/hooks';
 import type { Outcome } from '@/state/outcome';
 import { useAuth } from '@/state/signInFlag';
+import { contentsOf } from '../blocks/cartFacts';
 import { useCartOptions } from '../blocks/useCartOptions';
 import { openingState, withCart, type CheckoutState } from './checkoutState';
-import { changesBetween, changeText } from './orderChanges';
+import { changesBetween, changeText, type Part } from './orderChanges';
 import { useCheckoutCart } from './useCheckoutCart';
 
 export type Checkout = ReturnType<typeof useCheckout>;
 
-/** A message above "Place Order", which disappears when the order changes. */
+/** What is said above "Place Order" until the order changes. */
 interface Notice {
-  text: string;
+  /** Why an order was not placed. */
+  reason?: string;
+  changed: Part[];
   about: CheckoutState;
 }
 
@@ -57,6 +61,9 @@ export function useCheckout(params: PaymentOrderParams) {
 
   const { status, load, chosenWins } = useCheckoutCart({ params, isLogin, onCart });
   const [notice, setNotice] = useState<Notice>();
+  const items = contentsOf(state.cart).items;
+  const [agreedItems, setAgreedItems] = useState('');
+  if (!agreedItems && items) setAgreedItems(items);
   const options = useCartOptions({
     cartType: 'auction',
     cart: state.cart,
@@ -84,21 +91,27 @@ export function useCheckout(params: PaymentOrderParams) {
    * Reads the cart again, and says so if the order is no longer the one on the page. Resolves with
    * the state to order from only if it is.
    */
-  async function review() {
+  async function review(reason?: string) {
     const cart = await load();
     if (!cart) return undefined;
     const current = withCart(state, cart);
-    const changes = state.cart ? changesBetween(state, current) : [];
-    if (changes.length === 0) return current;
-    setNotice({ text: changeText(changes), about: current });
-    return undefined;
+    const changed = state.cart ? changesBetween(state, current) : [];
+    if (reason || changed.length > 0) setNotice({ reason, changed, about: current });
+    return changed.length === 0 ? current : undefined;
   }
 
   /** Shows why an order was not placed, and reloads the cart. */
-  async function explain(text: string) {
-    setNotice({ text, about: state });
-    const cart = await load();
-    if (cart) setNotice({ text, about: withCart(state, cart) });
+  async function explain(reason: string) {
+    setNotice({ reason, changed: [], about: state });
+    await review(reason);
+  }
+
+  /** Shoppers change the rest of an order themselves here, but never its items. */
+  function noticeText() {
+    const current = notice && changesBetween(notice.about, state).length === 0 ? notice : undefined;
+    const others = current?.changed.filter((part) => part !== 'items') ?? [];
+    const changed: Part[] = items === agreedItems ? others : ['items', ...others];
+    return joinPresent([current?.reason, changeText(changed)]);
   }
 
   useOnFocus(() => void review());
@@ -111,8 +124,12 @@ export function useCheckout(params: PaymentOrderParams) {
     load,
     review,
     explain,
-    dismissNotice: () => setNotice(undefined),
-    notice: notice && changesBetween(notice.about, state).length === 0 ? notice.text : undefined,
+    notice: noticeText(),
+    /** "Place Order" was pressed under the notice. */
+    acceptChanges() {
+      setNotice(undefined);
+      setAgreedItems(items);
+    },
     chosenWins,
     endTrace,
     /** Shipping method, promo code and store credit of an auction cart. */
