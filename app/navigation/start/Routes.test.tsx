@@ -5,6 +5,7 @@ import { AppRoot } from '@/navigation/AppRoot';
 import { listenToChannels } from '@/platform/realtime/realtime';
 import { AuthenticationAction } from '@/state/actions/authentication';
 import { setIsLoggedIn } from '@/state/signInFlag';
+import { changeAppState } from '@/testing/facilities/appState';
 import { runningLiveClients } from '@/testing/facilities/liveMessages';
 import { failNetworkReadings, setConnected } from '@/testing/facilities/network';
 import { told } from '@/testing/journal';
@@ -71,6 +72,24 @@ test('a start without a connection is made up for when it returns', async () => 
   expect(await screen.findByText('Hang on! We are under maintenance')).toBeOnTheScreen();
   expect(offlineSheet()).toBeNull();
   expect(await storage.getAuthToken()).toBeDefined();
+});
+
+test('the shop opens to an app that was kept in memory during the maintenance', async () => {
+  const opened = await openShop();
+  const { shop, networkIdle } = opened;
+  shop.setMaintenance({ on: true });
+  await renderApp(opened);
+  async function comeBack() {
+    await changeAppState('background');
+    await changeAppState('active');
+    await networkIdle();
+    return screen.queryByText('Hang on! We are under maintenance');
+  }
+  shop.dropCall({ ...CONFIGURATION, times: 1 });
+  expect(await comeBack()).toBeOnTheScreen();
+  expect(await comeBack()).toBeOnTheScreen();
+  shop.setMaintenance({ on: false });
+  expect(await comeBack()).toBeNull();
 });
 
 test('a returning connection repeats only what had failed', async () => {

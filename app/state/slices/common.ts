@@ -1,12 +1,14 @@
 import type { Language } from '@/foundation/localization/languages';
-import { resultOf, noError, noStatus, tableSlice } from '../tableSlice';
+import { KEPT, resultOf, noError, noStatus, tableSlice } from '../tableSlice';
 
 export const CommonReducer = tableSlice(
   { appUpdateAvailableData: resultOf<'API_GET_CONFIG_CHECK_UPDATE'>() },
   {
     API_GET_CONFIG_CHECK_UPDATE: {
       result: 'appUpdateAvailableData',
-      ERROR: { appUpdateAvailableData: null },
+      // While it is asked for again, and if that fails, the last answer holds.
+      LOAD: { appUpdateAvailableData: KEPT },
+      FAIL: { appUpdateAvailableData: KEPT },
     },
   },
 );
