@@ -44,8 +44,9 @@ test("the phone's payment sheet is cancelled, declined and paid", async ({
   await button(phone, 'Secure Checkout').click();
   await radio(phone, wallet).click();
 
-  phone.answer({ payment: 'cancel' });
+  phone.answer({ payment: 'wait' });
   await button(phone, 'Place Order').click();
+  phone.answer({ payment: 'cancel' });
   await expect(phone.getByText(/canceled by buyer/)).toBeVisible();
   expect(shop.receivedCalls(ORDER)).toEqual([]);
 

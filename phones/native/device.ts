@@ -1,6 +1,7 @@
 import type { Clock } from './clock.ts';
 import type { Cookies } from './cookies.ts';
 import type { Network } from './network.ts';
+import type { Shopper } from './shopper.ts';
 import type { Recogniser } from './speech.ts';
 import type { Player } from './video.ts';
 
@@ -14,22 +15,6 @@ export type Request =
   | 'announcement'
   | 'screen reader focus';
 
-/** Somebody's account with Google, Facebook or Apple. */
-export interface SocialAccount {
-  id: string;
-  firstName: string;
-  lastName: string;
-  email: string | null;
-}
-
-/** What the shopper does when the phone itself asks, until told otherwise. */
-export interface Answers {
-  payment: 'pay' | 'cancel';
-  signIn: SocialAccount | 'cancel' | 'refuse';
-  microphone: 'allow' | 'refuse';
-  notifications: 'allow' | 'refuse';
-}
-
 /** What the stand-ins for the phone's native side share. */
 export interface Device {
   system: System;
@@ -38,7 +23,7 @@ export interface Device {
   /** The contents of AsyncStorage, and those of the keychain or keystore. */
   stored: Map<string, string>;
   secrets: Map<string, string>;
-  answers: Answers;
+  shopper: Shopper;
   cookies: Cookies;
   /** Every video player that the app has made. */
   players: Player[];

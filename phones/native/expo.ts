@@ -17,7 +17,7 @@ const LANDSCAPE = 5;
 
 /** The global `expo`, with the modules that its packages look up. */
 export function createExpo(device: Device, others: Record<string, object>) {
-  const { note, answers } = device;
+  const { note, shopper } = device;
   const config = { name: 'Marvix', slug: 'marvix', extra: { settings: localSettings() } };
 
   const modules = {
@@ -32,7 +32,9 @@ export function createExpo(device: Device, others: Record<string, object>) {
     ExpoCryptoAES: expoModule({ EncryptionKey: SharedObject, SealedData: SharedRef }),
     ExpoFetchModule: createFetch(device),
     ExpoNotificationPermissionsModule: expoModule({
-      requestPermissionsAsync: async () => ({ granted: answers.notifications === 'allow' }),
+      requestPermissionsAsync: async () => ({
+        granted: (await shopper.ask('notifications')) === 'allow',
+      }),
     }),
     ExpoScreenOrientation: expoModule({
       lockAsync: async (lock: number) =>

@@ -35,11 +35,12 @@ const receipt = {
   },
 };
 
-export const createPayments = ({ system, answers, note }: Device) =>
+export const createPayments = ({ system, shopper, note }: Device) =>
   standIn({
     canMakePayments: async (request: string) => Boolean(JSON.parse(request)),
     async show() {
-      if (answers.payment === 'cancel') throw Object.assign(new Error(), cancelled[system]);
+      if ((await shopper.ask('payment')) === 'cancel')
+        throw Object.assign(new Error(), cancelled[system]);
       return JSON.stringify(receipt[system]);
     },
     complete: async (outcome: string) => note('payment complete', outcome),

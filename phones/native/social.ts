@@ -1,6 +1,7 @@
 /* The native modules for signing in with Google, Facebook and Apple. */
-import type { Device, SocialAccount, System } from './device.ts';
+import type { Device, System } from './device.ts';
 import { expoModule } from './expoObjects.ts';
+import type { SocialAccount } from './shopper.ts';
 import { standIn, withConstants } from './standIn.ts';
 
 const codedError = (code: string) => Object.assign(new Error(code), { code });
@@ -10,14 +11,15 @@ const googleCodes: Record<System, Record<string, string>> = {
   ios: { SIGN_IN_CANCELLED: '-5', SIGN_IN_REQUIRED: '-4' },
 };
 
-export function createSocialSignIn({ system, answers, note }: Device) {
+export function createSocialSignIn({ system, shopper, note }: Device) {
   let googleAccount: SocialAccount | undefined;
   let facebookAccount: SocialAccount | undefined;
 
   /** The account that the shopper chooses in the provider's own window. */
-  function choose(codes: { cancel: string; refuse: string }) {
-    if (typeof answers.signIn === 'string') throw codedError(codes[answers.signIn]);
-    return answers.signIn;
+  async function choose(codes: { cancel: string; refuse: string }) {
+    const answer = await shopper.ask('signIn');
+    if (typeof answer === 'string') throw codedError(codes[answer]);
+    return answer;
   }
 
   const google = {
@@ -31,7 +33,7 @@ export function createSocialSignIn({ system, answers, note }: Device) {
     hasPreviousSignIn: () => googleAccount !== undefined,
     async signIn() {
       const cancel = googleCodes[system].SIGN_IN_CANCELLED!;
-      googleAccount = choose({ cancel, refuse: '10' });
+      googleAccount = await choose({ cancel, refuse: '10' });
       const { id, firstName, lastName, email } = googleAccount;
       const name = `${firstName} ${lastName}`;
       return { user: { id, email, name, givenName: firstName, familyName: lastName } };
@@ -45,8 +47,10 @@ export function createSocialSignIn({ system, answers, note }: Device) {
 
   const facebookLogin = {
     async logInWithPermissions() {
-      if (answers.signIn === 'cancel') return { isCancelled: true };
-      facebookAccount = choose({ cancel: '', refuse: 'FacebookSDK' });
+      const answer = await shopper.ask('signIn');
+      if (answer === 'cancel') return { isCancelled: true };
+      if (answer === 'refuse') throw codedError('FacebookSDK');
+      facebookAccount = answer;
       return { isCancelled: false, grantedPermissions: ['email'], declinedPermissions: [] };
     },
     logOut() {
@@ -73,7 +77,7 @@ export function createSocialSignIn({ system, answers, note }: Device) {
     apple: () =>
       expoModule({
         async requestAsync() {
-          const { id, firstName, lastName, email } = choose({
+          const { id, firstName, lastName, email } = await choose({
             cancel: 'ERR_REQUEST_CANCELED',
             refuse: 'ERR_REQUEST_FAILED',
           });

@@ -11,7 +11,7 @@ export interface Recogniser {
 const STARTING_MS = 100;
 
 export function createSpeech(device: Device) {
-  const { system, clock, answers } = device;
+  const { system, clock, shopper } = device;
   const events = new NativeModule();
 
   function end() {
@@ -42,7 +42,7 @@ export function createSpeech(device: Device) {
   return expoModule(
     Object.assign(events, {
       async requestPermissionsAsync() {
-        const granted = answers.microphone === 'allow';
+        const granted = (await shopper.ask('microphone')) === 'allow';
         return { granted, status: granted ? 'granted' : 'denied' };
       },
       start: () => void clock.after(STARTING_MS, listen),

@@ -4,7 +4,7 @@ import { phoneBundle } from '../../scripts/phoneBundles.ts';
 import type { Shop } from '../../shop/createShop.ts';
 import { createClock } from '../native/clock.ts';
 import { createCookies } from '../native/cookies.ts';
-import type { Answers, Device, Request, SocialAccount, System } from '../native/device.ts';
+import type { Device, Request, System } from '../native/device.ts';
 import { createEngine } from '../native/engine.ts';
 import { createExpo } from '../native/expo.ts';
 import { countModules } from '../native/modules.ts';
@@ -14,6 +14,7 @@ import { createPayments } from '../native/payments.ts';
 import { createModules } from '../native/reactNative.ts';
 import { createScheduler } from '../native/scheduler.ts';
 import { createScreenReader } from '../native/screenReader.ts';
+import { createShopper } from '../native/shopper.ts';
 import { createSocialSignIn } from '../native/social.ts';
 import { APP_ROOT, createViews, viewManagers } from '../native/views.ts';
 import { createWorklets } from '../native/worklets.ts';
@@ -21,10 +22,6 @@ import { Control } from './controls.ts';
 
 /** What packages register for their native side, each made when it is first called. */
 type Callable = () => Record<string, (...details: unknown[]) => void>;
-
-const SHOPPER: SocialAccount = {
-  ...{ id: '1001', firstName: 'Nora', lastName: 'Lindqvist', email: 'nora@example.com' },
-};
 
 /** The log level. Errors also arrive as exceptions. */
 const WARNING = 2;
@@ -61,7 +58,7 @@ export async function createPhone(system: System, shop: Shop) {
     network,
     stored: new Map(),
     secrets: new Map(),
-    answers: { payment: 'pay', signIn: SHOPPER, microphone: 'allow', notifications: 'allow' },
+    shopper: createShopper(),
     cookies: createCookies(system),
     players: [],
     emit: (event, detail) => callables.get('RCTDeviceEventEmitter')?.().emit?.(event, detail),
@@ -87,6 +84,7 @@ export async function createPhone(system: System, shop: Shop) {
   async function open(launchUrl?: string) {
     clock.cancelAll();
     network.dropConnections();
+    device.shopper.leave();
     views.clear();
     callables.clear();
     Object.assign(device, { players: [], recogniser: undefined });
@@ -144,7 +142,7 @@ export async function createPhone(system: System, shop: Shop) {
     install: (name: string, sdk: object) => void (sdks[name] = sdk),
     turnScreenReader: screenReader.turn,
     /** For the payment sheet, the sign-in with another account, and permissions. */
-    answer: (answers: Partial<Answers>) => void Object.assign(device.answers, answers),
+    answer: device.shopper.answer,
     /** Listens, once the app has asked for it. */
     recogniser: () => device.recogniser,
     cookies: device.cookies.kept,
