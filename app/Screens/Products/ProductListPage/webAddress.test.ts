@@ -12,6 +12,8 @@ test.each([
   ['https://shop.example/search?text=blue+topaz', { name: { search: 'blue topaz' } }],
   ['/search?text=a%26b=c?', { name: { search: 'a&b=c?' } }],
   ['/search', { name: {} }],
+  ['search?text=ruby', { name: { search: 'ruby' } }],
+  ['c/rings', { name: { link: 'rings' } }],
   ['/search/c/rings?text=ruby', { name: { link: 'rings' } }],
   ['/c//c/rings/more', { name: { link: 'rings' } }],
   ['/c/rings#top', { name: { link: 'rings' } }],

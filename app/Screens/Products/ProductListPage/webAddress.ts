@@ -48,7 +48,8 @@ function nameIn(address: string, text?: string): ListName | undefined {
 
 /** Nothing for an address that names neither a category nor a search. */
 export function readWebAddress(url: string): AddressedList | undefined {
-  const [address = ''] = url.split('#');
+  // A link with the app's own scheme leaves a path without its first slash.
+  const [address = ''] = `/${url}`.split('#');
   const form = firstValues(formPairs(address));
   const name = nameIn(address, form.get('text'));
   if (!name) return undefined;
