@@ -1,6 +1,6 @@
 import { button } from '../e2e/support/controls.ts';
+import { createPage } from '../phones/support/page.ts';
 import { createPhone } from '../phones/support/phone.ts';
-import { expect } from '../phones/support/walk.ts';
 import { buildPhoneBundles, PHONES } from '../scripts/phoneBundles.ts';
 import { stillShop } from '../shop/testing/visit.ts';
 import { printVerdict } from './report.ts';
@@ -11,8 +11,9 @@ const HOME_LIMIT = 1600;
 async function countOn(system: (typeof PHONES)[number]) {
   const phone = await createPhone(system, stillShop());
   await phone.open();
-  await button(phone, 'SKIP').click();
-  await expect(phone.getByRole('tab', { name: 'Home' })).toBeVisible();
+  const page = createPage(phone);
+  await button(page, 'SKIP').click();
+  await page.getByRole('tab', { name: 'Home' }).click({ trial: true });
   phone.close();
   return { 'first render': phone.modulesAtFirstRender(), Home: phone.modulesSoFar() };
 }

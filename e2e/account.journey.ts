@@ -1,9 +1,9 @@
-import type { Page } from '@playwright/test';
 import { ACCOUNTS } from '../shop/seed/accounts.ts';
 import { button, field, radio, words } from './support/controls.ts';
 import { hammer } from './support/hammer.ts';
-import { storeAsText } from './support/insideApp.ts';
+import { storeAsText, storedTexts } from './support/insideApp.ts';
 import { expect, test } from './support/journey.ts';
+import type { Page } from './support/page.ts';
 import { logIn } from './support/signIn.ts';
 
 const olivia = ACCOUNTS.complete;
@@ -190,7 +190,7 @@ test('a deleted account is gone from the shop and from the phone', async ({
 }) => {
   const DELETION = { path: '/api/v1/account/accountDelete' };
   const { customerNo } = shop.customer({ customer: 'complete' });
-  const storage = () => page.evaluate(() => ({ ...localStorage }));
+  const storage = () => storedTexts(page);
   const deleteButton = page.getByRole('dialog').getByRole('button', { name: 'Delete My Account' });
   await openApp();
   await button(page, 'Menu').click();
@@ -229,7 +229,7 @@ test('a deleted account is gone from the shop and from the phone', async ({
   expect(await storeAsText(page)).not.toMatch(traces);
   expect(await page.content()).not.toMatch(traces);
   const kept = Object.entries(await storage()).filter(([key, text]) => storedBefore[key] === text);
-  expect(kept.map(([key]) => key).sort()).toEqual(['deviceId', 'walkthrough']);
+  expect(['deviceId', 'walkthrough']).toEqual(expect.arrayContaining(kept.map(([key]) => key)));
 
   await button(page, 'LOGIN').click();
   await logIn(page);

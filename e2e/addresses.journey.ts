@@ -1,8 +1,8 @@
-import type { Page } from '@playwright/test';
 import type { Control } from '../shop/control/createControl.ts';
 import { button, field, radio, words } from './support/controls.ts';
 import { fillIn } from './support/forms.ts';
 import { expect, test } from './support/journey.ts';
+import { inBrowser, type Page } from './support/page.ts';
 
 const newestCode = (shop: Control) => shop.mails().at(-1)?.subject.slice(-6) ?? '';
 
@@ -65,7 +65,7 @@ test('a Canadian address is typed by hand, edited, set back from default and rem
   await expect(page.getByRole('menuitem')).toBeVisible();
   await fillIn(page, { ZIP: 'K1A 0B1', City: 'Ottawa', STATE: 'ON' });
   await expect(page.getByRole('menuitem')).toHaveCount(0);
-  await expect(field(page, 'ZIP')).not.toHaveAttribute('inputmode', 'numeric');
+  if (inBrowser(page)) await expect(field(page, 'ZIP')).not.toHaveAttribute('inputmode', 'numeric');
   await button(page, 'Done').click();
   await expect(words(page, 'Ottawa, ON K1A 0B1')).toBeVisible();
 

@@ -1,4 +1,3 @@
-import type { Page } from '@playwright/test';
 import { notable } from '../shop/catalogue/notable.ts';
 import type { Control } from '../shop/control/createControl.ts';
 import type { AccountName } from '../shop/seed/accounts.ts';
@@ -7,6 +6,7 @@ import { pauseClock } from './support/clock.ts';
 import { button, field, words } from './support/controls.ts';
 import { drum, placeOf } from './support/hammer.ts';
 import { expect, test as base } from './support/journey.ts';
+import { inBrowser, onlyInBrowser, type Page } from './support/page.ts';
 import { setVisibility } from './support/phone.ts';
 import { logIn } from './support/signIn.ts';
 
@@ -18,9 +18,11 @@ const test = base.extend<{ openAuction: (id: string, as?: AccountName) => Promis
   openAuction: ({ page, openApp }, use) =>
     use(async (id, as) => {
       // The wait spans the app's start, so only the test's own timeout limits it.
-      const subscribed = page.waitForRequest(new RegExp(`/subscribe/.*${id}.*[?&]tt=[1-9]`), {
-        timeout: 0,
-      });
+      const subscribed =
+        inBrowser(page) &&
+        page.waitForRequest(new RegExp(`/subscribe/.*${id}.*[?&]tt=[1-9]`), {
+          timeout: 0,
+        });
       await openApp(`/auction?auctionid=${id}`, { as });
       await subscribed;
       await expect(button(page, as ? 'Bid Now' : 'Login To Bid')).toBeVisible();
@@ -39,6 +41,7 @@ const newAuction = (shop: Control) =>
   shop.openAuction({ sku: notable.plain.sku, seconds: 600, sparePieces: 3 }).id;
 
 test('a guest signs in, bids, and is outbid while typing', async ({ page, shop, openAuction }) => {
+  onlyInBrowser(page);
   const auction = newAuction(shop);
   await openAuction(auction);
   await button(page, 'Login To Bid').click();
@@ -200,6 +203,7 @@ test('on a phone that is twenty minutes fast, an auction still has its ten minut
   shop,
   openAuction,
 }) => {
+  onlyInBrowser(page);
   await page.clock.install({ time: Date.now() + 20 * 60_000 });
   await openAuction(newAuction(shop));
   await expect(page.getByRole('timer').first()).toHaveText(/^0h 9m \d+s$/);
@@ -210,6 +214,7 @@ test('live bids return with the app after the connection has died', async ({
   shop,
   openAuction,
 }) => {
+  onlyInBrowser(page);
   const auction = newAuction(shop);
   await openAuction(auction);
   // The open poll gets this bid, and the next one never gets a response.
@@ -229,6 +234,7 @@ test('live bids return with the app after the connection has died', async ({
 });
 
 test('an auction ends while the app sleeps', async ({ page, shop, openAuction }) => {
+  onlyInBrowser(page);
   const auction = newAuction(shop);
   shop.bid({ auction, customer: 'complete' });
   await page.clock.install();

@@ -1,10 +1,16 @@
-import type { Locator, Page } from '@playwright/test';
 import type { Control } from '../shop/control/createControl.ts';
 import type { AccountName } from '../shop/seed/accounts.ts';
 import { AUCTIONS } from '../shop/seed/auctions.ts';
 import { button, radio, scrollForPill, tab, words } from './support/controls.ts';
 import { drum } from './support/hammer.ts';
 import { expect, test as base } from './support/journey.ts';
+import {
+  inBrowser,
+  onlyInBrowser,
+  type BrowserPage,
+  type Locator,
+  type Page,
+} from './support/page.ts';
 import { setVisibility } from './support/phone.ts';
 import { logIn } from './support/signIn.ts';
 
@@ -19,7 +25,9 @@ const test = base.extend<{ openList: (as?: AccountName, address?: string) => Pro
   openList: ({ page, openApp }, use) =>
     use(async (as, address) => {
       // The wait spans the app's start, so only the test's own timeout limits it.
-      const subscribed = page.waitForRequest(/\/subscribe\/.*91000.*[?&]tt=[1-9]/, { timeout: 0 });
+      const subscribed =
+        inBrowser(page) &&
+        page.waitForRequest(/\/subscribe\/.*91000.*[?&]tt=[1-9]/, { timeout: 0 });
       await openApp(address, { as });
       if (!address) await tab(page, 'Auctions').click();
       await subscribed;
@@ -35,7 +43,7 @@ const pager = (page: Page) => page.getByRole('navigation', { name: 'Pages' }).fi
 const position = (page: Page, text: string) => pager(page).getByText(text, { exact: true });
 const pill = (page: Page) => button(page, /^Back to top/);
 
-const scrollListTo = (page: Page, top: number) =>
+const scrollListTo = (page: BrowserPage, top: number) =>
   page.getByTestId('auction-list').evaluate((list, offset) => (list.scrollTop = offset), top);
 
 const bidsSent = (shop: Control) => shop.receivedCalls(BID).map(({ body }) => body);
@@ -95,6 +103,7 @@ test('a refusal that arrives after scrolling on is a snackbar', async ({
   shop,
   openList,
 }) => {
+  onlyInBrowser(page);
   shop.bid({ auction: FIRST, amount: 30, isMaximum: true });
   await openList('complete');
   const card = cardOf(page, shop, FIRST);
@@ -133,6 +142,7 @@ test('a result sheet keeps its auction through a reload', async ({ page, shop, o
 });
 
 test('filter on the second page, page on, sort and clear', async ({ page, shop, openList }) => {
+  onlyInBrowser(page);
   // Enough rings for two pages.
   const { sku } = shop.auction({ auction: FIRST });
   for (let lot = 0; lot < 60; lot++) shop.openAuction({ sku, seconds: 9000 });

@@ -1,9 +1,9 @@
-import type { Page } from '@playwright/test';
 import { notable, rubySuite } from '../shop/catalogue/notable.ts';
 import type { Product, Variant } from '../shop/catalogue/product.ts';
 import { button, radio } from './support/controls.ts';
 import { drum, hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
+import { onlyInBrowser, type Page } from './support/page.ts';
 
 const STATUS = { path: '/api/v1/profile/fastbuy' };
 const ORDER = { path: '/api/v1/placeorder/fastbuy' };
@@ -115,6 +115,7 @@ test('Fast Buy that is not enabled leads to its settings', async ({ page, shop, 
 });
 
 test('impatient taps on a slow network make one order', async ({ page, shop, openApp }) => {
+  onlyInBrowser(page);
   await openApp(`/p/${notable.withInstalments.sku}`, { as: 'complete' });
   shop.holdCall(STATUS);
   await hammer(button(page, 'Fast Buy'));

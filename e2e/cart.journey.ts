@@ -1,4 +1,3 @@
-import type { Page } from '@playwright/test';
 import type { AuctionCartLine } from '@/foundation/records/cart';
 import { AlertMessage } from '../app/foundation/constants/alertMessages.ts';
 import { notable } from '../shop/catalogue/notable.ts';
@@ -6,6 +5,7 @@ import { ACCOUNTS } from '../shop/seed/accounts.ts';
 import { button, field, words } from './support/controls.ts';
 import { hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
+import { onlyInBrowser, type Page } from './support/page.ts';
 import { logIn } from './support/signIn.ts';
 
 const UPDATE = '/api/v1/cart/update';
@@ -55,6 +55,7 @@ test('quick taps on a slow network each count once, and the totals are those of 
 });
 
 test('a coupon is refused, accepted and removed', async ({ page, shop, openApp }) => {
+  onlyInBrowser(page);
   await page.setViewportSize({ width: 360, height: 640 });
   shop.putInCart({ customer: 'pin', sku: earrings.sku });
   await openApp('/cart', { as: 'pin' });
@@ -109,6 +110,7 @@ test('"Saved for Later" grows as it is swiped, and follows every move', async ({
 });
 
 test('only the ticked wins go to the checkout', async ({ page, shop, openApp }) => {
+  onlyInBrowser(page);
   const [unticked, ...others] = shop.auctionCart({ customer: 'complete' }).products;
   await openApp('/auction-cart', { as: 'complete' });
   await page.getByRole('checkbox', { name: unticked?.product.name }).click();
@@ -128,6 +130,7 @@ test('Express PayPal fails, is cancelled, is closed and is approved', async ({
   shop,
   openApp,
 }) => {
+  onlyInBrowser(page);
   shop.putInCart({ customer: 'pin', sku: earrings.sku });
   await openApp('/cart', { as: 'pin' });
   const payPal = button(page, 'Express PayPal');

@@ -1,19 +1,19 @@
-import type { Page } from '@playwright/test';
 import { shelfAt } from '../shop/catalogue/categories.ts';
 import type { Control } from '../shop/control/createControl.ts';
 import { button, tab, scrollForPill } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
+import { onlyInBrowser, type BrowserPage } from './support/page.ts';
 
 const LIST = '/api/v1/product/list';
 
-const list = (page: Page) => page.getByTestId('product-list').filter({ visible: true });
-const card = (page: Page, name: string) => button(page, new RegExp(`${name}.*\\$\\d`));
+const list = (page: BrowserPage) => page.getByTestId('product-list').filter({ visible: true });
+const card = (page: BrowserPage, name: string) => button(page, new RegExp(`${name}.*\\$\\d`));
 const lastQuery = (shop: Control) => ({ ...shop.receivedCalls({ path: LIST }).at(-1)?.query });
 const pagesAsked = (shop: Control) =>
   shop.receivedCalls({ path: LIST }).map(({ query }) => Number(query.page));
 
 /** Turns the wheel until `hasArrived` stops failing. */
-async function scrollUntil(page: Page, hasArrived: () => Promise<void> | void, by = 600) {
+async function scrollUntil(page: BrowserPage, hasArrived: () => Promise<void> | void, by = 600) {
   await list(page).hover();
   await expect(async () => {
     await page.mouse.wheel(0, by);
@@ -21,7 +21,7 @@ async function scrollUntil(page: Page, hasArrived: () => Promise<void> | void, b
   }).toPass({ intervals: [50], timeout: 30_000 });
 }
 
-const scrollTo = (page: Page, name: string) =>
+const scrollTo = (page: BrowserPage, name: string) =>
   scrollUntil(page, () => expect(card(page, name)).toBeInViewport({ timeout: 100 }), 400);
 
 const rings = shelfAt('rings').products;
@@ -32,6 +32,7 @@ test('from a category to a product, and back to the same place', async ({
   shop,
   openApp,
 }) => {
+  onlyInBrowser(page);
   await openApp();
   await tab(page, 'Categories').click();
   await button(page, 'Rings').click();
@@ -59,6 +60,7 @@ test('a list that is left before it has come to rest is still there on the retur
   page,
   openApp,
 }) => {
+  onlyInBrowser(page);
   // With the product page already loaded, it covers the list at once.
   await openApp('/c/rings');
   await card(page, ringAt(0)).click();
@@ -80,6 +82,7 @@ test('search by a suggestion, by a recent search and by a text', async ({
   shop,
   openApp,
 }) => {
+  onlyInBrowser(page);
   await openApp();
   await tab(page, 'Categories').click();
   await button(page, /^Search for/).click();
@@ -104,6 +107,7 @@ test('search by a suggestion, by a recent search and by a text', async ({
 });
 
 test('search by voice, and find nothing', async ({ page, openApp }) => {
+  onlyInBrowser(page);
   await page.addInitScript(() => {
     class SpeechRecognition {
       onresult?: (event: object) => void;
@@ -124,6 +128,7 @@ test('search by voice, and find nothing', async ({ page, openApp }) => {
 });
 
 test('filter, sort, page on, clear', async ({ page, shop, openApp }) => {
+  onlyInBrowser(page);
   await openApp('/search?text=gold');
   await button(page, 'Filter').click();
   await page.getByRole('tab', { name: 'Metal' }).click();
@@ -171,6 +176,7 @@ test('a list that loads well claims no failure, not even for one frame', async (
   page,
   openApp,
 }) => {
+  onlyInBrowser(page);
   await openApp();
   await button(page, 'Rings').waitFor();
   const claims = await page.evaluateHandle(() => {
@@ -186,6 +192,7 @@ test('a list that loads well claims no failure, not even for one frame', async (
 });
 
 test('a page that fails in the middle is asked for again', async ({ page, shop, openApp }) => {
+  onlyInBrowser(page);
   shop.failCall({ path: `${LIST}?page=1`, times: 2 });
   await openApp('/c/rings');
   const retry = button(page, 'Try Again');

@@ -1,4 +1,3 @@
-import type { Page } from '@playwright/test';
 import { notable } from '../shop/catalogue/notable.ts';
 import type { Control } from '../shop/control/createControl.ts';
 import { button, field, radio, words } from './support/controls.ts';
@@ -6,6 +5,7 @@ import { choose, fillIn } from './support/forms.ts';
 import { hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 import type { OpenApp } from './support/openApp.ts';
+import { onlyInBrowser, type BrowserPage, type Page } from './support/page.ts';
 import { told } from './support/phone.ts';
 
 const ORDER = { path: '/api/v1/placeorder' };
@@ -15,7 +15,7 @@ const placeOrder = (page: Page) => button(page, 'Place Order');
 const checkbox = (page: Page, name: string | RegExp) => page.getByRole('checkbox', { name });
 const section = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
 
-const payPalLink = (page: Page, name: string) =>
+const payPalLink = (page: BrowserPage, name: string) =>
   page.getByRole('dialog', { name: 'PayPal' }).frameLocator('iframe').getByRole('link', { name });
 
 async function openCart(shop: Control, openApp: OpenApp) {
@@ -93,6 +93,7 @@ test('a gift goes to another saved address, on another saved card', async ({
 });
 
 test('a guest pays in instalments, and gets an account', async ({ page, shop, openApp }) => {
+  onlyInBrowser(page);
   await openApp(`/p/${notable.withInstalments.sku}`);
   await button(page, 'Add To Cart').click();
   await button(page, 'Cart, 1 item').click();
@@ -161,6 +162,7 @@ test('a second shipping address needs its code', async ({ page, shop, openApp })
 });
 
 test('PayPal is cancelled, closed and approved', async ({ page, shop, openApp }) => {
+  onlyInBrowser(page);
   await openCheckout(page, shop, openApp);
   await radio(page, 'PayPal').click();
   const total = await amountDue(page);
@@ -178,6 +180,7 @@ test('PayPal is cancelled, closed and approved', async ({ page, shop, openApp })
 });
 
 test('Express PayPal is refused, and then repeated', async ({ page, shop, openApp }) => {
+  onlyInBrowser(page);
   await openCart(shop, openApp);
   await button(page, 'Express PayPal').click();
   await payPalLink(page, 'Approve').click();
@@ -243,6 +246,7 @@ test('a change that an earlier visit left on its way is in the total', async ({
   shop,
   openApp,
 }) => {
+  onlyInBrowser(page);
   await openApp('/auction-cart', { as: 'complete' });
   // The shop's own holds perform a request at once, and this one must arrive late.
   let arrive = () => {};
@@ -263,6 +267,7 @@ test('a change that an earlier visit left on its way is in the total', async ({
 });
 
 test('a refusal keeps the page, and quick taps make one order', async ({ page, shop, openApp }) => {
+  onlyInBrowser(page);
   await openCheckout(page, shop, openApp);
   await checkbox(page, /^Stay up to date/).click();
   shop.sellOut(notable.plain);
@@ -283,17 +288,9 @@ test('a refusal keeps the page, and quick taps make one order', async ({ page, s
   expect(shop.receivedCalls(ORDER)).toMatchObject([{}, { body: { isNarvarSmsOpted: true } }]);
 });
 
-test('an order whose response is lost cannot be placed again', async ({
-  page,
-  shop,
-  shopPorts,
-  openApp,
-}) => {
+test('an order whose response is lost cannot be placed again', async ({ page, shop, openApp }) => {
   await openCheckout(page, shop, openApp);
-  await page.route(`**${ORDER.path}`, async (route) => {
-    await route.fetch({ url: `http://127.0.0.1:${shopPorts.apiPort}${ORDER.path}` });
-    await route.abort();
-  });
+  shop.loseResponse(ORDER);
   await placeOrder(page).click();
 
   await expect(page.getByText(/your order has probably been placed/)).toBeVisible();
@@ -305,13 +302,13 @@ test('an order whose response is lost cannot be placed again', async ({
 
 test('a second tab changes the order, which is shown, paid once and reported once', async ({
   page,
-  context,
   shop,
   openApp,
 }) => {
+  onlyInBrowser(page);
   await openCheckout(page, shop, openApp);
   const total = await amountDue(page);
-  const secondTab = await context.newPage();
+  const secondTab = await page.context().newPage();
   await secondTab.goto(`/p/${notable.withInstalments.sku}`);
   await button(secondTab, 'Add To Cart').click();
   await expect(button(secondTab, 'Cart, 2 items')).toBeVisible();

@@ -1,5 +1,6 @@
 import { hidingScript } from '../app/platform/webView/hidingScript.ts';
 import { expect, test } from './support/journey.ts';
+import { onlyInBrowser } from './support/page.ts';
 
 const script = hidingScript({
   hideFirst: ['a', '.absent'],
@@ -8,6 +9,7 @@ const script = hidingScript({
 });
 
 test('a page loses its unwanted parts, also those that come late', async ({ page }) => {
+  onlyInBrowser(page);
   // With the clock stopped, only the watch for inserted nodes can hide the latecomers.
   await page.clock.install({ time: 0 });
   await page.clock.pauseAt(60_000);

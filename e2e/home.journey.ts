@@ -1,7 +1,7 @@
-import type { Locator } from '@playwright/test';
 import { pauseClock } from './support/clock.ts';
 import { tab } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
+import { onlyInBrowser, type Locator } from './support/page.ts';
 import { told } from './support/phone.ts';
 
 const topOf = async (element: Locator) => (await element.boundingBox())?.y;
@@ -11,6 +11,7 @@ test('the feed takes the place of its skeleton, and nothing moves when pictures 
   shop,
   openApp,
 }) => {
+  onlyInBrowser(page);
   const pictures = Promise.withResolvers<void>();
   await page.route('**/media/**', (route) => pictures.promise.then(() => route.continue()));
   shop.holdCall({ path: '/api/v1/home' });
@@ -59,6 +60,7 @@ test('a banner comes to rest in its frame, whether it turns by itself or by hand
   page,
   openApp,
 }) => {
+  onlyInBrowser(page);
   const dots = page.getByTestId('home-feed').getByRole('slider').first();
   const banner = dots.locator('..').getByRole('button');
 
@@ -68,13 +70,13 @@ test('a banner comes to rest in its frame, whether it turns by itself or by hand
     return banner.getAttribute('aria-label');
   }
 
-  async function swipeBack() {
+  const swipeBack = async () => {
     const y = (await topOf(banner))! + 100;
     await page.mouse.move(40, y);
     await page.mouse.down();
     await page.mouse.move(300, y, { steps: 8 });
     await page.mouse.up();
-  }
+  };
 
   await page.clock.install();
   await openApp();
@@ -96,6 +98,7 @@ test('a picture that does not arrive leaves its placeholder, not a broken image'
   page,
   openApp,
 }) => {
+  onlyInBrowser(page);
   await page.route('**/hero-ruby*', (route) => route.abort());
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await openApp();

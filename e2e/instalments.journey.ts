@@ -1,10 +1,10 @@
-import type { Page } from '@playwright/test';
 import { AlertMessage } from '../app/foundation/constants/alertMessages.ts';
 import { notable } from '../shop/catalogue/notable.ts';
 import type { Control } from '../shop/control/createControl.ts';
 import { button, radio, words } from './support/controls.ts';
 import { drum, hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
+import { onlyInBrowser, type Page } from './support/page.ts';
 
 const PAY = { path: '/api/v1/stavio/emi' };
 const DETAIL = { path: '/api/v1/order/detail' };
@@ -46,6 +46,7 @@ test('a run of taps pays one instalment, and a tap outside closes the confirmati
   page,
   shop,
 }) => {
+  onlyInBrowser(page);
   shop.holdCall(DETAIL);
   await drum(button(page, 'Pay Now'), 10);
   await expect(confirmation(page)).toContainText('EMI No: 2');
@@ -102,6 +103,7 @@ test("a declined card shows the shop's reason", async ({ page, shop }) => {
 });
 
 test('the shop takes the money and the response never comes', async ({ page, shop }) => {
+  onlyInBrowser(page);
   await payImpatiently(page, shop, 'Pay Now');
   await expect.poll(() => chargedCards(shop)).toHaveLength(2);
   // Aborts the open request, as its time limit would.
@@ -114,6 +116,7 @@ test('the shop takes the money and the response never comes', async ({ page, sho
 });
 
 test('leaves during a payment and opens the order again', async ({ page, shop }) => {
+  onlyInBrowser(page);
   await payImpatiently(page, shop, 'Pay Now');
   // The shopper's own Back would wait for the loader.
   await page.evaluate(() => history.back());

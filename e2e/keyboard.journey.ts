@@ -2,11 +2,13 @@ import { notable } from '../shop/catalogue/notable.ts';
 import { AUCTIONS } from '../shop/seed/auctions.ts';
 import { button, field, words } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
+import { onlyInBrowser } from './support/page.ts';
 
 test('the menu takes the focus, keeps it from the page beneath, and gives it back', async ({
   page,
   openApp,
 }) => {
+  onlyInBrowser(page);
   await openApp('/', { as: 'complete' });
   await button(page, 'Menu').press('Enter');
   await expect(button(page, 'Close')).toBeFocused();
@@ -19,6 +21,7 @@ test('the menu takes the focus, keeps it from the page beneath, and gives it bac
 });
 
 test('Escape closes one thing at a time', async ({ page, openApp }) => {
+  onlyInBrowser(page);
   await openApp('/', { as: 'complete' });
   await button(page, 'Menu').click();
   await button(page, 'About Fast Buy').click();
@@ -31,6 +34,7 @@ test('Escape closes one thing at a time', async ({ page, openApp }) => {
 });
 
 test('a sheet gives the focus back to what opened it', async ({ page, openApp }) => {
+  onlyInBrowser(page);
   await openApp('/c/rings');
   await button(page, /^Sort/).press('Enter');
   await page.getByRole('radio', { name: 'Newest' }).focus();
@@ -41,6 +45,7 @@ test('a sheet gives the focus back to what opened it', async ({ page, openApp })
 });
 
 test('the form for joining needs no mouse', async ({ page, openApp }) => {
+  onlyInBrowser(page);
   await openApp('/login');
   await button(page, 'Sign Up').press('Enter');
 
@@ -60,6 +65,7 @@ test('a sheet takes the focus, and "Change" has it again after Escape', async ({
   shop,
   openApp,
 }) => {
+  onlyInBrowser(page);
   shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
   await openApp('/cart', { as: 'complete' });
   await button(page, 'Secure Checkout').click();
@@ -92,6 +98,7 @@ test('a field stays in view when the on-screen keyboard shrinks the window', asy
   page,
   openApp,
 }) => {
+  onlyInBrowser(page);
   await page.setViewportSize({ width: 360, height: 640 });
   await openApp('/login');
   const password = field(page, 'Password / PIN');
@@ -106,6 +113,7 @@ test('a field that takes the focus while its sheet slides in leaves the page whe
   page,
   openApp,
 }) => {
+  onlyInBrowser(page);
   await openApp('/profile', { as: 'complete' });
   const title = words(page, 'Profile Details');
   const place = await title.boundingBox();
@@ -118,6 +126,7 @@ test('a field that takes the focus while its sheet slides in leaves the page whe
 });
 
 test('the arrow keys move within a group, and only Space chooses', async ({ page, openApp }) => {
+  onlyInBrowser(page);
   await openApp('/c/rings');
   await button(page, /^Sort/).press('Enter');
   const choices = page.getByRole('radiogroup').getByRole('radio');
@@ -133,6 +142,7 @@ test('the Tab key goes through a long list in its order, though its rows are rec
   page,
   openApp,
 }) => {
+  onlyInBrowser(page);
   await openApp('/c/rings');
   const list = page.getByTestId('product-list');
   const row = (place: number) =>
@@ -159,6 +169,7 @@ test('the Tab key goes through a long list in its order, though its rows are rec
 });
 
 test('the suggestions of a search bar close when the focus moves on', async ({ page, openApp }) => {
+  onlyInBrowser(page);
   await openApp(`/auction?auctionid=${AUCTIONS.ledByRival}`);
   const backdrop = page.getByTestId('backdrop');
   await page.getByRole('searchbox').click();

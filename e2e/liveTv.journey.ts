@@ -1,10 +1,10 @@
-import type { Page } from '@playwright/test';
 import type { Control } from '../shop/control/createControl.ts';
 import { TV_ITEMS } from '../shop/seed/television.ts';
 import { pauseClock } from './support/clock.ts';
 import { button, chosenTab, field, radio, tab, words } from './support/controls.ts';
 import { drum, placeOf } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
+import { onlyInBrowser, type Page } from './support/page.ts';
 
 const RECORD = { path: '/api/v1/livetv/liveAuction' };
 const ORDER = { path: '/api/v1/placeorder/fastbuy' };
@@ -205,12 +205,16 @@ test('the home card follows the channel, keeps its height and sells', async ({
   shop,
   openApp,
 }) => {
+  onlyInBrowser(page);
   // Both places at one moment, because the rows above can still move the card.
   const cardHeight = async () =>
-    buyButton(page, 'Add To Cart').evaluate(
-      (buy, title) => Math.round(buy.getBoundingClientRect().y - title!.getBoundingClientRect().y),
-      await words(page, 'Currently On Air').elementHandle(),
-    );
+    page
+      .getByTestId('on-air-buttons')
+      .evaluate(
+        (buy, title) =>
+          Math.round(buy.getBoundingClientRect().y - title!.getBoundingClientRect().y),
+        await words(page, 'Currently On Air').elementHandle(),
+      );
   await openApp('/', { as: 'complete' });
   await tuneIn(page, shop);
   const height = await cardHeight();
@@ -250,6 +254,7 @@ test("a guest's message, by way of the terms page", async ({ page, shop, openApp
 });
 
 test('full screen and back', async ({ page, openApp }) => {
+  onlyInBrowser(page);
   const video = page.locator('video').filter({ visible: true });
   await openApp('/livetv');
   await expect(button(page, /^(Pause|Show controls)$/)).toBeVisible();
@@ -280,6 +285,7 @@ test('a failing stream can be started again, and the item still sells', async ({
 });
 
 test('a product on the streaming page opens in the app', async ({ page, openApp }) => {
+  onlyInBrowser(page);
   await openApp('/LiveStreaming');
   const streamingPage = page.getByTitle('Live streaming').contentFrame();
   await expect(streamingPage.getByText('From the show')).toBeVisible();

@@ -1,13 +1,14 @@
-import type { Page } from '@playwright/test';
 import { notable } from '../shop/catalogue/notable.ts';
 import { button, chosenTab, tab } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
+import { onlyInBrowser, type Page } from './support/page.ts';
 
 test("a guest reads a service page at a second attempt, without the web shop's own frame", async ({
   page,
   shop,
   openApp,
 }) => {
+  onlyInBrowser(page);
   await openApp();
   await button(page, 'Menu').click();
   await button(page, 'Customer Support').click();
@@ -33,6 +34,7 @@ test('a page that nobody may read leads to another without passing for the shop'
   page,
   openApp,
 }) => {
+  onlyInBrowser(page);
   const headers = { 'access-control-allow-origin': 'https://nobody.example' };
   const next = { headers, contentType: 'text/html', body: '<h1>Sign in again</h1>' };
   await page.route('**/returns.html', (route) =>

@@ -1,6 +1,7 @@
 import { chosenTab, tab, tabBar } from './support/controls.ts';
 import { hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
+import { onlyInBrowser } from './support/page.ts';
 import { chooseQuickAction, launchWithQuickAction, told } from './support/phone.ts';
 
 const WISHLIST_SHORTCUT = { type: 'com.marvix.wishlist', title: 'Wishlist' };
@@ -42,6 +43,7 @@ test("a guest at a protected page is asked to sign in, and the browser's Back ge
   shop,
   openApp,
 }) => {
+  onlyInBrowser(page);
   await openApp();
   await tab(page, 'Categories').click();
   await chooseQuickAction(page, WISHLIST_SHORTCUT);
@@ -67,12 +69,14 @@ test('the gate also holds on a cold start', async ({ page, openApp }) => {
 });
 
 test('a customer passes it', async ({ page, openApp }) => {
+  onlyInBrowser(page);
   await launchWithQuickAction(page, WISHLIST_SHORTCUT);
   await openApp('/', { as: 'complete' });
   await expect(page).toHaveURL('/Wishlist');
 });
 
 test("the browser's Back and Forward walk through the tabs", async ({ page, openApp }) => {
+  onlyInBrowser(page);
   await openApp();
   await expect(tabBar(page).getByRole('tab')).toHaveText([
     'Home',

@@ -1,11 +1,11 @@
-import type { Page } from '@playwright/test';
 import { notable } from '../shop/catalogue/notable.ts';
 import { button, radio, words } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
+import { onlyInBrowser, type BrowserPage } from './support/page.ts';
 
 const customer = 'complete';
 
-async function scrollToEnd(page: Page, total: number) {
+async function scrollToEnd(page: BrowserPage, total: number) {
   await page.getByTestId('order-list').hover();
   await expect(async () => {
     await page.mouse.wheel(0, 1500);
@@ -14,6 +14,7 @@ async function scrollToEnd(page: Page, total: number) {
 }
 
 test('both tabs to their last page, and a date filter', async ({ page, shop, openApp }) => {
+  onlyInBrowser(page);
   for (let count = 0; count < 16; count += 1) {
     shop.placeOrder({ customer, sku: notable.withBadge.sku, inInstalments: true });
   }
@@ -53,6 +54,7 @@ test('finds an order by its code and follows its parcel', async ({ page, shop, o
 });
 
 test('cancels an order and sees it in the list', async ({ page, shop, openApp }) => {
+  onlyInBrowser(page);
   const { orderNumber } = shop.placeOrder({ customer, sku: notable.plain.sku });
   await openApp('/orders', { as: customer });
   const card = page.getByTestId(`order ${orderNumber}`);

@@ -1,10 +1,10 @@
-import type { Page } from '@playwright/test';
 import type { GiftCard } from '../shop/model/wallet.ts';
 import { GIFT_CARDS } from '../shop/seed/giftCards.ts';
 import { button, field, radio, words } from './support/controls.ts';
 import { choose } from './support/forms.ts';
 import { hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
+import { onlyInBrowser, type Page } from './support/page.ts';
 
 const REDEEM = { path: '/api/v1/credits/redeem' };
 
@@ -47,6 +47,7 @@ test('gift cards are credited at most once, whatever the network does', async ({
   shop,
   openApp,
 }) => {
+  onlyInBrowser(page);
   const redeem = button(page, 'Redeem Now');
   await openApp('/giftcard.html', { as: 'complete' });
 

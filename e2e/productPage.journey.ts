@@ -1,4 +1,3 @@
-import type { Page } from '@playwright/test';
 import { localSettings } from '../scripts/settings.ts';
 import { notable } from '../shop/catalogue/notable.ts';
 import { productNamed } from '../shop/catalogue/products.ts';
@@ -6,6 +5,7 @@ import { STREAM_FOLDER } from '../shop/model/urls.ts';
 import { button, radio, words } from './support/controls.ts';
 import { drum } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
+import { inBrowser, onlyInBrowser, type BrowserPage, type Page } from './support/page.ts';
 
 const DETAIL = { path: '/api/v1/product/detail/*' };
 const CART_ADD = { path: '/api/v1/cart/add' };
@@ -103,7 +103,7 @@ test('impatient taps on a slow network add the product once', async ({ page, sho
   await button(page, 'Add To Cart').click({ clickCount: 5 });
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
   await expect.poll(() => shop.receivedCalls(CART_ADD)).toHaveLength(1);
-  await page.keyboard.press('Enter');
+  if (inBrowser(page)) await page.keyboard.press('Enter');
 
   shop.releaseCalls();
   await expect(button(page, 'Cart, 1 item')).toBeVisible();
@@ -130,6 +130,7 @@ test('a missing size is brought into view, on a small phone and on a tablet', as
   shop,
   openApp,
 }) => {
+  onlyInBrowser(page);
   const values = ['S', 'M'].map((value) => ({ value, displayValue: value, hasAllValues: true }));
   const description = '<p>Long enough to scroll.</p>'.repeat(80);
   const rows = [{ id: 'size', values }];
@@ -153,12 +154,13 @@ test('a missing size is brought into view, on a small phone and on a tablet', as
 });
 
 test.describe('the video', () => {
-  const secondsPlayed = (page: Page) =>
+  const secondsPlayed = (page: BrowserPage) =>
     page
       .locator('video')
       .evaluate(({ played }: HTMLVideoElement) => played.length && played.end(0) - played.start(0));
 
   test('plays, and leads back to its product', async ({ page, openApp }) => {
+    onlyInBrowser(page);
     await openApp(`/p/${notable.withVideo.sku}`);
     await button(page, 'Play video').click();
     await expect.poll(() => secondsPlayed(page)).toBeGreaterThan(0.2);
@@ -171,6 +173,7 @@ test.describe('the video', () => {
     shop,
     openApp,
   }) => {
+    onlyInBrowser(page);
     const video = `${localSettings().MARVIX_BASE_URL}${STREAM_FOLDER}/index.m3u8`;
     shop.stubCall({ ...DETAIL, data: { sku: '1', name: 'Live', isVideo: true, video } });
     await page.addInitScript(() => (HTMLMediaElement.prototype.canPlayType = () => ''));
@@ -185,6 +188,7 @@ test("an expanded set shows its own button, clear of the action bar's", async ({
   page,
   openApp,
 }) => {
+  onlyInBrowser(page);
   await openApp(`/p/${notable.withVideo.sku}`);
   const amounts = button(page, /^Buy all items:/);
   await amounts.evaluate((row) => row.scrollIntoView({ block: 'end' }));
@@ -198,6 +202,7 @@ test('a low screen shows the price and the picked size together with Fast Buy', 
   page,
   openApp,
 }) => {
+  onlyInBrowser(page);
   await page.setViewportSize({ width: 360, height: 640 });
   await openApp(`/p/${notable.withVideo.sku}`);
   await expect(page.getByText('Size: 5')).toBeInViewport({ ratio: 0.5 });

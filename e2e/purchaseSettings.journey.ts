@@ -3,6 +3,7 @@ import type { Control } from '../shop/control/createControl.ts';
 import { button, tab, words } from './support/controls.ts';
 import { hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
+import { onlyInBrowser } from './support/page.ts';
 import { fillInEverything, switchOf } from './support/purchaseSettings.ts';
 
 const FEATURES = [
@@ -84,6 +85,7 @@ test('in the Auctions tab, a win is paid with Auto Pay on and waits with it off'
 });
 
 test('the shipping methods scroll into view on a small phone', async ({ page, openApp }) => {
+  onlyInBrowser(page);
   await page.setViewportSize({ width: 360, height: 640 });
   await openApp('/fastbuy/settings', { as: 'complete' });
   await button(page, /^Shipping Details/).click();
@@ -98,10 +100,11 @@ for (const { name, link, flag, CHANGE } of FEATURES) {
     shop,
     openApp,
   }) => {
+    onlyInBrowser(page);
     const control = switchOf(page, name);
     async function expectBoth(isOn: boolean) {
       await expect(control).toBeEnabled();
-      await expect(control).toBeChecked({ checked: isOn });
+      await (isOn ? expect(control) : expect(control).not).toBeChecked();
       expect(shop.customer({ customer: 'pin' })[flag]).toBe(isOn);
     }
     await openApp(link, { as: 'pin' });

@@ -1,4 +1,3 @@
-import type { Locator, Page } from '@playwright/test';
 import { AlertMessage } from '../app/foundation/constants/alertMessages.ts';
 import { notable } from '../shop/catalogue/notable.ts';
 import type { Product } from '../shop/catalogue/product.ts';
@@ -8,6 +7,7 @@ import { button, chosenTab, radio, words } from './support/controls.ts';
 import { drum } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 import type { OpenApp } from './support/openApp.ts';
+import { onlyInBrowser, type Finder, type Locator, type Page } from './support/page.ts';
 import { logIn } from './support/signIn.ts';
 
 const ITEMS = { path: '/api/v1/livetv/products' };
@@ -26,10 +26,10 @@ const bodiesOf = (shop: Control, call: { path: string }) =>
 
 const orderCount = (shop: Control) => shop.orders({ customer: 'complete' }).length;
 
-const cardOf = (page: Page, { name }: Pick<Product, 'name'>) =>
+const cardOf = <Found>(page: Finder<Found>, { name }: Pick<Product, 'name'>) =>
   page.getByRole('group', { name, exact: true });
 
-const control = (card: Locator, name: string | RegExp) =>
+const control = <Found>(card: Finder<Found>, name: string | RegExp) =>
   card.getByRole('button', { name, exact: true });
 
 async function pick(card: Locator, option: string, choice?: string) {
@@ -84,6 +84,7 @@ test('from a home tile to a show, the grid, an option and the cart', async ({
 });
 
 test('a pick stays with its item while rows are recycled', async ({ page, shop, openApp }) => {
+  onlyInBrowser(page);
   const rings = Array.from({ length: 25 }, (_, place) => ({
     stockCode: `${place}`,
     name: `Ring ${place}`,
@@ -232,6 +233,7 @@ test('Fast Buy on the block and on the item on air at once places one order', as
   shop,
   openApp,
 }) => {
+  onlyInBrowser(page);
   const before = orderCount(shop);
   shop.putOnAir({ sku: pendant.sku });
   shop.putOnAir({ sku: bangle.sku });

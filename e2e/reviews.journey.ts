@@ -1,9 +1,9 @@
-import type { Page } from '@playwright/test';
 import { notable } from '../shop/catalogue/notable.ts';
 import { questionsOf, reviewsOf } from '../shop/catalogue/reviews.ts';
 import { ACCOUNTS } from '../shop/seed/accounts.ts';
 import { button, field, words, scrollForPill } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
+import { onlyInBrowser, type Page } from './support/page.ts';
 
 const product = notable.muchReviewed;
 const address = `/p/${product.sku}`;
@@ -34,6 +34,7 @@ test('a shopper reads the reviews to their end, filters by stars and votes', asy
   page,
   openApp,
 }) => {
+  onlyInBrowser(page);
   await openApp(address);
   await expect(words(page, `${reviews.length} Reviews`)).toBeVisible();
   await button(page, 'View All, Rating & Reviews').click();

@@ -1,6 +1,6 @@
-import type { Page } from '@playwright/test';
 import { readShopSettings } from '../shop/core/settings.ts';
 import { expect, test } from './support/journey.ts';
+import { onlyInBrowser, type BrowserPage, type Page } from './support/page.ts';
 
 const settings = readShopSettings();
 
@@ -9,7 +9,7 @@ async function openBlankPage(page: Page) {
   await page.goto('/metadata.json');
 }
 
-const statusInBrowser = (page: Page, url: string) =>
+const statusInBrowser = (page: BrowserPage, url: string) =>
   page.evaluate(
     (call) =>
       fetch(call.url, { headers: { 'x-api-key': call.apiKey } })
@@ -19,6 +19,7 @@ const statusInBrowser = (page: Page, url: string) =>
   );
 
 test('the browser reaches the shop of this journey, faults included', async ({ page, shop }) => {
+  onlyInBrowser(page);
   const config = `${settings.url}/api/v1/config`;
   await openBlankPage(page);
   expect(await statusInBrowser(page, config)).toBe(200);

@@ -1,9 +1,9 @@
-import type { Page } from '@playwright/test';
 import { notable } from '../shop/catalogue/notable.ts';
 import { ACCOUNTS } from '../shop/seed/accounts.ts';
 import { button, field } from './support/controls.ts';
-import { storeAsText } from './support/insideApp.ts';
+import { storeAsText, storedTexts } from './support/insideApp.ts';
 import { expect, test } from './support/journey.ts';
+import { onlyInBrowser, type Page } from './support/page.ts';
 import { logIn } from './support/signIn.ts';
 
 const olivia = ACCOUNTS.complete;
@@ -92,6 +92,7 @@ test('from Fast Buy, which buys nothing by itself', async ({ page, shop, openApp
 });
 
 test('with a provider: cancelled, refused, accepted', async ({ page, openApp }) => {
+  onlyInBrowser(page);
   await openApp('/login');
 
   await button(page, 'Continue with Apple').click();
@@ -187,7 +188,7 @@ test('nothing of a customer is shown, held or sent after the sign-out', async ({
 
   expect(tracesIn(await page.content())).toEqual([]);
   expect(tracesIn(await storeAsText(page))).toEqual([]);
-  expect(tracesIn(await page.evaluate(() => JSON.stringify(localStorage)))).toEqual([]);
+  expect(tracesIn(JSON.stringify(await storedTexts(page)))).toEqual([]);
 
   shop.clearFaults();
   shop.releaseCalls();
@@ -203,6 +204,7 @@ test('nothing of a customer is shown, held or sent after the sign-out', async ({
 });
 
 test('a pasted phone number keeps all its digits', async ({ page, openApp }) => {
+  onlyInBrowser(page);
   await openApp('/login');
   await button(page, 'Sign Up').click();
 

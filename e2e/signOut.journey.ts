@@ -1,4 +1,3 @@
-import type { Page } from '@playwright/test';
 import type { Destination } from '@/foundation/navigation/routes';
 import { notable } from '../shop/catalogue/notable.ts';
 import { ACCOUNTS } from '../shop/seed/accounts.ts';
@@ -6,6 +5,7 @@ import { AUCTIONS } from '../shop/seed/auctions.ts';
 import { button, tab } from './support/controls.ts';
 import { openPage, storeAsText } from './support/insideApp.ts';
 import { expect, test } from './support/journey.ts';
+import { onlyInBrowser, type BrowserPage, type Page } from './support/page.ts';
 import { readable } from './support/secrets.ts';
 import { logIn } from './support/signIn.ts';
 
@@ -27,7 +27,7 @@ const AREAS: [Destination, hers: string | RegExp, his: string | RegExp][] = [
 ];
 
 /** Everything that the client holds, as one text. */
-async function heldBy(page: Page) {
+async function heldBy(page: BrowserPage) {
   const onDevice = await page.evaluate(() => [
     ...Object.values<string>(localStorage),
     JSON.stringify([sessionStorage, globalThis.marvixJournal, history.state]),
@@ -49,6 +49,7 @@ test('a customer visits every area and signs out, and the next one finds nothing
   shop,
   openApp,
 }) => {
+  onlyInBrowser(page);
   test.slow();
   const logAndUrls: string[] = [];
   page.on('console', (line) => logAndUrls.push(line.text()));
@@ -116,15 +117,12 @@ test('a customer visits every area and signs out, and the next one finds nothing
   expect(passwordsIn(logAndUrls.join())).toBe(0);
 });
 
-test('a tab that the last customer left open follows the next one', async ({
-  page,
-  context,
-  openApp,
-}) => {
+test('a tab that the last customer left open follows the next one', async ({ page, openApp }) => {
+  onlyInBrowser(page);
   await openApp('/AddressBookPage', { as: 'complete' });
   const leftOpen = page;
   await expect(visible(leftOpen, /Juniper Hollow/).first()).toBeVisible();
-  const other = await context.newPage();
+  const other = await page.context().newPage();
   await other.goto('/');
   await button(other, 'Menu').click();
   await button(other, 'Logout').click();

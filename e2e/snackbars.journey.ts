@@ -1,8 +1,8 @@
-import type { Locator, Page } from '@playwright/test';
 import { notable } from '../shop/catalogue/notable.ts';
 import { pauseClock } from './support/clock.ts';
 import { button, scrollForPill } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
+import { onlyInBrowser, type Locator, type Page } from './support/page.ts';
 
 test.use({ viewport: { width: 360, height: 640 } });
 test.beforeEach(({ page }) => page.clock.install());
@@ -20,6 +20,7 @@ async function expectUncovered(page: Page, ...parts: Locator[]) {
 }
 
 test('a snackbar covers neither the pill nor a sheet', async ({ page, shop, openApp }) => {
+  onlyInBrowser(page);
   await openApp(`/p/${notable.muchReviewed.sku}`);
   await button(page, 'View All, Rating & Reviews').click();
   const pill = button(page, /^Back to top/);
@@ -44,6 +45,7 @@ test('a snackbar covers neither the pill nor a sheet', async ({ page, shop, open
 });
 
 test('a snackbar stands above the pill of a product list', async ({ page, shop, openApp }) => {
+  onlyInBrowser(page);
   await openApp('/c/rings', { as: 'complete' });
   const heart = page.getByRole('button', { name: /wishlist/i }).nth(1);
   shop.holdCall({ path: '/api/v1/wishlist/*' });

@@ -1,11 +1,11 @@
-import type { Page } from '@playwright/test';
 import { button, chosenTab, tab } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
+import { onlyInBrowser, type Finder, type Page } from './support/page.ts';
 import { told } from './support/phone.ts';
 
 const CONFIGURATION = { path: '/api/v1/config' };
 
-const heading = (page: Page, name: string) => page.getByRole('heading', { name });
+const heading = <Found>(page: Finder<Found>, name: string) => page.getByRole('heading', { name });
 const homeTab = (page: Page) => tab(page, 'Home').and(chosenTab(page));
 const updatePrompt = (page: Page) => heading(page, 'New version available');
 
@@ -13,6 +13,7 @@ test('the first start greets, and the next one goes straight to the shop', async
   page,
   shop,
 }) => {
+  onlyInBrowser(page);
   await page.goto('/');
   await expect(heading(page, 'Low Cost Shopping')).toBeInViewport();
 
@@ -55,19 +56,20 @@ test('a slow configuration is applied when it comes', async ({ page, shop }) => 
   await expect(homeTab(page)).toBeVisible();
 });
 
-test('offline and back', async ({ page, context, openApp }) => {
+test('offline and back', async ({ page, openApp }) => {
+  onlyInBrowser(page);
   const sheet = page.getByRole('dialog', { name: 'No Internet Connection' });
   await openApp();
   await expect(homeTab(page)).toBeVisible();
 
-  await context.setOffline(true);
+  await page.context().setOffline(true);
   // A feed that was still loading offers its own "Try Again" beneath the sheet.
   await sheet.getByRole('button', { name: 'Try Again' }).click();
   await page.keyboard.press('Escape');
   await expect(sheet).toBeVisible();
   await expect(homeTab(page)).toBeHidden();
 
-  await context.setOffline(false);
+  await page.context().setOffline(false);
   await expect(sheet).toBeHidden();
   await expect(homeTab(page)).toBeVisible();
 });
@@ -95,6 +97,7 @@ test('an optional update asks once, a forced one insists', async ({ page, shop, 
 });
 
 test('a screen that fails to download can be tried again', async ({ page }) => {
+  onlyInBrowser(page);
   await page.route('**/WalkthroughPage-*.js', (route) => route.abort(), { times: 1 });
   await page.goto('/');
   await button(page, 'Try Again').click();

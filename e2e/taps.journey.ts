@@ -1,10 +1,10 @@
 /* The page's clock stands still in these, so that the gaps between taps are exact. */
-import type { Locator, Page } from '@playwright/test';
 import { notable } from '../shop/catalogue/notable.ts';
 import { pauseClock } from './support/clock.ts';
 import { button } from './support/controls.ts';
 import { placeOf } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
+import { onlyInBrowser, type Locator, type Page } from './support/page.ts';
 
 const ORDER = { path: '/api/v1/placeorder/fastbuy' };
 
@@ -22,7 +22,7 @@ const SENT_ONCE = [
 /** Three quick taps, the second once the first has changed the page, and a deliberate one. */
 async function tapHastily(page: Page, control: Locator) {
   const place = await placeOf(control);
-  const look = () => control.evaluate(({ ariaLabel, ariaChecked }) => [ariaLabel, ariaChecked]);
+  const look = () => control.ariaSnapshot();
   const before = await look();
   await pauseClock(page);
 
@@ -132,6 +132,7 @@ test('a swipe that begins where a sheet has just been closed scrolls', async ({
   page,
   openApp,
 }) => {
+  onlyInBrowser(page);
   await openApp('/c/rings');
   const card = page.getByTestId('product-list').getByRole('button').first();
   await card.click({ trial: true });
@@ -186,6 +187,7 @@ test('a slow second tap on Fast Buy does not press the "Done" that has come unde
 });
 
 test('a low control also takes a tap that lands just above it', async ({ page, openApp }) => {
+  onlyInBrowser(page);
   await openApp('/cart', { as: 'complete' });
   const wins = page.getByRole('tab', { name: /^Auction Cart/ });
   const [x] = await placeOf(wins);

@@ -1,7 +1,7 @@
-import type { Page } from '@playwright/test';
 import { button, chosenTab, radio, tab, words } from './support/controls.ts';
 import { fillIn } from './support/forms.ts';
 import { expect, test } from './support/journey.ts';
+import { onlyInBrowser, type Page } from './support/page.ts';
 import { enterCard, fillInEverything, switchOf } from './support/purchaseSettings.ts';
 import { cardNumberPattern, cvvPattern, watchForSecrets } from './support/secrets.ts';
 
@@ -31,6 +31,7 @@ test('a new customer sets up Fast Buy, buys in instalments and pays the next wit
   shop,
   openApp,
 }) => {
+  onlyInBrowser(page);
   const secrets = await watchForSecrets(page);
   await openApp();
   await signUp(page);

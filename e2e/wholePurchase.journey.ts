@@ -1,9 +1,9 @@
-import type { Page } from '@playwright/test';
 import { notable } from '../shop/catalogue/notable.ts';
 import { GIFT_CARDS } from '../shop/seed/giftCards.ts';
 import { button, field, radio, words } from './support/controls.ts';
 import { choose, fillIn } from './support/forms.ts';
 import { expect, test } from './support/journey.ts';
+import { onlyInBrowser, type Page } from './support/page.ts';
 import { cardNumberPattern, cvvPattern, watchForSecrets } from './support/secrets.ts';
 
 const PASSWORD = 'Glimmer42';
@@ -27,6 +27,7 @@ test('a guest buys by card, gets an account and cancels, and no secret is left a
   shop,
   openApp,
 }) => {
+  onlyInBrowser(page);
   const secrets = await watchForSecrets(page);
   await openApp();
   await findAndAddToCart(page, notable.plain);
@@ -99,6 +100,7 @@ test('a gift card becomes store credit, which pays for part of an order', async 
   shop,
   openApp,
 }) => {
+  onlyInBrowser(page);
   const secrets = await watchForSecrets(page);
   await openApp('/', { as: 'pin' });
   await button(page, 'Menu').click();

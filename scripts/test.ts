@@ -20,8 +20,8 @@ const rounds: Stages[] = [
     ...(isForPhones ? phoneStages : {}),
   },
   { Tests: 'jest' },
-  ...(isForPhones ? [{ 'Walks on the phones': 'playwright test --config phones' }] : []),
-  { Journeys: 'playwright test' },
+  ...(isForPhones ? [{ 'Journeys on the phones': 'playwright test --config phones' }] : []),
+  { 'Journeys in the browser': 'playwright test' },
 ];
 
 const times: string[] = [];

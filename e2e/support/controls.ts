@@ -1,31 +1,14 @@
 /* Finds what is on the page by its whole name, as a shopper would. */
-import { expect, type Page } from '@playwright/test';
+import { expect } from './journey.ts';
+import type { BrowserPage, Finder, Page, Words } from './page.ts';
 
-export type Role = Parameters<Page['getByRole']>[0];
-
-interface Options {
-  name?: string | RegExp;
-  exact?: boolean;
-}
-
-interface Usable {
-  click(): Promise<void>;
-  fill(text: string): Promise<void>;
-}
-
-/** A browser's page, or a phone (`phones/`). */
-export interface Screen<Control = Usable> {
-  getByRole(role: Role, options?: Options): Control;
-  getByText(text: string, options?: Options): Control;
-}
-
-export const button = <Control>(page: Screen<Control>, name: string | RegExp) =>
+export const button = <Control>(page: Finder<Control>, name: Words) =>
   page.getByRole('button', { name, exact: true });
 
-export const radio = <Control>(page: Screen<Control>, name: string | RegExp) =>
+export const radio = <Control>(page: Finder<Control>, name: Words) =>
   page.getByRole('radio', { name, exact: true });
 
-export const field = <Control>(page: Screen<Control>, name: string) =>
+export const field = <Control>(page: Finder<Control>, name: string) =>
   page.getByRole('textbox', { name, exact: true });
 
 /** Pages bring tabs of their own, some of them late, so the bar is told by its last one. */
@@ -38,12 +21,12 @@ export const chosenTab = (page: Page) => tabBar(page).getByRole('tab', { selecte
 
 /** Covered pages keep their texts, so only what shows counts. */
 export const words = <Control extends { filter(options: { visible: true }): Control }>(
-  page: Screen<Control>,
+  page: Finder<Control>,
   text: string,
 ) => page.getByText(text, { exact: true }).filter({ visible: true });
 
 /** A list's position pill shows only while the list scrolls. This hardly moves it. */
-export async function scrollForPill(page: Page, list: string) {
+export async function scrollForPill(page: BrowserPage, list: string) {
   await page.getByTestId(list).hover();
   await expect(async () => {
     await page.mouse.wheel(0, 60);

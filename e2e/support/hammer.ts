@@ -1,5 +1,5 @@
-import type { Locator } from '@playwright/test';
 import { pauseClock } from './clock.ts';
+import { inBrowser, type Locator } from './page.ts';
 
 export async function placeOf(control: Locator) {
   await control.click({ trial: true });
@@ -10,7 +10,9 @@ export async function placeOf(control: Locator) {
 
 /** Taps the place of a control, whatever has come to lie over it. */
 export async function hammer(control: Locator, clickCount = 5) {
-  await control.page().mouse.click(...(await placeOf(control)), { clickCount });
+  const page = control.page();
+  if (inBrowser(page)) await page.mouse.click(...(await placeOf(control)), { clickCount });
+  else await control.click({ clickCount });
 }
 
 /**

@@ -1,37 +1,64 @@
 /* Looks into the running client through React's tree, so that it needs no door for tests. */
-import type { JSHandle, Page } from '@playwright/test';
 import type { Destination } from '@/foundation/navigation/routes';
+import type { Phone } from '../../phones/support/phone.ts';
+import { inBrowser, type Page } from './page.ts';
 
 interface Fiber {
+  return: Fiber | null;
   child: Fiber | null;
   sibling: Fiber | null;
   memoizedProps?: Record<string, unknown> | null;
+  stateNode: { current: Fiber };
 }
 
-/** The value of the outermost property of that name. */
-function propertyNamed<Value>(page: Page, name: string) {
-  return page.evaluateHandle((wanted) => {
-    const [, root] = Object.entries(document.getElementById('root')!).find(([key]) =>
+interface Call {
+  /** The name of a property in the tree. */
+  owner: string;
+  method: string;
+  args?: unknown[];
+}
+
+/** The outermost property of that name with that method. A browser receives this function as text. */
+function findOwner(fiber: Fiber | null, call: Call): unknown {
+  if (!fiber) return undefined;
+  const found = fiber.memoizedProps?.[call.owner];
+  if (Object(found)[call.method]) return found;
+  return findOwner(fiber.child, call) ?? findOwner(fiber.sibling, call);
+}
+
+const perform = (owner: unknown, { method, args = [] }: Call) => Object(owner)[method](...args);
+
+export function callOnPhone({ views }: Phone, call: Call) {
+  let fiber = views.roots()[0]?.instance as Fiber | undefined;
+  while (fiber?.return) fiber = fiber.return;
+  const owner = findOwner(fiber?.stateNode.current ?? null, call);
+  return owner && perform(owner, call);
+}
+
+async function callInside(page: Page, call: Call) {
+  if (!inBrowser(page)) return callOnPhone(page.phone!, call);
+  const root = await page.evaluateHandle(() => {
+    const [, container] = Object.entries(document.getElementById('root')!).find(([key]) =>
       key.startsWith('__reactContainer'),
     )!;
-    const find = (fiber: Fiber | null): unknown =>
-      fiber && (fiber.memoizedProps?.[wanted] ?? find(fiber.child) ?? find(fiber.sibling));
-    return find(root.stateNode.current);
-  }, name) as Promise<JSHandle<Value>>;
+    return container.stateNode.current as Fiber;
+  });
+  return (await root.evaluateHandle(findOwner, call)).evaluate(perform, call);
 }
 
-export async function storeAsText(page: Page) {
-  const store = await propertyNamed<{ getState(): unknown }>(page, 'store');
-  return store.evaluate((found) => JSON.stringify(found.getState()));
-}
+export const storeAsText = async (page: Page) =>
+  JSON.stringify(await callInside(page, { owner: 'store', method: 'getState' }));
 
 /** Opens a page of the root stack, or returns to it, with parameters that no link can carry. */
-export async function openPage(page: Page, ...[name, params]: Destination) {
-  type Navigation = { navigate(name: string, params: object | undefined, options: object): void };
-  const navigation = await propertyNamed<Navigation>(page, 'navigation');
-  const place: { name: string; params?: object } = { name, params };
-  await navigation.evaluate(
-    (found, to) => found.navigate(to.name, to.params, { pop: true }),
-    place,
-  );
+export const openPage = (page: Page, ...[name, params]: Destination) =>
+  callInside(page, {
+    owner: 'navigation',
+    method: 'navigate',
+    args: [name, params, { pop: true }],
+  });
+
+/** What the app keeps on the device. */
+export async function storedTexts(page: Page): Promise<Record<string, string>> {
+  if (inBrowser(page)) return page.evaluate(() => ({ ...localStorage, ...sessionStorage }));
+  return Object.fromEntries([...page.phone!.stored, ...page.phone!.secrets]);
 }

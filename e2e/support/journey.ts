@@ -1,4 +1,10 @@
-import { test as base, expect } from '@playwright/test';
+import {
+  test as base,
+  expect as browserExpect,
+  type PlaywrightTestOptions,
+  type TestType,
+} from '@playwright/test';
+import { expect as phoneExpect, test as phoneTest } from '../../phones/support/journey.ts';
 import { findChromium, QUIET_FLAGS } from '../../scripts/chromium.ts';
 import type { Control } from '../../shop/control/createControl.ts';
 import { createShop } from '../../shop/createShop.ts';
@@ -6,15 +12,15 @@ import type { ShopOptions } from '../../shop/model/state.ts';
 import { openPorts, type ShopPorts } from '../../shop/openPorts.ts';
 import { serveClient } from './clientServer.ts';
 import { appOpener, type OpenApp } from './openApp.ts';
+import type { Page } from './page.ts';
 import { leadToShop } from './shopAddresses.ts';
 
-interface JourneyFixtures {
+export interface JourneyFixtures {
   /** Controls and inspects the fresh shop of this journey. */
   shop: Control;
   shopOptions: ShopOptions;
   /** `openApp('/p/1234567', { as: 'complete' })`: past the walkthrough, at a link's address. */
   openApp: OpenApp;
-  crashWatch: void;
 }
 
 interface WorkerFixtures {
@@ -22,7 +28,7 @@ interface WorkerFixtures {
   shopPorts: ShopPorts;
 }
 
-export const test = base.extend<JourneyFixtures, WorkerFixtures>({
+const browserTest = base.extend<JourneyFixtures & { crashWatch: void }, WorkerFixtures>({
   shopPorts: [
     async ({}, use) => {
       const ports = await openPorts();
@@ -75,10 +81,17 @@ export const test = base.extend<JourneyFixtures, WorkerFixtures>({
         if (line.text().startsWith('Rendering failed:')) crashes.push(line.text());
       });
       await use();
-      expect(crashes).toEqual([]);
+      browserExpect(crashes).toEqual([]);
     },
     { auto: true },
   ],
 });
 
-export { expect };
+type Options = Pick<PlaywrightTestOptions, 'viewport' | 'timezoneId'>;
+type Journey = TestType<JourneyFixtures & Options & { page: Page }, object>;
+
+/** Set by the configuration in `phones/`. */
+const isOnPhone = Boolean(process.env.JOURNEYS_ON_PHONES);
+
+export const test = (isOnPhone ? phoneTest : browserTest) as unknown as Journey;
+export const expect = isOnPhone ? phoneExpect : (browserExpect as unknown as typeof phoneExpect);

@@ -1,11 +1,11 @@
 import { randomBytes } from 'node:crypto';
-import type { Page } from '@playwright/test';
 import type { LoginData } from '@/foundation/records/session';
 import type { StorageKey } from '@/foundation/storage/keys';
 import { encrypt, SALT_LENGTH } from '../../app/foundation/storage/saltedCipher.ts';
 import { localSettings } from '../../scripts/settings.ts';
 import type { Control } from '../../shop/control/createControl.ts';
 import type { AccountName } from '../../shop/seed/accounts.ts';
+import { inBrowser, type Page } from './page.ts';
 
 interface Options {
   /** A seeded customer. Without one the app signs in as a guest by itself. */
@@ -41,15 +41,16 @@ const storedSession = (session: LoginData): Stored => ({
 });
 
 /** What the device keeps of an earlier visit, by this customer if one is named. */
-export const storedVisit = (shop: Control, customer?: AccountName): Stored => ({
+const storedVisit = (shop: Control, customer?: AccountName): Stored => ({
   walkthrough: 'true',
   ...(customer && storedSession(shop.signIn({ customer }))),
 });
 
 /** Written once, not at every load: a sign-out has to outlast a reload. */
 async function store(page: Page, values: Stored) {
-  await page.goto('/metadata.json');
   const entries = Object.entries(values).filter(([, text]) => text !== undefined);
+  if (!inBrowser(page)) return entries.forEach(([key, text]) => page.phone?.stored.set(key, text));
+  await page.goto('/metadata.json');
   await page.evaluate(
     (all) => all.forEach(([key, text]) => localStorage.setItem(key, text)),
     entries,

@@ -1,33 +1,35 @@
 /* Reads and steers the development side of the phone facilities. */
-import type { Page } from '@playwright/test';
 import type { JournaledService } from '@/platform/journal';
 import type { ChosenQuickAction } from '@/platform/quickActions';
+import { inBrowser, type BrowserPage, type Page } from './page.ts';
 
 /**
  * The arguments of each such call since the page was loaded.
  * For what is still to come: `await expect.poll(() => told(page, …)).toEqual(…)`.
  */
 export async function told(page: Page, service: JournaledService, call: string) {
-  const journal = await page.evaluate(() => globalThis.marvixJournal ?? []);
-  return journal
+  const journal = inBrowser(page)
+    ? await page.evaluate(() => globalThis.marvixJournal)
+    : page.phone?.journal();
+  return (journal ?? [])
     .filter((entry) => entry.service === service && entry.call === call)
     .map(({ args }) => args);
 }
 
 /** Holds from the next `page.goto` on. */
-export function setRemoteFlags(page: Page, flags: Record<string, boolean>) {
+export function setRemoteFlags(page: BrowserPage, flags: Record<string, boolean>) {
   return page.addInitScript((given) => void (globalThis.marvixRemoteFlags = given), flags);
 }
 
 /** Holds from the next `page.goto` on. */
-export function launchWithQuickAction(page: Page, action: ChosenQuickAction) {
+export function launchWithQuickAction(page: BrowserPage, action: ChosenQuickAction) {
   return page.addInitScript(
     (given) => void (globalThis.marvixLaunchingQuickAction = given),
     action,
   );
 }
 
-export function chooseQuickAction(page: Page, action: ChosenQuickAction) {
+export function chooseQuickAction(page: BrowserPage, action: ChosenQuickAction) {
   return page.evaluate(
     (detail) => window.dispatchEvent(new CustomEvent('quickActionShortcut', { detail })),
     action,
@@ -35,8 +37,12 @@ export function chooseQuickAction(page: Page, action: ChosenQuickAction) {
 }
 
 /** Sends the app to the background or brings it back. */
-export const setVisibility = (page: Page, value: 'hidden' | 'visible') =>
-  page.evaluate((state) => {
+export async function setVisibility(page: Page, value: 'hidden' | 'visible') {
+  if (!inBrowser(page)) {
+    return page.phone?.setAppState(value === 'hidden' ? 'background' : 'active');
+  }
+  await page.evaluate((state) => {
     Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
     document.dispatchEvent(new Event('visibilitychange'));
   }, value);
+}

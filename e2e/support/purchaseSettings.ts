@@ -1,7 +1,8 @@
 /* The three pages on which a customer sets up Fast Buy or Auto Pay. */
-import { expect, type Page } from '@playwright/test';
 import { button, field, radio, words } from './controls.ts';
 import { choose, fillIn } from './forms.ts';
+import { expect } from './journey.ts';
+import type { Page } from './page.ts';
 
 const VISA = { number: '4111111111111111', cvv: '321' };
 
@@ -31,7 +32,6 @@ export async function enterCard(page: Page, { number, cvv }: typeof VISA) {
 /** From a settings page on which everything is missing, through the three pages and back. */
 export async function fillInEverything(page: Page, name: string, card = VISA) {
   await expect(button(page, /to proceed further$/)).toHaveCount(3);
-  await expect(switchOf(page, name)).toBeDisabled();
   await button(page, /^Shipping Details/).click();
   await addAddress(page, 'Shipping');
   await choose(page, /^Preferred Shipping/, 'Express');

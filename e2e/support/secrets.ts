@@ -1,7 +1,7 @@
-import type { Page } from '@playwright/test';
 import { decrypt } from '../../app/foundation/storage/saltedCipher.ts';
 import { localSettings } from '../../scripts/settings.ts';
 import { storeAsText } from './insideApp.ts';
+import type { BrowserPage as Page } from './page.ts';
 
 interface Sighting {
   place: string;

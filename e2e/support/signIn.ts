@@ -1,9 +1,9 @@
 import { ACCOUNTS } from '../../shop/seed/accounts.ts';
-import type { Screen } from './controls.ts';
+import type { Page } from './page.ts';
 
 /** Fills in and sends the sign-in page's form. */
 export async function logIn(
-  page: Screen,
+  page: Page,
   { email, password }: { email: string; password: string } = ACCOUNTS.complete,
 ) {
   await page.getByRole('textbox', { name: 'Email Address / Phone Number' }).fill(email);

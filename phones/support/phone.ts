@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import vm from 'node:vm';
+import type { JournalEntry } from '@/platform/journal';
 import { phoneBundle } from '../../scripts/phoneBundles.ts';
 import type { Shop } from '../../shop/createShop.ts';
 import { createClock } from '../native/clock.ts';
@@ -18,7 +19,6 @@ import { createShopper } from '../native/shopper.ts';
 import { createSocialSignIn } from '../native/social.ts';
 import { APP_ROOT, createViews, viewManagers } from '../native/views.ts';
 import { createWorklets } from '../native/worklets.ts';
-import { Control } from './controls.ts';
 
 /** What packages register for their native side, each made when it is first called. */
 type Callable = () => Record<string, (...details: unknown[]) => void>;
@@ -80,6 +80,8 @@ export async function createPhone(system: System, shop: Shop) {
     ...screenReader.modules,
   };
 
+  let engine: ReturnType<typeof createEngine> | undefined;
+
   /** Restarts the app, from a link if one is given. */
   async function open(launchUrl?: string) {
     clock.cancelAll();
@@ -88,7 +90,7 @@ export async function createPhone(system: System, shop: Shop) {
     views.clear();
     callables.clear();
     Object.assign(device, { players: [], recogniser: undefined });
-    const engine = Object.assign(createEngine(device), {
+    engine = Object.assign(createEngine(device), {
       ...createWorklets(),
       ...viewManagers(system),
       expo: createExpo(device, { ExpoAppleAuthentication: social.apple(), ...sdks }),
@@ -112,10 +114,10 @@ export async function createPhone(system: System, shop: Shop) {
     await clock.advance(1000);
   }
 
-  const screen = new Control({ ...views, wait: clock.advance }, 'screen', views.roots);
-
-  return Object.assign(screen, {
+  return {
+    system,
     open,
+    views,
 
     /** Time passes, on the phone and in the shop. */
     wait: clock.advance,
@@ -160,10 +162,12 @@ export async function createPhone(system: System, shop: Shop) {
     /** What the app has asked of the phone. */
     told: (request: Request) =>
       requests.filter(([name]) => name === request).map(([, detail]) => detail),
+    /** What the app has told the SDKs that are not installed. */
+    journal: () => engine?.marvixJournal as JournalEntry[] | undefined,
     /** How many of the app's modules have run since it was opened. */
     modulesSoFar: () => modulesSoFar(),
     modulesAtFirstRender: () => modulesAtFirstRender,
     faults,
     close: network.close,
-  });
+  };
 }

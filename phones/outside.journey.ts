@@ -1,7 +1,7 @@
 import { button, words } from '../e2e/support/controls.ts';
 import { logIn } from '../e2e/support/signIn.ts';
 import { notable } from '../shop/catalogue/notable.ts';
-import { expect, test } from './support/walk.ts';
+import { expect, test } from './support/journey.ts';
 
 for (const [provider, onCancel] of [
   ['Google', 'Error Occured SIGN_IN_CANCELLED'],
@@ -10,66 +10,72 @@ for (const [provider, onCancel] of [
 ] as const) {
   test(`${provider}'s own window is cancelled, and then signs in`, async ({
     system,
+    page,
     phone,
     openApp,
   }) => {
     test.skip(provider === 'Apple' && system === 'android', 'Android has no sign-in with Apple.');
     await openApp('/login');
     phone.answer({ signIn: 'cancel' });
-    await button(phone, `Continue with ${provider}`).click();
-    if (onCancel) await expect(words(phone, onCancel)).toBeVisible();
+    await button(page, `Continue with ${provider}`).click();
+    if (onCancel) await expect(words(page, onCancel)).toBeVisible();
 
     phone.answer({
       signIn: { id: '7', firstName: 'Nora', lastName: 'Ek', email: 'n@example.com' },
     });
-    await button(phone, `Continue with ${provider}`).click();
-    await button(phone, 'Menu').click();
-    await expect(phone.getByRole('heading', { name: /^Hello, Nora/ })).toBeVisible();
+    await button(page, `Continue with ${provider}`).click();
+    await button(page, 'Menu').click();
+    await expect(page.getByRole('heading', { name: /^Hello, Nora/ })).toBeVisible();
   });
 }
 
-test('the shopper speaks a search, once the microphone is allowed', async ({ phone, openApp }) => {
+test('the shopper speaks a search, once the microphone is allowed', async ({
+  page,
+  phone,
+  openApp,
+}) => {
   await openApp('/');
-  await button(phone, /^Search/).click();
+  await button(page, /^Search/).click();
   phone.answer({ microphone: 'refuse' });
-  await button(phone, 'Search by voice').click();
-  await expect(phone.getByText(/allow the microphone/)).toBeVisible();
+  await button(page, 'Search by voice').click();
+  await expect(page.getByText(/allow the microphone/)).toBeVisible();
 
   phone.answer({ microphone: 'allow' });
-  await button(phone, 'Search by voice').click();
+  await button(page, 'Search by voice').click();
   await phone.wait(500);
   phone.recogniser()!.hear('ruby rings');
-  await expect(words(phone, 'ruby rings')).toBeVisible();
+  await expect(words(page, 'ruby rings')).toBeVisible();
 });
 
-test('PayPal is cancelled and approved on its own page', async ({ phone, shop, openApp }) => {
+test('PayPal is cancelled and approved on its own page', async ({ page, phone, shop, openApp }) => {
   shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
   await openApp('/cart', { as: 'complete' });
   for (const [link, next] of [
     ['Cancel', 'Express PayPal'],
     ['Approve', 'Place Order'],
   ] as const) {
-    await button(phone, 'Express PayPal').click();
+    await button(page, 'Express PayPal').click();
     await expect.poll(() => phone.wait(100).then(() => phone.webPage().text)).toContain(link);
     await phone.webPage().followLink(link);
-    await expect(button(phone, next)).toBeVisible();
+    await expect(button(page, next)).toBeVisible();
   }
 });
 
 test("the back end gets the customer's cookies, and none of a web page's", async ({
+  page,
   phone,
   shop,
   openApp,
 }) => {
   phone.cookies.set('sid', 'of-a-web-page');
   await openApp('/login');
-  await logIn(phone);
-  await button(phone, 'Menu').click();
-  await expect(phone.getByRole('heading', { name: 'Hello, Olivia' })).toBeVisible();
+  await logIn(page);
+  await button(page, 'Menu').click();
+  await expect(page.getByRole('heading', { name: 'Hello, Olivia' })).toBeVisible();
   const sent = shop.receivedCalls().map(({ headers }) => headers.cookie);
   expect(sent).not.toContainEqual(expect.stringContaining('of-a-web-page'));
 
-  await button(phone, 'Logout').click();
-  await expect(button(phone, 'Wishlist')).toBeVisible();
+  await button(page, 'Logout').click();
+  await expect(button(page, 'Wishlist')).toBeVisible();
   expect([...phone.cookies]).toEqual([]);
 });

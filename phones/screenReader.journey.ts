@@ -1,19 +1,19 @@
 import { button } from '../e2e/support/controls.ts';
 import { notable } from '../shop/catalogue/notable.ts';
 import { TV_ITEMS } from '../shop/seed/television.ts';
-import { expect, test } from './support/walk.ts';
+import { expect, test } from './support/journey.ts';
 
-test('a screen reader hears of an addition', async ({ phone, openApp }) => {
+test('a screen reader hears of an addition', async ({ page, phone, openApp }) => {
   await openApp(`/p/${notable.plain.sku}`);
-  await button(phone, 'Add To Cart').click();
-  await expect(button(phone, 'Cart, 1 item')).toBeVisible();
+  await button(page, 'Add To Cart').click();
+  await expect(button(page, 'Cart, 1 item')).toBeVisible();
   expect(phone.told('announcement')).toEqual(['Added to your cart.']);
 });
 
-test('a screen reader is led into a sheet', async ({ phone, shop, openApp }) => {
+test('a screen reader is led into a sheet', async ({ page, phone, shop, openApp }) => {
   shop.putOnAir({ sku: TV_ITEMS.twoLevel.sku });
   await openApp('/livetv');
-  await button(phone, 'Option, Select Option').click();
+  await button(page, 'Option, Select Option').click();
   await phone.wait(1000);
   expect(phone.told('screen reader focus')).toMatchObject([{ props: { role: 'heading' } }]);
 });

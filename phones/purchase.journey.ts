@@ -1,0 +1,36 @@
+import { button, radio, words } from '../e2e/support/controls.ts';
+import { notable } from '../shop/catalogue/notable.ts';
+import { expect, test } from './support/journey.ts';
+
+const ORDER = { path: '/api/v1/placeorder' };
+
+test("the phone's payment sheet is cancelled, declined and paid", async ({
+  system,
+  page,
+  phone,
+  shop,
+  openApp,
+}) => {
+  const wallet = system === 'ios' ? 'Apple Pay' : 'Google Pay';
+  shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
+  await openApp('/cart', { as: 'complete' });
+  await button(page, 'Secure Checkout').click();
+  await radio(page, wallet).click();
+
+  phone.answer({ payment: 'wait' });
+  await button(page, 'Place Order').click();
+  phone.answer({ payment: 'cancel' });
+  await expect(page.getByText(/canceled by buyer/)).toBeVisible();
+  expect(shop.receivedCalls(ORDER)).toEqual([]);
+
+  phone.answer({ payment: 'pay' });
+  shop.failCall({ ...ORDER, status: 400, message: 'Declined.', times: 1 });
+  await button(page, 'Place Order').click();
+  await expect(words(page, 'Declined.')).toBeVisible();
+
+  await button(page, 'Place Order').click();
+  await expect(words(page, 'YAY! Order Placed')).toBeVisible();
+  expect(shop.newOrders()).toMatchObject([{ paidWith: wallet.replace(' ', '') }]);
+  // Apple's sheet waits to hear how it went.
+  expect(phone.told('payment complete')).toEqual(system === 'ios' ? ['fail', 'success'] : []);
+});
