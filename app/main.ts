@@ -1,5 +1,7 @@
 import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
+// Listens before the router does.
+import '@/platform/browserBack';
 // Listens from the start.
 import '@/platform/otherTabs';
 import { keepSplashUp } from '@/platform/splash';

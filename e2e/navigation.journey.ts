@@ -117,12 +117,14 @@ test('a double tap does not close the sheet that it has opened', async ({ page, 
 test("the browser's Back closes a sheet first, and then its page", async ({ page, openApp }) => {
   await openApp();
   await page.getByRole('button', { name: /off with code/ }).click();
+  await page.getByRole('button', { name: 'Show as list' }).click();
   await page.getByRole('button', { name: 'Sort' }).click();
   await expect(page.getByRole('dialog')).toBeVisible();
 
   await page.goBack();
   await expect(page.getByRole('dialog')).toBeHidden();
   await expect(page).toHaveURL(/\/c\//);
+  await expect(page.getByRole('button', { name: 'Show as grid' })).toBeVisible();
   await page.goBack();
   await expect(chosenTab(page)).toHaveText('Home');
 });
