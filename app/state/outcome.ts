@@ -32,6 +32,10 @@ export interface Dropped {
   wasIgnored?: true;
 }
 
+/** The server doesn't know what was asked for, so another try can't help. */
+export const isMissing = (outcome: Outcome<Family>) =>
+  outcome.kind === 'refused' && (outcome.httpStatus === 400 || outcome.httpStatus === 404);
+
 export const dropped: Dropped = { kind: 'dropped' };
 export const ignored: Dropped = { kind: 'dropped', wasIgnored: true };
 

@@ -4,6 +4,7 @@ import { showFailure } from '@/foundation/messages/failures';
 import type { PayloadArguments, RequestCreator } from './actionRecords';
 import type { Family } from './actionTypes';
 import { useOnSignOut } from './listening';
+import { isMissing } from './outcome';
 import {
   entriesOf,
   hasMorePages,
@@ -41,6 +42,7 @@ export interface PageRequest<Query> {
 interface FailedRequest<Query> extends PageRequest<Query> {
   /** The server's own text, if it has refused. */
   reason?: string;
+  isMissing: boolean;
 }
 
 interface Loaded<F extends Family, Entry, Query> {
@@ -103,7 +105,8 @@ export function usePagedList<F extends Family, Entry, Query = void>(
 
     track(undefined);
     if (outcome.kind === 'success' && accept(next, outcome.result)) return true;
-    setFailed({ ...next, reason: 'reason' in outcome ? outcome.reason : undefined });
+    const reason = 'reason' in outcome ? outcome.reason : undefined;
+    setFailed({ ...next, reason, isMissing: isMissing(outcome) });
     // An empty list shows it in the place of its entries, and a growing one at its end.
     if (outcome.kind !== 'dropped' && next.kind !== 'more' && latest.current.loaded) {
       showFailure('message' in outcome ? outcome.message : undefined);

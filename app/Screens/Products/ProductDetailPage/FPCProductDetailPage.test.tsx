@@ -69,6 +69,13 @@ describe('loading', () => {
     expect(screen.getByText(choice)).toBeOnTheScreen();
   });
 
+  test('a product that has gone is not on offer', async () => {
+    await openApp({ at: ['ProductDetail', { sku: '0000000' }] });
+    await screen.findByText("We couldn't find this product");
+    expect(screen.queryByRole('button', { name: 'Add To Cart' })).toBeNull();
+    expect(button('Continue Shopping')).toBeVisible();
+  });
+
   test('a route without a sku asks for nothing', async () => {
     const { shop, networkIdle } = await openApp({ at: ['ProductDetail', { sku: '' }] });
     await networkIdle();

@@ -30,6 +30,8 @@ function PageOfProduct({ params }: ScreenProps<'ProductDetail'>) {
   const goBack = useWayBack(params);
   const page = useProductPage(params.sku, scroll);
 
+  const isMissing = !page.shown && page.problem === 'missing';
+
   const header = (
     <>
       <PromotionalBarWidget />
@@ -45,7 +47,10 @@ function PageOfProduct({ params }: ScreenProps<'ProductDetail'>) {
   );
 
   return (
-    <Screen header={header} footer={<ActionBar page={page} namesChoice={details.isPast} />}>
+    <Screen
+      header={header}
+      footer={!isMissing && <ActionBar page={page} namesChoice={details.isPast} />}
+    >
       {page.shown ? (
         <ScrollView
           ref={scrollView}
@@ -73,6 +78,6 @@ function PageOfProduct({ params }: ScreenProps<'ProductDetail'>) {
 }
 
 function NoProductYet({ page }: { page: ProductPage }) {
-  if (!page.sku) return <NotFoundState title="We couldn't find this product" />;
-  return page.hasFailed ? <FailedState onRetry={page.controls.reload} /> : <ProductSkeleton />;
+  if (page.problem === 'missing') return <NotFoundState title="We couldn't find this product" />;
+  return page.problem ? <FailedState onRetry={page.controls.reload} /> : <ProductSkeleton />;
 }

@@ -8,6 +8,7 @@ import { DYCollectEventAction } from '@/state/actions/personalisation';
 import { ProductDetailAPIAction } from '@/state/actions/product';
 import { useAppDispatch } from '@/state/hooks';
 import { useOnSignOut } from '@/state/listening';
+import { isMissing } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
 import {
   received,
@@ -17,6 +18,7 @@ import {
   reloaded,
   type CurrentProduct,
   type DetailRequest,
+  type LoadProblem,
 } from './model/currentProduct';
 import { SIZE_ROW } from './model/variants';
 
@@ -36,21 +38,25 @@ export function useCurrentProduct(sku: string, { onRecord }: { onRecord: () => v
   const { send } = useRequest(ProductDetailAPIAction);
   const [current, setCurrent] = useState(() => notLoaded(sku));
 
-  const settle = useEffectEvent((request: DetailRequest, record?: ProductDetailRecord) => {
-    setCurrent((now) => received(now, request, record));
-    if (!record) return;
-    void updateRecentlyViewedItems(record);
-    onRecord();
-  });
+  const settle = useEffectEvent(
+    (request: DetailRequest, response: ProductDetailRecord | LoadProblem) => {
+      setCurrent((now) => received(now, request, response));
+      if (typeof response === 'string') return;
+      void updateRecentlyViewedItems(response);
+      onRecord();
+    },
+  );
 
   const { request } = current;
   useEffect(() => {
     if (!request) return;
     void send(request.payload).then((outcome) => {
-      if (outcome.kind !== 'success') return settle(request);
+      if (outcome.kind !== 'success') {
+        return settle(request, isMissing(outcome) ? 'missing' : 'failed');
+      }
       const { data, message } = outcome.result;
       if (!data?.sku) showSnackbar(message || AlertMessage.ServiceOff);
-      settle(request, data?.sku ? data : undefined);
+      settle(request, data?.sku ? data : 'failed');
     });
   }, [request, send]);
 

@@ -106,7 +106,7 @@ export function useProductPage(sku: string, scroll: Scrolling) {
   return {
     sku,
     shown,
-    hasFailed: current.hasFailed,
+    problem: sku ? current.problem : 'missing',
     controls,
     confirmPurchase,
     addToCart,

@@ -110,6 +110,14 @@ describe('loading', () => {
     expect(await queries()).toEqual([]);
   });
 
+  test('a category that has gone leads on to the others', async () => {
+    await openList({ link: 'nothing-here' });
+    await screen.findByText("We couldn't find this page");
+    expect(screen.queryByRole('button', { name: 'Sort' })).toBeNull();
+    await press('Browse Categories');
+    expect(currentRoute().name).toBe('Categories');
+  });
+
   test('after an incoming link the back arrow leads to the tabs', async () => {
     await openList(RINGS);
     await receiveLink('marvixrn://search?text=ruby');

@@ -52,7 +52,7 @@ export function FPCProductListPage({ params }: ScreenProps<'ProductList'>) {
           onChangeLayout={setLayout}
         />
       ) : (
-        <UnknownList />
+        <UnknownList isPageTitle />
       )}
     </Screen>
   );

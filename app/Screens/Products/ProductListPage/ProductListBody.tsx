@@ -19,7 +19,7 @@ import { ActionBar } from './ActionBar';
 import { EntryList } from './EntryList';
 import { nameOf } from './listQuery';
 import type { ListSource } from './listSource';
-import { NoResults } from './listStates';
+import { NoResults, UnknownList } from './listStates';
 import { useProductList } from './useProductList';
 
 interface ProductListBodyProps {
@@ -92,6 +92,7 @@ export function ProductListBody(props: ProductListBodyProps) {
     );
   }
 
+  if (list.isMissing) return <UnknownList />;
   return (
     <>
       <View style={styles.area}>{listArea()}</View>

@@ -20,5 +20,7 @@ export function NoResults({ search }: { search?: string }) {
   return <NoProducts title={title} />;
 }
 
-/** For an address that names neither a category nor a search. */
-export const UnknownList = () => <NoProducts title="We couldn't find this page" isPageTitle />;
+/** For an address that names neither a search nor a category that the shop knows. */
+export const UnknownList = (props: Pick<NoticeProps, 'isPageTitle'>) => (
+  <NoProducts title="We couldn't find this page" {...props} />
+);

@@ -110,6 +110,7 @@ export function useProductList(source: ListSource, title?: string) {
     loading: list.loading?.kind,
     isApplyingChoice: list.loading?.kind === 'list' && list.loading.query.cause !== 'focus',
     failed: list.failed?.kind,
+    isMissing: !shown && list.failed?.isMissing === true,
     retry: () => void startOver({ on: 'focus' }),
     loadMore,
 

@@ -38,7 +38,7 @@ const record = (rows?: ProductVariantOption[], fields: Partial<ProductDetailReco
   }) as ProductDetailRecord;
 
 const withResponse = (current: CurrentProduct, arrived?: ProductDetailRecord) =>
-  received(current, current.request!, arrived) as ShownProduct;
+  received(current, current.request!, arrived ?? 'failed') as ShownProduct;
 
 const showing = (rows?: ProductVariantOption[]) =>
   withResponse(reloaded(notLoaded('page')), record(rows));
@@ -98,7 +98,7 @@ test('quick taps in two rows both count, and only the last response does', () =>
   const second = tap(first, 'size', '8');
   expect(asked(second)).toBe('Red8 color=Blue');
   expect(received(second, first.request!, record(blueIn7))).toBe(second);
-  expect(received(second, first.request!)).toBe(second);
+  expect(received(second, first.request!, 'failed')).toBe(second);
   expect(productIdOf(withResponse(second, record(blueIn8)))).toBe('Blue8');
 });
 

@@ -32,13 +32,17 @@ export interface DetailRequest {
   choice: Choice;
 }
 
+/** `missing` if the shop doesn't know the product. */
+export type LoadProblem = 'missing' | 'failed';
+
 export interface CurrentProduct {
   record?: ProductDetailRecord;
   /** Always that of `record`: a pick joins it together with its response. */
   choice: Choice;
   request?: DetailRequest;
   quantity: number;
-  hasFailed: boolean;
+  /** Of the latest request. */
+  problem?: LoadProblem;
   /** A purchase was tried without a size. */
   lacksSize: boolean;
   /** The product ids that a back-in-stock notice was promised for. */
@@ -56,7 +60,6 @@ const untouched = (sku: string): Choice => ({ sku, picks: new Map(), tappedRows:
 export const notLoaded = (sku: string): CurrentProduct => ({
   choice: untouched(sku),
   quantity: 1,
-  hasFailed: false,
   lacksSize: false,
   notified: [],
 });
@@ -92,7 +95,7 @@ export const titleOf = ({ record, choice }: ShownProduct) =>
 const asking = (current: CurrentProduct, request: DetailRequest): CurrentProduct => ({
   ...current,
   request,
-  hasFailed: false,
+  problem: undefined,
 });
 
 export const opened = (current: CurrentProduct, sku: string) =>
@@ -142,14 +145,14 @@ export function picked(current: CurrentProduct, rowId: string, value: ProductVar
   return asking({ ...current, lacksSize: false }, { purpose: 'pick', payload, choice });
 }
 
-/** Without a `record` the request has failed or was cut off, and all is as it was before it. */
+/** After a problem all is as it was before the request. */
 export function received(
   current: CurrentProduct,
   request: DetailRequest,
-  record?: ProductDetailRecord,
+  record: ProductDetailRecord | LoadProblem,
 ): CurrentProduct {
   if (current.request !== request) return current;
-  if (!record) return { ...current, request: undefined, hasFailed: true };
+  if (typeof record === 'string') return { ...current, request: undefined, problem: record };
   const choice = { ...request.choice, picks: picksAfter(record, request.choice.picks) };
   const stock = readNumber(record.quantity) ?? current.quantity;
   const quantity = request.purpose === 'open' ? 1 : Math.min(current.quantity, Math.max(stock, 1));
