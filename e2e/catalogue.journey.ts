@@ -205,3 +205,16 @@ test('a page that fails in the middle is asked for again', async ({ page, shop, 
   await scrollTo(page, ringAt(-1));
   expect(pagesAsked(shop)).toEqual([0, 1, 1, 1, 2]);
 });
+
+test('pictures that could not be loaded come once they can', async ({ page, shop, openApp }) => {
+  onlyInBrowser(page);
+  shop.failCall({ path: '/media/*', status: 503 });
+  await openApp('/c/rings');
+  const picture = card(page, ringAt(0)).locator('img');
+  await expect(card(page, ringAt(0))).toBeVisible();
+  await expect(picture).toHaveCount(0);
+
+  shop.clearFaults();
+  // They are tried ever more rarely.
+  await expect(picture).not.toHaveJSProperty('naturalWidth', 0, { timeout: 60_000 });
+});

@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import { IMAGES } from '@/foundation/theme/images';
 import { duration } from '@/foundation/theme/motion';
+import { useRetries } from './useRetries';
 
 export interface CachedImageProps {
   address?: string;
@@ -18,8 +19,10 @@ export function prefetchPicture(address: string) {
 
 /** Fills its place with the placeholder, and fades to the picture once that has arrived. */
 export function CachedImage({ address, fit, ...image }: CachedImageProps) {
+  const { attempts, onError } = useRetries(address);
   return (
     <Image
+      key={attempts}
       source={address}
       recyclingKey={address}
       alt=""
@@ -29,6 +32,7 @@ export function CachedImage({ address, fit, ...image }: CachedImageProps) {
       transition={duration.brisk}
       cachePolicy="memory-disk"
       style={StyleSheet.absoluteFill}
+      onError={onError}
       {...image}
     />
   );

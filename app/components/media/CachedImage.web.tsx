@@ -1,6 +1,6 @@
-import { useState } from 'react';
 import { IMAGES } from '@/foundation/theme/images';
 import type { CachedImageProps } from './CachedImage';
+import { useRetries } from './useRetries';
 
 // In the browser's bundle a packaged picture reads as its address.
 const placeholder = {
@@ -18,8 +18,8 @@ export function prefetchPicture(address: string) {
  * its own for each picture, which was half of all the work of scrolling a long list.
  */
 export function CachedImage({ address, fit, priority, blurRadius, onLoad }: CachedImageProps) {
-  const [failedAddress, setFailedAddress] = useState<string>();
-  if (!address || address === failedAddress) return <div style={placeholder} />;
+  const { attempts, isWaiting, onError } = useRetries(address);
+  if (!address || isWaiting) return <div style={placeholder} />;
 
   function show(picture: HTMLImageElement) {
     picture.style.removeProperty('background');
@@ -28,7 +28,7 @@ export function CachedImage({ address, fit, priority, blurRadius, onLoad }: Cach
 
   return (
     <img
-      key={address}
+      key={`${address} ${attempts}`}
       src={address}
       alt=""
       loading={priority ? 'eager' : 'lazy'}
@@ -36,7 +36,7 @@ export function CachedImage({ address, fit, priority, blurRadius, onLoad }: Cach
       decoding="async"
       style={{ ...placeholder, objectFit: fit, filter: blurRadius ? `blur(${blurRadius}px)` : '' }}
       onLoad={({ currentTarget }) => show(currentTarget)}
-      onError={() => setFailedAddress(address)}
+      onError={onError}
     />
   );
 }

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useAppState } from '@/foundation/hooks/useAppState';
-import { onNetworkChange } from '@/platform/network';
+import { onReconnect } from '@/platform/reconnect';
 import { useNavigate } from './useNavigate';
 
 /** Calls back when the app is active or online again on this screen, which may have missed messages. */
@@ -13,11 +13,5 @@ export function useOnWake(listener: () => void) {
     if (appState === 'active') onWake();
   }, [appState]);
 
-  useEffect(() => {
-    let wasOffline = false;
-    return onNetworkChange(({ isConnected }) => {
-      if (wasOffline && isConnected) onWake();
-      wasOffline = isConnected === false;
-    });
-  }, []);
+  useEffect(() => onReconnect(() => onWake()), []);
 }
