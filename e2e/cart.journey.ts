@@ -180,3 +180,13 @@ test('a session that ends on the cart leaves nothing for the next customer', asy
   await expect(group(page, 'Saved for Later')).toBeHidden();
   await expect(field(page, 'Enter Promo Code')).toHaveValue('');
 });
+
+test('the checkout leads to the sold-out line that bars it', async ({ page, openApp }) => {
+  onlyInBrowser(page);
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openApp('/cart', { as: 'fullCart' });
+  const soldOut = group(page, notable.outOfStock.name);
+  await expect(soldOut).not.toBeInViewport();
+  await button(page, 'Secure Checkout').click();
+  await expect(soldOut.getByRole('button', { name: 'Remove' })).toBeInViewport();
+});

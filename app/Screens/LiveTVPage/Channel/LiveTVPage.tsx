@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import { Screen } from '@/components/basics/Screen';
 import { Text } from '@/components/basics/Text';
+import { useScrollToView } from '@/components/basics/useScrollToView';
 import { MenuHeader } from '@/components/headers/MenuHeader';
 import { Picture } from '@/components/media/Picture';
 import { PromotionalBarWidget } from '@/components/personalisation/PromotionalBarWidget';
@@ -19,12 +20,12 @@ import { LiveTVRecentlyOnAirWidget } from '../RecentlyOnAir/LiveTVRecentlyOnAirW
 import { GuestSheet, MessageField } from './messageToHost/MessageToHost';
 import { useMessageToHost } from './messageToHost/useMessageToHost';
 import { OnAirSection } from './OnAirSection';
-import { useLiveTvPage, useScrollToPurchase } from './useLiveTvPage';
+import { useLiveTvPage } from './useLiveTvPage';
 
 export function LiveTVPage({ params }: ScreenProps<'LiveTVShow'>) {
   const { liveTV } = useLocalization().localize;
   const { onAir, isRefreshing, refresh, isTab } = useLiveTvPage();
-  const { scrollView, content, purchaseBlock, scrollToPurchase } = useScrollToPurchase();
+  const { scroller, content, target: purchaseBlock, scrollToView } = useScrollToView();
   const price = useIsScrolledPast(content);
   const message = useMessageToHost(params);
   const [wantsProductView, setWantsProductView] = useState(false);
@@ -46,14 +47,15 @@ export function LiveTVPage({ params }: ScreenProps<'LiveTVShow'>) {
           <ItemLine selection={selection} isStale={onAir.phase === 'loading'} />
         </Fading>
       )}
-      <BuyButtons onAir={onAir} onPress={scrollToPurchase} />
+      {/* Always in view; a press brings the pickers and the price there too. */}
+      <BuyButtons onAir={onAir} onPress={scrollToView} />
     </>
   );
 
   return (
     <Screen
       scroll
-      scrollRef={scrollView}
+      scrollRef={scroller}
       onScroll={price.onScroll}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
       aboveTabs={isTab}

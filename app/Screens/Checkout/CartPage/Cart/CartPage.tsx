@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { RefreshControl } from 'react-native';
-import { Screen, type ScreenScroller } from '@/components/basics/Screen';
+import { Screen } from '@/components/basics/Screen';
+import { useScrollToView } from '@/components/basics/useScrollToView';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import type { CartType } from '@/foundation/constants/kinds';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -30,7 +31,12 @@ function ShoppersCart({ params }: ScreenProps<'Cart'>) {
   const { navigate, goBack } = useNavigate();
   const isAboveLogin = useIsAboveLogin();
   const { tab, setTab, auctionCount, fixedPrice, auctions, checkout } = useCartPage(params);
-  const scroller = useRef<ScreenScroller>(null);
+  const {
+    scroller,
+    content,
+    target: soldOutLine,
+    scrollToView: showSoldOutLine,
+  } = useScrollToView();
   const isAuction = tab === 'auction';
   const isPaying = checkout.payPal.pending;
   const { cart } = fixedPrice;
@@ -39,7 +45,9 @@ function ShoppersCart({ params }: ScreenProps<'Cart'>) {
 
   async function payWithPayPal() {
     const current = await fixedPrice.confirm();
-    if (current) await checkout.startWithPayPal(current);
+    if (!current) return;
+    showSoldOutLine();
+    await checkout.startWithPayPal(current);
   }
 
   function chooseTab(next: CartType) {
@@ -89,6 +97,7 @@ function ShoppersCart({ params }: ScreenProps<'Cart'>) {
       onPressDetails={scrollToEnd}
       onCheckOut={() => {
         fixedPrice.steps.flush();
+        showSoldOutLine();
         checkout.start(cart);
       }}
       onReload={fixedPrice.load}
@@ -96,7 +105,13 @@ function ShoppersCart({ params }: ScreenProps<'Cart'>) {
   );
   return (
     <Screen scroll narrow scrollRef={scroller} header={header} footer={footer}>
-      <FixedPriceTab {...fixedPrice} isPaying={isPaying} onPayPal={() => void payWithPayPal()} />
+      <FixedPriceTab
+        {...fixedPrice}
+        isPaying={isPaying}
+        onPayPal={() => void payWithPayPal()}
+        content={content}
+        soldOutLine={soldOutLine}
+      />
       <PayPalApprovalView {...checkout.payPal} />
     </Screen>
   );

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { IconButton } from '@/components/basics/IconButton';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
@@ -16,6 +16,7 @@ import { LineFrame } from './LineFrame';
 import type { Wanted } from './useQuantitySteps';
 
 interface FPCCartProductCardProps {
+  ref?: Ref<ViewInstance>;
   line: CartLine;
   /** The index in the cart. */
   place: number;
@@ -31,6 +32,7 @@ interface FPCCartProductCardProps {
 }
 
 export function FPCCartProductCard({
+  ref,
   line,
   place,
   wanted,
@@ -50,6 +52,7 @@ export function FPCCartProductCard({
 
   return (
     <LineFrame
+      ref={ref}
       name={product.name}
       picture={product.image}
       foot={product.promotionBanners?.map((html, index) => (

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import type { Ref } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { ContinueShopping, EmptyState, FailedState } from '@/components/content/EmptyState';
@@ -8,7 +9,7 @@ import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showAmount } from '@/foundation/money';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import { useAuth } from '@/state/signInFlag';
-import { hasStavioLine, linesOf } from '../blocks/cartFacts';
+import { hasStavioLine, isSoldOut, linesOf } from '../blocks/cartFacts';
 import { CartShippingMethodWidget } from '../blocks/CartShippingMethodWidget';
 import { CartSummaryWidget } from '../blocks/CartSummaryWidget';
 import { PromoCodeBlock } from '../blocks/PromoCodeBlock';
@@ -24,13 +25,23 @@ interface FixedPriceTabProps extends FixedPriceCart {
   /** Nothing can be changed while the total is being approved. */
   isPaying: boolean;
   onPayPal: () => void;
+  content: Ref<ViewInstance>;
+  /** The first one, which keeps the shopper from the checkout. */
+  soldOutLine: Ref<ViewInstance>;
 }
 
-export function FixedPriceTab({ isPaying, onPayPal, ...page }: FixedPriceTabProps) {
+export function FixedPriceTab({
+  isPaying,
+  onPayPal,
+  content,
+  soldOutLine,
+  ...page
+}: FixedPriceTabProps) {
   const texts = useLocalization().localize.fPCCart;
   const { isLoggedIn } = useAuth();
   const { cart, options, removeSheet, removeLine } = page;
   const lines = linesOf(cart);
+  const firstSoldOut = lines.findIndex(({ product }) => isSoldOut(product));
 
   if (!cart || lines.length === 0) {
     if (page.hasFailed) return <FailedState onRetry={page.load} />;
@@ -46,13 +57,14 @@ export function FixedPriceTab({ isPaying, onPayPal, ...page }: FixedPriceTabProp
   }
 
   return (
-    <View style={styles.sections}>
+    <View ref={content} collapsable={false} style={styles.sections}>
       <View style={styles.lines}>
         <SavingBanner saving={showAmount(cart.totalSavingPrice?.formattedValue)} />
         <List>
           {lines.map((line, index) => (
             <FPCCartProductCard
               key={line.entryId || index}
+              ref={index === firstSoldOut ? soldOutLine : undefined}
               line={line}
               place={index}
               busy={page.isBusy(line)}

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { Touchable } from '@/components/basics/Touchable';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
 import { Picture } from '@/components/media/Picture';
@@ -8,6 +8,7 @@ import { color, radius, space } from '@/foundation/theme/tokens';
 const PICTURE = 104;
 
 interface LineFrameProps {
+  ref?: Ref<ViewInstance>;
   name?: string;
   picture?: string;
   onPressPicture: () => void;
@@ -17,9 +18,9 @@ interface LineFrameProps {
 }
 
 /** A line of either cart: its picture beside its details, over a hairline. */
-export function LineFrame({ name, picture, onPressPicture, foot, children }: LineFrameProps) {
+export function LineFrame({ ref, name, picture, onPressPicture, foot, children }: LineFrameProps) {
   return (
-    <View role="group" aria-label={name} style={styles.line}>
+    <View ref={ref} role="group" aria-label={name} style={styles.line}>
       <View style={styles.row}>
         {/* The name beside it leads to the same page. */}
         <Touchable aria-hidden tabIndex={-1} feedback="sink" onPress={() => onPressPicture()}>
