@@ -1,6 +1,7 @@
 import { combineReducers, type Reducer, type UnknownAction } from '@reduxjs/toolkit';
 import { withoutHearts } from '@/foundation/withoutHearts';
 import { APIContants } from './actionTypes';
+import { CastVotesReducer } from './castVotes';
 import { PurchasesInDoubtReducer } from './purchasesInDoubt';
 import * as account from './slices/account';
 import * as addressesAndCards from './slices/addressesAndCards';
@@ -24,6 +25,7 @@ const slices = {
   ...orders,
   ...product,
   ...reviews,
+  CastVotesReducer,
   PurchasesInDoubtReducer,
 };
 

@@ -16,6 +16,8 @@ import {
   YotPoReviewVoteDownAction,
   YotPoReviewVoteUpAction,
 } from '@/state/actions/reviews';
+import { voteCounted } from '@/state/castVotes';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { countOf, shownAnswerOf } from './feedbackFacts';
 
@@ -52,15 +54,19 @@ const VOTES = {
   },
 };
 
-const withVote = <Entry extends Votable>(entry: Entry, direction: VoteDirection): Entry =>
-  direction === 'up'
-    ? { ...entry, votes_up: countOf(entry.votes_up) + 1, upVoted: true }
-    : { ...entry, votes_down: countOf(entry.votes_down) + 1, downVoted: true };
+const FIELDS = {
+  up: { count: 'votes_up', mark: 'upVoted' },
+  down: { count: 'votes_down', mark: 'downVoted' },
+} as const;
 
-/** Marks belong to the very records on show: a list that is fetched anew comes without them. */
-function useVotes<Entry extends Votable>(entries: readonly Entry[], { cast, confirm }: Ballot) {
+function useVotes<Entry extends Votable>(
+  kind: 'review' | 'answer',
+  entries: readonly Entry[],
+  { cast, confirm }: Ballot,
+) {
+  const dispatch = useAppDispatch();
+  const castVotes = useAppSelector((state) => state.CastVotesReducer);
   const latestEntries = useLatest(entries);
-  const [marked, setMarked] = useState<ReadonlyMap<Entry, Entry>>(new Map());
   const [pendingVotes, setPendingVotes] = useState<PendingVotes>(new Map());
 
   const find = (id: number) => latestEntries.current.find((entry) => entry.id === id);
@@ -73,14 +79,20 @@ function useVotes<Entry extends Votable>(entries: readonly Entry[], { cast, conf
     const isCounted = await cast(id, direction);
     setPendingVotes((all) => new Map([...all].filter(([other]) => other !== id)));
 
-    const shown = find(id);
-    if (!isCounted || !shown) return;
-    // From the count at the tap: a list fetched since then may include this vote already.
-    setMarked((others) => new Map(others).set(shown, withVote(tapped, direction)));
-    confirm(direction);
+    if (!isCounted) return;
+    const count = countOf(tapped[FIELDS[direction].count]) + 1;
+    dispatch(voteCounted({ entry: `${kind} ${id}`, direction, count }));
+    if (find(id)) confirm(direction);
   }
 
-  return { withMark: (entry: Entry) => marked.get(entry) ?? entry, pendingVotes, vote };
+  function withMark(entry: Entry): Entry {
+    const own = castVotes[`${kind} ${entry.id}`];
+    if (!own) return entry;
+    const { count, mark } = FIELDS[own.direction];
+    return { ...entry, [count]: Math.max(countOf(entry[count]), own.count), [mark]: true };
+  }
+
+  return { withMark, pendingVotes, vote };
 }
 
 /** A page that has been covered meanwhile keeps quiet. */
@@ -97,7 +109,7 @@ export function useReviewVotes(reviews: readonly YotPoReview[], { tell }: { tell
   const up = useRequest(YotPoReviewVoteUpAction, VOTES);
   const down = useRequest(YotPoReviewVoteDownAction, VOTES);
 
-  const { withMark, pendingVotes, vote } = useVotes(reviews, {
+  const { withMark, pendingVotes, vote } = useVotes('review', reviews, {
     cast: async (reviewID, direction) => {
       const outcome = await (direction === 'up' ? up : down).send({ reviewID });
       return outcome.kind === 'success';
@@ -121,7 +133,7 @@ export function useAnswerVotes(questions: readonly YotPoQuestion[], { tell }: { 
   const down = useRequest(YotPoQnAVoteDownAction, VOTES);
 
   const answers = questions.flatMap((question) => shownAnswerOf(question) ?? []);
-  const { withMark, pendingVotes, vote } = useVotes(answers, {
+  const { withMark, pendingVotes, vote } = useVotes('answer', answers, {
     cast: async (answer_id, direction) => {
       const outcome = await (direction === 'up' ? up : down).send({ answer_id });
       return outcome.kind === 'success' && Boolean(outcome.result?.vote?.id);

@@ -98,6 +98,11 @@ it('marks each of two quick votes on its own review', async () => {
   await press('Helpful, 8');
   expect(await screen.findByRole('button', { name: 'Helpful, 9, your vote' })).toBeDisabled();
   expect(screen.getByRole('button', { name: 'Helpful, 4, your vote' })).toBeDisabled();
+
+  // The votes also hold for the same reviews in a list that is fetched later.
+  await choose('Sort', 'Oldest');
+  expect(await screen.findByRole('button', { name: 'Helpful, 9, your vote' })).toBeDisabled();
+  expect(screen.getByRole('button', { name: 'Helpful, 4, your vote' })).toBeDisabled();
 });
 
 it('says that a vote has failed, and takes another one', async () => {
