@@ -68,6 +68,25 @@ test('a shopper reads the reviews to their end, filters by stars and votes', asy
   await expect(card.getByRole('button', { name: /^Not helpful/ })).toBeDisabled();
 });
 
+test('the buttons over the reviews stay in place while another order loads', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  onlyInBrowser(page);
+  await openApp(address);
+  await button(page, 'View All, Rating & Reviews').click();
+  await expect(button(page, /^All \d+ photos$/)).toBeVisible();
+  const place = await button(page, 'Filter').boundingBox();
+
+  shop.holdCall(REVIEW_LIST);
+  await button(page, 'Sort').click();
+  await page.getByRole('radio', { name: 'Oldest' }).click();
+  await button(page, 'Done').click();
+  await expect(page.getByRole('article').filter({ visible: true })).toHaveCount(0);
+  expect(await button(page, 'Filter').boundingBox()).toEqual(place);
+});
+
 test('a vote on an answer travels from the product to its list of questions', async ({
   page,
   openApp,

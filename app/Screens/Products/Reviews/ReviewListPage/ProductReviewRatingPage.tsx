@@ -5,6 +5,7 @@ import { useSheet } from '@/components/overlays/useSheet';
 import { photosOf } from '@/features/reviews/feedbackFacts';
 import { ProductReviewRatingCard } from '@/features/reviews/ProductReviewRatingCard';
 import { useReviewVotes } from '@/features/reviews/useVotes';
+import { useLastKnown } from '@/foundation/hooks/useLastKnown';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { ScreenProps } from '@/foundation/navigation/routes';
@@ -35,6 +36,8 @@ function ReviewsOfProduct({ params }: ScreenProps<'ProductReviewRating'>) {
   const list = useReviewList(params);
   const { reviews, voting } = useReviewVotes(list.reviews, { tell: showSnackbar });
   const sheet = useSheet<'sort' | 'filter'>();
+  // They stay while another order loads, so that the buttons below them keep their place.
+  const [photographed = []] = useLastKnown(list.isLoaded ? list.reviews : undefined);
 
   const sorts = sortOptions(texts.data);
   const filters = starOptions(texts.data);
@@ -56,7 +59,7 @@ function ReviewsOfProduct({ params }: ScreenProps<'ProductReviewRating'>) {
           onPressRateProduct={rate}
         />
       ) : null}
-      <ProductReviewPhotosWidget media={photosOf(reviews)} />
+      <ProductReviewPhotosWidget media={photosOf(photographed)} />
       <ProductReviewRatingFilterWidget
         reviewCount={list.bottomline?.total_review ?? (list.hasMore ? undefined : 0)}
         applied={applied.map(({ text }) => text)}

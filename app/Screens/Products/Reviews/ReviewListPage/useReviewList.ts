@@ -57,6 +57,7 @@ export function useReviewList(params: ReviewScreenParams['ProductReviewRating'])
   return {
     ...choices,
     reviews: list.entries,
+    isLoaded: list.isLoaded,
     total: list.total,
     bottomline,
     isOpening: awaitsFirstPage && !bottomline && !hasFailed,
