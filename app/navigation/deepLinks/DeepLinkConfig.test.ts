@@ -27,6 +27,10 @@ test.each<[Place, string]>([
     '/auction?auctionid=9',
   ],
   [{ name: 'OrderDetails', params: { id: '77', orderDate: 'x' } }, '/Order-Details?orderID=77'],
+  [
+    { name: 'OrderDetails', params: { id: '77', orderItemType: { orderType: 'Stavio' } } },
+    '/Order-Details?orderID=77&orderType=Stavio',
+  ],
   [{ name: 'ResetPassword', params: { Token: 'secret' } }, '/ResetPassword'],
   [{ name: 'Home' }, '/'],
 ])('the browser shows for %j the address %s', (place, address) => {

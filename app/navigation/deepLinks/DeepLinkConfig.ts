@@ -31,8 +31,11 @@ function webShopAddress(name: string, params: Partial<AddressParams> = {}) {
     case 'ZAAuctionsPDP':
     case 'ZelvaAuctionProductDetail':
       return params.auctionZAId && `/auction?auctionid=${encodeURIComponent(params.auctionZAId)}`;
-    case 'OrderDetails':
-      return params.id && `/Order-Details?orderID=${encodeURIComponent(params.id)}`;
+    case 'OrderDetails': {
+      // The order's record doesn't tell how the page shows it.
+      const kind = params.orderItemType?.orderType === 'Stavio' ? '&orderType=Stavio' : '';
+      return params.id && `/Order-Details?orderID=${encodeURIComponent(params.id)}${kind}`;
+    }
     case 'ProductDetail':
       return params.sku && `/p/${pathSegment(params.sku)}`;
     case 'ProductList':

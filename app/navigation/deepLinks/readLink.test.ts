@@ -84,6 +84,11 @@ test.each([
   ['orders', 'OrderHistory', { orderTab: 1 }],
   ['/en/svOrders', 'SVOrderHistory', { orderTab: 2 }],
   ['/Order-Details?orderID=77&x=1', 'OrderDetails', { id: '77' }],
+  [
+    '/Order-Details?orderID=77&orderType=Stavio',
+    'OrderDetails',
+    { id: '77', orderItemType: { orderType: 'Stavio' } },
+  ],
   ['/Order-Details', 'OrderDetails', {}],
   [
     '/en/giveaway/may?a=1',

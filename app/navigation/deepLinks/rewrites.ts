@@ -62,7 +62,11 @@ const REWRITES: Partial<Record<RouteName, Rewrite>> = {
   AuctionCart: auctionCart,
   OrderHistory: () => to('OrderHistory', { orderTab: 1 }),
   SVOrderHistory: () => to('SVOrderHistory', { orderTab: 2 }),
-  OrderDetails: ({ query }) => to('OrderDetails', { id: textOf(query.orderID) || undefined }),
+  OrderDetails: ({ query }) =>
+    to('OrderDetails', {
+      id: textOf(query.orderID) || undefined,
+      ...(query.orderType === 'Stavio' && { orderItemType: { orderType: 'Stavio' } }),
+    }),
   Giveaway: sweepstake,
   Giveaways: sweepstake,
   ZelvaAuction: auctionList,
