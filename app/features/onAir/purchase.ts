@@ -29,7 +29,7 @@ function memberIds(item: OnAirItem, bundle: Sku, options: PurchaseOptions) {
 /** A bundle's record has the name of one of its members. */
 export function nameOf(item: OnAirItem, sku: Sku, options: PurchaseOptions) {
   const count = sku.isBundle ? memberIds(item, sku, options).length : 0;
-  return count > 1 ? `All ${count} colors` : sku.product.name;
+  return count > 1 ? `All ${count} options` : sku.product.name;
 }
 
 /** Empty where the picks match no SKU. */

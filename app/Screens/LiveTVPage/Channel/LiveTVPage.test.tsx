@@ -146,7 +146,7 @@ describe('the item on air', () => {
 
     await pickOption('Buy All');
     expect(await screen.findByText('Waxed suede')).toBeOnTheScreen();
-    expect(screen.getByText('All 3 colors')).toBeOnTheScreen();
+    expect(screen.getByText('All 3 options')).toBeOnTheScreen();
     expect(screen.getAllByText('Smooth leather')).toHaveLength(1);
   });
 
