@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { AnnouncedText } from '@/components/basics/AnnouncedText';
@@ -8,8 +7,6 @@ import { Button } from '@/components/buttons/Button';
 import { glide } from '@/foundation/theme/motion';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import type { PlaybackState } from './usePlayback';
-
-const FADE_AFTER_MS = 4500;
 
 const BUTTONS = {
   playing: { icon: 'pause', label: 'Pause' },
@@ -21,10 +18,11 @@ interface VideoControlsProps {
   state: PlaybackState;
   onAct: () => void;
   canRetry: boolean;
+  hasFaded?: boolean;
 }
 
 /** What lies over the middle of the picture. */
-export function VideoControls({ state, onAct, canRetry }: VideoControlsProps) {
+export function VideoControls({ state, onAct, canRetry, hasFaded }: VideoControlsProps) {
   if (state === 'loading') {
     return (
       <View accessible role="progressbar" aria-label="Loading" style={styles.cover}>
@@ -44,25 +42,14 @@ export function VideoControls({ state, onAct, canRetry }: VideoControlsProps) {
       </View>
     );
   }
-  return <PlayButton key={state} state={state} onAct={onAct} />;
-}
 
-/** Fades while the video plays; the first tap after that only brings it back. */
-function PlayButton({ state, onAct }: { state: keyof typeof BUTTONS; onAct: () => void }) {
-  const [hasFaded, setHasFaded] = useState(false);
   const { icon, label } = BUTTONS[state];
-
-  useEffect(() => {
-    if (state !== 'playing' || hasFaded) return;
-    const fading = setTimeout(() => setHasFaded(true), FADE_AFTER_MS);
-    return () => clearTimeout(fading);
-  }, [state, hasFaded]);
-
   return (
     <Touchable
+      key={state}
       label={hasFaded ? 'Show controls' : label}
       style={styles.cover}
-      onPress={() => (hasFaded ? setHasFaded(false) : onAct())}
+      onPress={onAct}
     >
       <Animated.View style={[styles.disc, { opacity: hasFaded ? 0 : 1 }, glide('opacity')]}>
         <Icon name={icon} size={28} tone="inverse" filled={icon !== 'refresh'} />

@@ -1,8 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
+import Animated from 'react-native-reanimated';
 import { IconButton } from '@/components/basics/IconButton';
+import { glide } from '@/foundation/theme/motion';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import { Video } from '@/platform/video/Video';
+import { useFadingControls } from './useFadingControls';
 import { usePlayback } from './usePlayback';
 import { VideoControls } from './VideoControls';
 
@@ -32,6 +35,7 @@ export function VideoPlayer({
     isLive,
     isAskedFor: isFullOrientation,
   });
+  const { hasFaded, wakers, unlessFaded } = useFadingControls(state === 'playing');
   const [muted, setMuted] = useState(startsMuted);
 
   function toggleSound() {
@@ -40,27 +44,38 @@ export function VideoPlayer({
   }
 
   return (
-    <View style={[styles.player, isFullOrientation ? styles.full : styles.box, style]}>
+    <View style={[styles.player, isFullOrientation ? styles.full : styles.box, style]} {...wakers}>
       {playURL && isAttached ? (
         <Video key={attempt} url={playURL} muted={muted} {...videoProps} />
       ) : null}
-      <VideoControls state={state} onAct={act} canRetry={Boolean(playURL)} />
-      <View style={[styles.bar, { padding: isFullOrientation ? space.lg : space.sm }]}>
+      <VideoControls
+        state={state}
+        hasFaded={hasFaded}
+        canRetry={Boolean(playURL)}
+        onAct={unlessFaded(act)}
+      />
+      <Animated.View
+        style={[
+          styles.bar,
+          { padding: isFullOrientation ? space.lg : space.sm, opacity: hasFaded ? 0 : 1 },
+          glide('opacity'),
+        ]}
+      >
         {onPressFullScreen && (
           <IconButton
             icon={isFullOrientation ? 'shrink' : 'expand'}
             label={isFullOrientation ? 'Leave full screen' : 'Full screen'}
             {...overPicture}
-            onPress={() => onPressFullScreen()}
+            onPress={unlessFaded(onPressFullScreen)}
           />
         )}
         <IconButton
           icon={muted ? 'volumeOff' : 'volume'}
           label={muted ? 'Turn sound on' : 'Turn sound off'}
           {...overPicture}
-          onPress={toggleSound}
+          onPress={unlessFaded(toggleSound)}
         />
-      </View>
+      </Animated.View>
     </View>
   );
 }

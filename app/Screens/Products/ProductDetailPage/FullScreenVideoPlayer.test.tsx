@@ -58,6 +58,12 @@ test('a tap on faded controls only brings them back', async () => {
   freezeTimers();
   await videoPlayer().load();
   await pass(4500);
+  await press('Turn sound on');
+  expect(videoPlayer().muted).toBe(true);
+  await press('Turn sound on');
+  expect(videoPlayer().muted).toBe(false);
+
+  await pass(4500);
   await press('Show controls');
   expect(videoPlayer().playing).toBe(true);
   await press('Pause');
