@@ -9,11 +9,13 @@ import { useHardwareBack } from '@/foundation/navigation/useHardwareBack';
 import { lockPortrait } from '@/platform/orientation';
 import { HomeFeed } from './feed/HomeFeed';
 import { useHomeFeed } from './useHomeFeed';
+import { useIsScrollingDown } from './useIsScrollingDown';
 import { HomeLoader } from './widgets/HomeLoader';
 
 /** The first screen: the sections that the back end chooses, in its order. */
 export function HomePage() {
   const { layout, content, hasFailed, reload } = useHomeFeed();
+  const { isScrollingDown, onScroll } = useIsScrollingDown();
   useEffect(() => void lockPortrait(), []);
   // The back key ends here: it does not leave the app.
   useHardwareBack(() => true);
@@ -28,9 +30,9 @@ export function HomePage() {
 
   return (
     <Screen aboveTabs header={header}>
-      {layout && <HomeFeed layout={layout} content={content} />}
+      {layout && <HomeFeed layout={layout} content={content} onScroll={onScroll} />}
       {!layout && (hasFailed ? <FailedState onRetry={reload} /> : <HomeLoader />)}
-      <StartSalesforceChat />
+      <StartSalesforceChat isAway={isScrollingDown} />
     </Screen>
   );
 }

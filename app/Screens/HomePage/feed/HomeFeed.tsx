@@ -1,7 +1,8 @@
 import { useScrollToTop } from '@react-navigation/native';
 import { startTransition, useEffect, useRef, useState, type ComponentRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, type ScrollViewProps } from 'react-native';
 import { noteScroll } from '@/components/media/scrollRest';
+import { CHAT_BUTTON_ROOM } from '@/components/support/StartSalesforceChat';
 import type { HomeSection } from '@/foundation/records/home';
 import { isAndroid } from '@/platform/device';
 import type { FeedContent } from '../useHomeFeed';
@@ -16,10 +17,12 @@ const ROWS_AT_ONCE = 3;
 /** The cart's row comes late, and must not move what the shopper is looking at. */
 const KEEP_PLACE = { minIndexForVisible: 0, autoscrollToTopThreshold: 10 };
 
-/** Room for the chat button, which floats over the end of the feed. */
-const CHAT_CLEARANCE = 88;
+interface HomeFeedProps extends Pick<ScrollViewProps, 'onScroll'> {
+  layout: HomeSection[];
+  content: FeedContent;
+}
 
-export function HomeFeed({ layout, content }: { layout: HomeSection[]; content: FeedContent }) {
+export function HomeFeed({ layout, content, onScroll }: HomeFeedProps) {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   useScrollToTop(scroller);
   const sections = inOrder(layout);
@@ -32,7 +35,10 @@ export function HomeFeed({ layout, content }: { layout: HomeSection[]; content: 
       bounces={false}
       maintainVisibleContentPosition={KEEP_PLACE}
       scrollEventThrottle={100}
-      onScroll={noteScroll}
+      onScroll={(event) => {
+        noteScroll();
+        onScroll?.(event);
+      }}
       removeClippedSubviews={isAndroid}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
@@ -58,5 +64,5 @@ function useRowsOneByOne(rows: number) {
 }
 
 const styles = StyleSheet.create({
-  feed: { ...FEED_SPACING, paddingBottom: CHAT_CLEARANCE },
+  feed: { ...FEED_SPACING, paddingBottom: CHAT_BUTTON_ROOM },
 });
