@@ -26,17 +26,21 @@ const refusal = (message: string) => ({ body: { data: null, message, errorCode: 
 
 type Prepare = (shop: OpenedShop['shop']) => void;
 
-async function startBook(as: 'complete' | 'empty', prepare?: Prepare) {
+async function openBook(as: 'complete' | 'empty', prepare?: Prepare) {
   const opened = await openShop({ as });
   prepare?.(opened.shop);
   await renderApp(opened, ['AddressBookPage']);
+  await opened.callReceived(LIST);
+  await opened.networkIdle();
   return opened;
 }
 
-async function openBook(as: 'complete' | 'empty', prepare?: Prepare) {
-  const opened = await startBook(as, prepare);
-  await opened.callReceived(LIST);
-  await opened.networkIdle();
+/** The shopper has come back to the book, and its lists are being loaded again. */
+async function openReloadingBook() {
+  const opened = await openBook('empty');
+  opened.shop.holdCall({ ...LIST, times: 1 });
+  await goTo('Cart');
+  await goTo('AddressBookPage');
   return opened;
 }
 
@@ -188,7 +192,7 @@ describe('the one-time code', () => {
   });
 
   it('is requested while the list is still loading', async () => {
-    const { shop } = await startBook('empty', (shop) => shop.holdCall(LIST));
+    const { shop } = await openReloadingBook();
     await addAda();
 
     expect(await screen.findByText('OTP Verification')).toBeOnTheScreen();
@@ -276,9 +280,7 @@ describe('the lists', () => {
   });
 
   it('are not set back by a load that began before a change', async () => {
-    const { shop, networkIdle } = await startBook('empty', (shop) =>
-      shop.holdCall({ ...LIST, times: 1 }),
-    );
+    const { shop, networkIdle } = await openReloadingBook();
     await addAda('Billing');
     await screen.findByRole('radio', { name: /Mill Lane/ });
     await act(async () => shop.releaseCalls());

@@ -23,6 +23,10 @@ export function AddressBookPage() {
   const sheet = useSheet<AddressSheetDescriptor>();
   usePageView('/addressbook');
 
+  const isLoaded = book.addresses('Shipping') !== undefined;
+  // What follows a list waits for it, and so never moves.
+  const types = isLoaded ? TYPES : TYPES.slice(0, 1);
+
   return (
     <Screen
       scroll
@@ -33,20 +37,22 @@ export function AddressBookPage() {
         <FailedState onRetry={book.reload} />
       ) : (
         <View style={styles.sections}>
-          {TYPES.map((type) => (
+          {types.map((type) => (
             <Block key={type} title={`${type} Address`}>
               <AddressList
                 book={book}
                 type={type}
                 onEdit={(itemData) => sheet.open({ type, itemData })}
               />
-              <AddEntryButton
-                title="Add New Address"
-                label={`Add New Address, ${type}`}
-                adding={book.adding === type}
-                busy={book.busy}
-                onPress={() => sheet.open({ type })}
-              />
+              {isLoaded && (
+                <AddEntryButton
+                  title="Add New Address"
+                  label={`Add New Address, ${type}`}
+                  adding={book.adding === type}
+                  busy={book.busy}
+                  onPress={() => sheet.open({ type })}
+                />
+              )}
             </Block>
           ))}
         </View>

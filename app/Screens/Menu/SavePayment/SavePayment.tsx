@@ -68,7 +68,7 @@ export function SavePayment({ params }: ScreenProps<'SavePayment'>) {
           {addButton}
         </EmptyState>
       ) : (
-        addButton
+        (wallet.cards || wallet.failed) && addButton
       )}
       <AddCardBottomSheet
         wallet={wallet}

@@ -36,6 +36,7 @@ export function AddressDetailsPage({ feature, type, scrollRef, children }: Addre
   const book = useAddressBook();
   const sheet = useSheet<AddressSheetDescriptor>();
   const { help, next, nextTitle } = STEPS[type];
+  const addresses = book.addresses(type);
 
   return (
     <Screen
@@ -74,10 +75,10 @@ export function AddressDetailsPage({ feature, type, scrollRef, children }: Addre
           onEdit={(itemData) => sheet.open({ type, itemData })}
         />
       )}
-      {book.addresses(type)?.length === 0 && (
+      {addresses?.length === 0 && (
         <Text tone="secondary">You have no {type.toLowerCase()} address yet.</Text>
       )}
-      {children}
+      {(addresses || book.failed) && children}
       <ShippingAddressBottomSheet
         openBottomSheetPopup={sheet.subject}
         addressDataList={book.knownShipping}
