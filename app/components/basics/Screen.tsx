@@ -87,11 +87,14 @@ export function Screen({
   );
 }
 
-/** How wide the content of a page is, for grids and pagers. */
-export function usePageWidth() {
+/** For a band that reaches the edges of the window, where the page is narrower. */
+export function useFullWidth() {
   const insets = useSafeAreaInsets();
-  return Math.min(useWindowDimensions().width - insets.left - insets.right, size.page);
+  return useWindowDimensions().width - insets.left - insets.right;
 }
+
+/** How wide the content of a page is, for grids and pagers. */
+export const usePageWidth = () => Math.min(useFullWidth(), size.page);
 
 const TABLET_WIDTH = 700;
 

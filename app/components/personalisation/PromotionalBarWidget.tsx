@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorBoundary } from '@/components/basics/ErrorBoundary';
+import { useFullWidth } from '@/components/basics/Screen';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { LeavesOnScroll, type ScrollProps } from '@/components/headers/LeavesOnScroll';
@@ -34,6 +35,7 @@ export function PromotionalBarWidget(props: ScrollProps) {
 
 function PromotionalBar({ scrollY }: ScrollProps) {
   const { promotions, isExpected } = usePromotions();
+  const width = useFullWidth();
   if (promotions.length === 0) return isExpected ? <View style={styles.reserved} /> : null;
 
   return (
@@ -46,6 +48,7 @@ function PromotionalBar({ scrollY }: ScrollProps) {
         height={HEIGHT}
         turnEvery={TURN_MS}
         items={promotions}
+        style={[styles.bar, { width }]}
         renderItem={(promotion) => <PromotionPage promotion={promotion} />}
       />
     </LeavesOnScroll>
@@ -116,6 +119,7 @@ function PromotionPage({ promotion }: { promotion: PromotionalBarMessage }) {
 
 const styles = StyleSheet.create({
   reserved: { height: HEIGHT },
+  bar: { alignSelf: 'center' },
   page: { flex: 1, justifyContent: 'center', paddingHorizontal: space.md },
   underlined: { textDecorationLine: 'underline' },
 });
