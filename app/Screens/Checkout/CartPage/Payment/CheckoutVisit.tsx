@@ -64,6 +64,8 @@ export function CheckoutVisit({ params }: ScreenProps<'PaymentOrder'>) {
     else order.place(account.register);
   }
 
+  const giftOption = <GiftOption checkout={checkout} gift={gift} />;
+
   return (
     <Screen
       scroll
@@ -98,7 +100,7 @@ export function CheckoutVisit({ params }: ScreenProps<'PaymentOrder'>) {
               <StoreCreditBlock {...options.storeCredit} disabled={busy} />
             </>
           )}
-          <GiftOption checkout={checkout} gift={gift} />
+          {cartType === 'fpc' && giftOption}
           <View ref={summary} collapsable={false} style={styles.sections}>
             <OrderLines cart={cart} />
             {cartType === 'auction' && <CartSummaryWidget cart={cart} />}
@@ -110,6 +112,7 @@ export function CheckoutVisit({ params }: ScreenProps<'PaymentOrder'>) {
               />
             )}
           </View>
+          {cartType === 'auction' && giftOption}
           {needsPayment(cart) && <PaymentMethods checkout={checkout} expiryOfCard={expiryOfCard} />}
           {!isLogin && <CreateAccount account={account} />}
         </View>
