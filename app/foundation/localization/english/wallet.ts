@@ -124,7 +124,7 @@ export const wallet = {
       'Make special occasions stress free! Our traditional gift cards can be mailed to you or to your recipient.',
     egiftCardTitle: 'E-Gift Cards',
     egiftCardDesc:
-      'Fast & fuss-free, a digital gift cards] is perfect for last minute gift or a gift for someone special far away.',
+      'Fast & fuss-free, a digital gift card is perfect for last minute gift or a gift for someone special far away.',
     giftCardPolicyDesc:
       'By clicking above, you will be leaving Marvix APP and be subject to the terms and conditions and privacy policy of eGiftify. Marvix Gift Cards of either type may not be purchased on Stavio.',
     redeemGiftCardPageTitle: 'Redeem Gift Card',
