@@ -45,5 +45,5 @@ const styles = StyleSheet.create({
     paddingVertical: space.xs,
     borderRadius: radius.sm,
   },
-  title: { flexShrink: 1 },
+  title: { flexShrink: 1, letterSpacing: 0.2 },
 });

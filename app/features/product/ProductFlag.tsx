@@ -24,12 +24,13 @@ export function ProductFlag({ product, inset }: ProductFlagProps) {
 }
 
 const styles = StyleSheet.create({
-  flag: { position: 'absolute', maxWidth: 120 },
+  flag: { position: 'absolute', maxWidth: 122 },
   inset: { top: space.lg, left: space.lg },
   // There it covers the least and leaves room for the heart.
   flush: {
     top: 0,
     left: 0,
+    paddingHorizontal: 6,
     paddingVertical: space.xxs + 1,
     borderRadius: 0,
     borderTopLeftRadius: radius.lg,

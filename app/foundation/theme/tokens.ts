@@ -82,7 +82,7 @@ export const textStyle = {
     ...FONTS.paragraphBold4,
     fontSize: 11,
     lineHeight: 15,
-    letterSpacing: 0.8,
+    letterSpacing: 0.5,
     textTransform: 'uppercase',
   },
 } as const satisfies Record<string, TextStyle>;
