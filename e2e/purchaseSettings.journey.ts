@@ -84,7 +84,7 @@ test('in the Auctions tab, a win is paid with Auto Pay on and waits with it off'
   expect(shop.newOrders()).toHaveLength(1);
 });
 
-test('the shipping methods scroll into view on a small phone', async ({ page, openApp }) => {
+test('the shipping methods open in view on a small phone', async ({ page, openApp }) => {
   onlyInBrowser(page);
   await page.setViewportSize({ width: 360, height: 640 });
   await openApp('/fastbuy/settings', { as: 'complete' });

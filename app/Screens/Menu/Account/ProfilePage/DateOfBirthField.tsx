@@ -22,11 +22,10 @@ interface Props {
   /** YYYY-MM-DD, or empty. */
   dob: string;
   onConfirm: (dob: string) => void;
-  onOpenCalendar: () => void;
 }
 
 /** A typed or picked date is a draft, which covers `dob` until it is confirmed or cancelled. */
-export function DateOfBirthField({ dob, onConfirm, onOpenCalendar }: Props) {
+export function DateOfBirthField({ dob, onConfirm }: Props) {
   const texts = useLocalization().localize.profile;
   const [draft, setDraft] = useState<string>();
   const [fault, setFault] = useState<ReturnType<typeof checkValidDate>>();
@@ -51,7 +50,6 @@ export function DateOfBirthField({ dob, onConfirm, onOpenCalendar }: Props) {
 
   function openCalendar() {
     Keyboard.dismiss();
-    onOpenCalendar();
     calendar.open({ latest: latestBirthday() });
   }
 

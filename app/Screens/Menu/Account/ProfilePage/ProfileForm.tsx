@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Checkbox } from '@/components/choices/Checkbox';
@@ -21,40 +20,29 @@ interface Props {
   profile: Profile;
   update: (fields: EditProfilePayload) => void;
   rename: NameFieldProps['rename'];
-  onExpandList: () => void;
 }
 
-export function ProfileForm({ profile, update, rename, onExpandList }: Props) {
+export function ProfileForm({ profile, update, rename }: Props) {
   const texts = useLocalization().localize.profile;
-  // A new key mounts the drop-downs afresh, which closes their lists.
-  const [listsKey, setListsKey] = useState(0);
 
   return (
     <View style={styles.fields}>
       <NameField profile={profile} rename={rename} />
       <ReadOnlyField label={texts.phoneNumber} value={profile.phone} />
       <ReadOnlyField label={texts.emailAddress} value={profile.email} />
-      <DateOfBirthField
-        dob={profile.dob}
-        onConfirm={(dob) => update({ dob })}
-        onOpenCalendar={() => setListsKey(listsKey + 1)}
+      <DateOfBirthField dob={profile.dob} onConfirm={(dob) => update({ dob })} />
+      <ProfileDropDown
+        label={texts.preferredShipping}
+        choices={profile.shippingList}
+        chosenId={profile.preferredShipping}
+        onChoose={(preferredShipping) => update({ preferredShipping })}
       />
-      <View key={listsKey} style={styles.fields}>
-        <ProfileDropDown
-          label={texts.preferredShipping}
-          choices={profile.shippingList}
-          chosenId={profile.preferredShipping}
-          onChoose={(preferredShipping) => update({ preferredShipping })}
-          onExpand={onExpandList}
-        />
-        <ProfileDropDown
-          label={texts.cableProvider}
-          choices={profile.providerList}
-          chosenId={profile.provider}
-          onChoose={(provider) => update({ provider })}
-          onExpand={onExpandList}
-        />
-      </View>
+      <ProfileDropDown
+        label={texts.cableProvider}
+        choices={profile.providerList}
+        chosenId={profile.provider}
+        onChoose={(provider) => update({ provider })}
+      />
       <View style={styles.channels}>
         <Text role="heading" variant="subtitle">
           {texts.receivingOffersBy}

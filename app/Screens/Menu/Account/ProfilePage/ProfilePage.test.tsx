@@ -136,7 +136,6 @@ it('sends no invalid date, and cancelling the calendar brings back the saved one
   await fireEvent(screen.getByLabelText('Date Of Birth'), 'submitEditing');
   expect(screen.getByText(/^Please enter a valid date/)).toBeOnTheScreen();
 
-  await press(/^Cable Provider/);
   await press('Choose a date');
   expect(screen.getByRole('button', { name: 'Next month' })).toBeDisabled();
   await press(/^1 \w+ \d{4}$/, 'radio');
@@ -144,7 +143,6 @@ it('sends no invalid date, and cancelling the calendar brings back the saved one
   await networkIdle();
 
   expect(valueOf('Date Of Birth')).toBe('14/06/1984');
-  expect(screen.queryByRole('menuitem')).toBeNull();
   expect(shop.receivedCalls(UPDATE)).toEqual([]);
 });
 

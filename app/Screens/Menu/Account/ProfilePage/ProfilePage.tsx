@@ -1,6 +1,5 @@
-import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { Screen, type ScreenScroller } from '@/components/basics/Screen';
+import { Screen } from '@/components/basics/Screen';
 import { Text } from '@/components/basics/Text';
 import { FailedState } from '@/components/content/EmptyState';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
@@ -17,7 +16,6 @@ import { ProfileForm } from './ProfileForm';
 export function ProfilePage() {
   const texts = useLocalization().localize.profile;
   const { profile, hasFailed, isSaving, reload, update, rename } = useProfile();
-  const scroller = useRef<ScreenScroller>(null);
   const status = isSaving ? texts.saving : texts.savedAtOnce;
   useSpokenChanges(status);
   usePageView('/profile');
@@ -26,7 +24,6 @@ export function ProfilePage() {
     <Screen
       scroll
       narrow
-      scrollRef={scroller}
       header={<AccountHeader title={texts.profileDetails} />}
       footer={<ContactNote />}
     >
@@ -38,12 +35,7 @@ export function ProfilePage() {
             {status}
           </Text>
           {profile ? (
-            <ProfileForm
-              profile={profile}
-              update={update}
-              rename={rename}
-              onExpandList={() => scroller.current?.scrollToEnd()}
-            />
+            <ProfileForm profile={profile} update={update} rename={rename} />
           ) : (
             <ProfileSkeleton />
           )}

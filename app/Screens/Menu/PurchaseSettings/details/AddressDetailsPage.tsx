@@ -1,5 +1,5 @@
-import type { ReactNode, Ref } from 'react';
-import { Screen, type ScreenScroller } from '@/components/basics/Screen';
+import type { ReactNode } from 'react';
+import { Screen } from '@/components/basics/Screen';
 import { Text } from '@/components/basics/Text';
 import { AddEntryButton } from '@/components/choices/SavedEntryCard';
 import { FailedState } from '@/components/content/EmptyState';
@@ -25,13 +25,12 @@ const STEPS = {
 interface AddressDetailsProps {
   feature: PurchaseFeature;
   type: AddressType;
-  scrollRef?: Ref<ScreenScroller>;
   /** Shown under the addresses. */
   children?: ReactNode;
 }
 
 /** The account's addresses of one kind, as a step in setting up a feature. */
-export function AddressDetailsPage({ feature, type, scrollRef, children }: AddressDetailsProps) {
+export function AddressDetailsPage({ feature, type, children }: AddressDetailsProps) {
   const { goBack, navigate } = useNavigate();
   const book = useAddressBook();
   const sheet = useSheet<AddressSheetDescriptor>();
@@ -42,7 +41,6 @@ export function AddressDetailsPage({ feature, type, scrollRef, children }: Addre
     <Screen
       scroll
       narrow
-      scrollRef={scrollRef}
       header={
         <ProductHeaderWidget
           title={`${type} Details`}

@@ -1,6 +1,4 @@
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ScreenScroller } from '@/components/basics/Screen';
 import { Button } from '@/components/buttons/Button';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -12,22 +10,20 @@ import { AddressDetailsPage } from './AddressDetailsPage';
 import { BillingAddressTitle } from './BillingAddressTitle';
 
 export function ShippingDetailsPage({ feature }: { feature: PurchaseFeature }) {
-  const scroller = useRef<ScreenScroller>(null);
-
   return (
-    <AddressDetailsPage feature={feature} type="Shipping" scrollRef={scroller}>
+    <AddressDetailsPage feature={feature} type="Shipping">
       <View style={styles.method}>
         <BillingAddressTitle
           title="Default Shipping Method"
           highlight={feature.help.shippingMethod}
         />
-        <ShippingMethodField onExpand={() => scroller.current?.scrollToEnd()} />
+        <ShippingMethodField />
       </View>
     </AddressDetailsPage>
   );
 }
 
-function ShippingMethodField({ onExpand }: { onExpand: () => void }) {
+function ShippingMethodField() {
   const { localize } = useLocalization();
   const { profile, hasFailed, reload, update } = useProfile();
 
@@ -49,7 +45,6 @@ function ShippingMethodField({ onExpand }: { onExpand: () => void }) {
       choices={profile.shippingList}
       chosenId={profile.preferredShipping}
       onChoose={(preferredShipping) => update({ preferredShipping })}
-      onExpand={onExpand}
     />
   );
 }
