@@ -10,7 +10,6 @@ async function addSuggested(page: Page, street: string) {
   await button(page, 'Add New Address, Shipping').click();
   await fillIn(page, { 'First Name': 'Noah', 'Last Name': 'Carter', 'Street Address': street });
   await page.getByRole('menuitem').first().click();
-  await expect(field(page, 'City')).not.toHaveValue('');
   await button(page, 'Done').click();
 }
 

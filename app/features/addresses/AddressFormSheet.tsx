@@ -39,7 +39,7 @@ export function AddressFormSheet({
       footer={
         <>
           <FieldError error={problem} />
-          <Button title="Done" busy={busy} onPress={form.submit} />
+          <Button title="Done" busy={busy || form.isWaiting} onPress={form.submit} />
         </>
       }
       onClose={onClose}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useForm } from '@/components/fields/useForm';
 import type { AddressFormPayload } from '@/foundation/payloads/account';
 import type { AddressItem } from '@/foundation/records/address';
@@ -33,7 +33,9 @@ export function useAddressForm(options: AddressFormOptions) {
   const [phoneCountry, setPhoneCountry] = useState<AddressCountry>(
     address?.region?.countryISO === 'CA' ? 'Canada' : 'USA',
   );
-  const [isDefault, setIsDefault] = useState(true);
+  const [isDefault, setIsDefault] = useState(!address || address.isDefault === true);
+  /** The pick that "Done" waits for. Until it has come, the other fields can belong to another street. */
+  const [awaited, setAwaited] = useState<object>();
 
   const form = useForm(
     addressFields(texts, country, address),
@@ -66,8 +68,15 @@ export function useAddressForm(options: AddressFormOptions) {
 
   function submit() {
     suggestions.close();
-    form.submit();
+    if (suggestions.filling) setAwaited(suggestions.filling);
+    else form.submit();
   }
+
+  const hasCome = awaited !== undefined && suggestions.filled === awaited;
+  const submitFilled = useEffectEvent(form.submit);
+  useEffect(() => {
+    if (hasCome) submitFilled();
+  }, [hasCome]);
 
   return {
     field,
@@ -78,5 +87,6 @@ export function useAddressForm(options: AddressFormOptions) {
     isDefault,
     toggleDefault: () => setIsDefault(!isDefault),
     submit,
+    isWaiting: awaited !== undefined && suggestions.filling === awaited,
   };
 }

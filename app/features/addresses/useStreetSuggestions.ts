@@ -52,5 +52,13 @@ export function useStreetSuggestions({ searchOf, onPicked }: StreetSuggestionOpt
     };
   }
 
-  return { attachTo, close: search.reset, cancel };
+  return {
+    attachTo,
+    close: search.reset,
+    cancel,
+    /** The pick whose address has not come yet. */
+    filling: format.pendingFor.at(-1),
+    /** The one whose address has come last. */
+    filled: format.resultFor,
+  };
 }
