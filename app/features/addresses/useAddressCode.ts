@@ -41,13 +41,23 @@ export function useAddressCode(onConfirmed: (address: AddressFormPayload) => voi
   const confirmed = useLatest(onConfirmed);
   const [isRequesting, setIsRequesting] = useState(false);
   const [problem, setProblem] = useState<string>();
+  /** A code got no response. If it was right, it is refused from then on. */
+  const [mayBeVerified, setMayBeVerified] = useState(false);
   const sheet = useSheet<{ address: AddressFormPayload; recipient: string }>();
 
   const resend = useRequest(OtpRequestResendAPIAction, {
-    onSuccess: ({ result }) => showMessage(result),
+    onSuccess: ({ result }) => {
+      if (result?.data?.isAuthenticated === true) finish();
+      else showMessage(result);
+    },
   });
   const verification = useRequest(OtpVerifyAPIAction, {
-    onFailure: ({ message }) => setProblem(message),
+    onFailure: ({ kind, message }) => {
+      setProblem(message);
+      if (kind === 'failure') setMayBeVerified(true);
+      // This also tells whether a code is still needed.
+      else if (mayBeVerified) void resend.send();
+    },
   });
 
   function cancel() {
@@ -56,6 +66,12 @@ export function useAddressCode(onConfirmed: (address: AddressFormPayload) => voi
     sheet.close();
   }
   useOnSignOut(cancel);
+
+  function finish() {
+    if (sheet.subject) confirmed.current(sheet.subject.address);
+    cancel();
+    showPlainToast(VERIFIED);
+  }
 
   async function confirm(address: AddressFormPayload) {
     setIsRequesting(true);
@@ -72,6 +88,7 @@ export function useAddressCode(onConfirmed: (address: AddressFormPayload) => voi
     if (isAuthenticated === true) return confirmed.current(address);
     if (isAuthenticated !== false) return showAsError(result);
     setProblem(undefined);
+    setMayBeVerified(false);
     sheet.open({ address, recipient });
     if (isInFront()) showMessage(result);
   }
@@ -83,9 +100,7 @@ export function useAddressCode(onConfirmed: (address: AddressFormPayload) => voi
 
     const { result } = outcome;
     if (result?.message !== VERIFIED) return setProblem(failureText(messageOf(result)));
-    confirmed.current(sheet.subject.address);
-    cancel();
-    showPlainToast(VERIFIED);
+    finish();
   }
 
   return {

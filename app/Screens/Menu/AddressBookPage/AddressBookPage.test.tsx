@@ -95,6 +95,30 @@ describe('the form', () => {
     expect(screen.queryByRole('menuitem')).toBeNull();
   });
 
+  it('waits with "Done" for a picked address, and saves nothing if that does not come', async () => {
+    const { shop, callReceived, networkIdle } = await openBook('empty');
+    const format = { path: '/address/format/*' };
+    shop.failCall({ ...format, times: 1 });
+    await press('Add New Address, Billing');
+    await fillIn({ ...ADA, 'Street Address': '7 M' });
+    for (const isBroken of [true, false]) {
+      shop.holdCall(format);
+      await fillIn({ 'Street Address': '7 M' });
+      await press(/Maple Avenue/, 'menuitem');
+      await press('Done');
+      expect(screen.getByRole('button', { name: 'Done' })).toBeBusy();
+      shop.releaseCalls();
+      await networkIdle();
+      expect(shop.receivedCalls(ADD)).toHaveLength(isBroken ? 0 : 1);
+    }
+
+    expect((await callReceived(ADD)).body).toMatchObject({
+      address1: '7 Maple Avenue',
+      city: 'Evanston',
+      postcode: '60201',
+    });
+  });
+
   it('gives a later opening nothing of an earlier one', async () => {
     const { shop, networkIdle } = await openBook('empty');
     shop.holdCall({ path: '/address/format/*' });
@@ -199,14 +223,14 @@ describe('the one-time code', () => {
     expect(shop.receivedCalls(ADD)).toEqual([]);
   });
 
-  it('guards an edit, which keeps its id and becomes the default', async () => {
+  it('guards an edit, which keeps its id and does not become the default', async () => {
     const opened = await openBook('complete');
     await press(/^Edit .*Harbor View/);
     await fillIn({ City: 'Tampa' });
     await press('Done');
     await enterCode(opened);
 
-    expect(await screen.findByRole('radio', { name: /Apt 7, Tampa/ })).toBeChecked();
+    expect(await screen.findByRole('radio', { name: /Apt 7, Tampa/ })).not.toBeChecked();
     expect(opened.shop.receivedCalls(EDIT)).toHaveLength(1);
     expect(opened.shop.receivedCalls(ADD)).toEqual([]);
   });
@@ -236,6 +260,16 @@ describe('the one-time code', () => {
       expect(await screen.findByRole('radio', { name: /Mill Lane/ })).toBeOnTheScreen();
     },
   );
+
+  it('counts as entered if only the response to it was lost', async () => {
+    const opened = await openBook('complete', (shop) => shop.loseResponse({ ...VERIFY, times: 1 }));
+    await addAda();
+    await enterCode(opened);
+    expect(await screen.findByText(AlertMessage.ServiceOff)).toBeOnTheScreen();
+
+    await press('Verify');
+    expect(await screen.findByRole('radio', { name: /Mill Lane/ })).toBeOnTheScreen();
+  });
 
   it('saves nothing when its sheet was closed before the verification ended', async () => {
     const opened = await openBook('complete', (shop) => shop.holdCall(VERIFY));
