@@ -6,6 +6,7 @@ import { PasswordHints } from '@/components/fields/PasswordHints';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { space } from '@/foundation/theme/tokens';
+import { ForgotPasswordLink } from '@/Screens/Menu/SignIn/ForgotPasswordLink';
 import { AccountHeader } from '../AccountHeader';
 import { useChangePinPassword } from './useChangePinPassword';
 
@@ -16,7 +17,10 @@ export function ChangePinPasswordPage() {
 
   return (
     <Screen scroll narrow header={<AccountHeader title={texts.changePasswordPin} />}>
-      <PrimaryTextInput password {...form.field('oldPassword')} style={styles.first} />
+      <View style={styles.first}>
+        <PrimaryTextInput password {...form.field('oldPassword')} />
+        <ForgotPasswordLink />
+      </View>
       <View style={styles.withHints}>
         <PrimaryTextInput password {...form.field('newPassword')} />
         {!isPin && newPassword !== '' && <PasswordHints password={newPassword} />}
@@ -34,6 +38,6 @@ export function ChangePinPasswordPage() {
 }
 
 const styles = StyleSheet.create({
-  first: { marginTop: space.sm, marginBottom: space.xs },
+  first: { marginTop: space.sm },
   withHints: { gap: space.sm, marginBottom: space.xs },
 });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { Checkbox } from '@/components/choices/Checkbox';
@@ -9,6 +10,7 @@ import { useForm } from '@/components/fields/useForm';
 import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showFailure } from '@/foundation/messages/failures';
+import { ForgotPasswordLink } from '@/Screens/Menu/SignIn/ForgotPasswordLink';
 import type { AccountDeletion } from './useAccountDeletion';
 
 /** The content of the confirmation sheet. It starts empty each time the sheet opens. */
@@ -35,7 +37,10 @@ export function DeletionForm({ pending, deleteAccount }: AccountDeletion) {
   return (
     <>
       <Text tone="secondary">{texts.textinputHeader}</Text>
-      <PrimaryTextInput password {...form.field('password')} />
+      <View>
+        <PrimaryTextInput password {...form.field('password')} />
+        <ForgotPasswordLink />
+      </View>
       <Checkbox
         label={texts.checkBoxText}
         isChecked={consents}

@@ -2,10 +2,12 @@ import { matches } from '@/components/fields/checks';
 import { EMAIL_INPUT } from '@/components/fields/emailField';
 import { useForm } from '@/components/fields/useForm';
 import { useLocalization } from '@/foundation/localization/useLocalization';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { Regex } from '@/foundation/validation/regex';
 import { ForgotPasswordAction, ResetForgotPasswordAction } from '@/state/actions/authentication';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { formErrors } from '@/state/outcome';
+import { useAuth } from '@/state/signInFlag';
 import { useRequest } from '@/state/useRequest';
 import { useBackToLogin } from '../useBackToLogin';
 
@@ -13,6 +15,8 @@ export function useForgotPassword() {
   const { forgotPassword, login } = useLocalization().localize;
   const dispatch = useAppDispatch();
   const backToLogin = useBackToLogin();
+  const { goBack } = useNavigate();
+  const { isLoggedIn } = useAuth();
   // From the store, so that a shopper who comes back still sees where the e-mail went.
   const result = useAppSelector((state) => state.AuthenticationReducer.forgotPasswordResult);
 
@@ -37,7 +41,8 @@ export function useForgotPassword() {
 
   function backHandlerForgotPasswordPage() {
     onChangeEmail();
-    backToLogin();
+    if (isLoggedIn) goBack();
+    else backToLogin();
   }
 
   return {

@@ -7,10 +7,10 @@ import { FieldError } from '@/components/fields/FieldError';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { useForm } from '@/components/fields/useForm';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { PasswordLoginRequest } from '@/foundation/records/session';
 import { space } from '@/foundation/theme/tokens';
-import { isDigits, loginChecks } from './loginChecks';
+import { ForgotPasswordLink } from '../ForgotPasswordLink';
+import { isDigits, loginChecks, phoneOrEmail } from './loginChecks';
 import { useRememberMe } from './useRememberMe';
 
 interface Props {
@@ -23,7 +23,6 @@ interface Props {
 export function LoginForm({ onLoginFormSubmit }: Props) {
   const { localize } = useLocalization();
   const { login, register } = localize;
-  const { navigate } = useNavigate();
   const rememberMe = useRememberMe();
   const [kindTyped, setKindTyped] = useState<string>();
   const checks = loginChecks(localize);
@@ -39,8 +38,10 @@ export function LoginForm({ onLoginFormSubmit }: Props) {
           autoComplete: 'username',
           // The label on show follows what is typed; the name for screen readers stays.
           'aria-label': login.emailPhoneNumber,
-          onChangeText: (text) => setKindTyped(isDigits(text) ? register.phoneNumber : login.email),
+          onChangeText: (text) =>
+            setKindTyped(isDigits(phoneOrEmail(text)) ? register.phoneNumber : login.email),
         },
+        format: phoneOrEmail,
         liveChecks: checks.identifierWhileTyping,
         checks: checks.identifier,
       },
@@ -70,12 +71,7 @@ export function LoginForm({ onLoginFormSubmit }: Props) {
             checked={rememberMe.isTicked}
             onPress={rememberMe.toggle}
           />
-          <Button
-            variant="link"
-            size="small"
-            title={login.forgetPinPassword}
-            onPress={() => navigate('ForgotPassword')}
-          />
+          <ForgotPasswordLink />
         </View>
       </View>
       <FieldError error={form.errors.form} />

@@ -32,7 +32,7 @@ it('signs a customer in, says so, and tells the personalisation service', async 
   expect(screen.queryByText('Guest Checkout')).toBeNull();
   expect(screen.getByRole('button', { name: 'Log In' })).toBeDisabled();
 
-  await logIn(ACCOUNTS.pin.phone, '2468');
+  await logIn('(512) 555-0177', '2468');
 
   expect((await callReceived(LOGIN)).body).toEqual({ username: '5125550177', password: '2468' });
   await until('the welcome', () => messagesOnShow().length > 0);

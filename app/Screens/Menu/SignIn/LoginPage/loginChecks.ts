@@ -1,6 +1,11 @@
-import type { Check } from '@/components/fields/checks';
+import { type Check, phoneDigits } from '@/components/fields/checks';
 import type { Dictionary } from '@/foundation/localization/dictionary';
 import { Regex } from '@/foundation/validation/regex';
+
+const PHONE_NUMBER = /^\s*(\+?1[\s.-]*)?\(?\d{3}\)?[\s.-]*\d{3}[\s.-]*\d{4}\s*$/;
+
+/** Phones fill in their own number as "(512) 555-0177". */
+export const phoneOrEmail = (text: string) => (PHONE_NUMBER.test(text) ? phoneDigits(text) : text);
 
 export const isDigits = (text: string) => Regex.onlyNumber.test(text);
 
