@@ -27,6 +27,10 @@ export const AlertMessage = {
   RedemptionUnconfirmed:
     "We couldn't confirm your gift card. Please check your balance before you try again.",
   PasswordUnconfirmed: "We couldn't confirm the change. Your new password or PIN may work already.",
+  AccountUnconfirmed:
+    "We couldn't confirm your new account. It may exist already: please try to log in.",
+  DeletionUnconfirmed:
+    "We couldn't confirm the deletion. Your account may be gone already: please log out, and try to log in again.",
   PurchaseUnderWay: 'Your previous purchase is still being processed. Please wait a moment.',
   TechnicalError: "We're sorry, but there's been a technical problem. Please try again later.",
   GiftCardNumberOrCodeEmpty: 'Please enter gift card number or code',

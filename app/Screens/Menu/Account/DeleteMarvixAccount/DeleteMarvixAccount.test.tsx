@@ -89,6 +89,24 @@ it.each([
   expect(messagesOnShow()).toEqual(['snackbar: You have open payments.']);
 });
 
+it('does not invite a second try if the account may be gone', async () => {
+  const { shop } = await openPage();
+  shop.loseResponse(DELETION);
+  await confirmWith('Sparkle123');
+
+  expect(await screen.findByText(AlertMessage.DeletionUnconfirmed)).toBeOnTheScreen();
+});
+
+it('leads who has no password to a new one, and back', async () => {
+  await openPage();
+  await press('Continue');
+  await press('Forgot Password / PIN?');
+  await screen.findByLabelText('Email Address');
+  await press('Back');
+
+  expect(currentRoute().name).toBe('DeleteMarvixAccount');
+});
+
 it('deletes once, and sends nothing of the customer afterwards', async () => {
   const { shop, store, callReceived, networkIdle } = await openPage();
   await networkIdle();

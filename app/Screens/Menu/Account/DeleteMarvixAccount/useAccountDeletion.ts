@@ -55,7 +55,9 @@ export function useAccountDeletion() {
     if (doubt) return { form: doubt };
     const isUnexplained =
       outcome.kind === 'refused' && outcome.httpStatus === 400 && !outcome.reason;
-    return isUnexplained ? { password: passwordError } : formErrors(outcome, 'password');
+    return isUnexplained
+      ? { password: passwordError }
+      : formErrors(outcome, 'password', AlertMessage.DeletionUnconfirmed);
   }
 
   return { pending, deleteAccount };

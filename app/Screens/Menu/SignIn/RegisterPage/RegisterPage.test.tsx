@@ -113,6 +113,14 @@ it('signs nobody in with a response that names no customer, and says so', async 
   expect(shop.personalisationEvents()).toEqual([]);
 });
 
+it('leads to the log-in who may have joined although the response was lost', async () => {
+  const { shop } = await openApp({ at: ['Register'] });
+  shop.loseResponse(REGISTER);
+  await signUp();
+
+  expect(await screen.findByText(AlertMessage.AccountUnconfirmed)).toBeOnTheScreen();
+});
+
 it('leads back to the cart whose checkout had asked for an account', async () => {
   await openApp({ at: ['Cart'] });
   await goTo('Login', { guestFromCart: 'GuestCart', cartType: 'fpc', isGuestCartAvailable: true });

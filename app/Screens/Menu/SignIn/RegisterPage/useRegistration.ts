@@ -10,6 +10,7 @@ import {
   ScreenTypeAction,
 } from '@/state/actions/authentication';
 import { useAppDispatch } from '@/state/hooks';
+import { formErrors } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
 import { identityEvent } from '../identityEvent';
 import { useSocialSignIn } from '../social/useSocialSignIn';
@@ -47,7 +48,7 @@ export function useRegistration({ clickfromPDP, auctionCode }: RegisterParams) {
       return outcome.result.data?.customerNo ? {} : { form: AlertMessage.ServiceOff };
     }
     const cause = outcome.message === EMAIL_TAKEN ? 'email' : 'form';
-    return { [cause]: outcome.message };
+    return formErrors(outcome, cause, AlertMessage.AccountUnconfirmed);
   }
 
   const onPressProvider = useSocialSignIn(async (request) => {
