@@ -1,4 +1,3 @@
-import { AlertMessage } from '../app/foundation/constants/alertMessages.ts';
 import { notable } from '../shop/catalogue/notable.ts';
 import type { Control } from '../shop/control/createControl.ts';
 import { button, radio, words } from './support/controls.ts';
@@ -109,7 +108,7 @@ test('the shop takes the money and the response never comes', async ({ page, sho
   // Aborts the open request, as its time limit would.
   await page.evaluate(() => window.stop());
 
-  await expect(words(page, AlertMessage.PaymentUnconfirmed)).toBeVisible();
+  await expect(words(page, 'We have received your Stavio payment.')).toBeVisible();
   await expect(button(page, 'Pay All')).toBeEnabled();
   await expect(button(page, 'Pay Now')).toBeHidden();
   expect(shop.receivedCalls(PAY)).toHaveLength(1);

@@ -225,7 +225,17 @@ describe('paying', () => {
 
     expect(screen.getByText(message)).toBeOnTheScreen();
     expect(screen.queryByText('Stavio Payment Confirmation')).toBeNull();
-    expect(shop.receivedCalls(DETAIL)).toHaveLength(2);
+  });
+
+  it('says that it was done if only the response was lost', async () => {
+    const { shop, networkIdle } = await openOrder();
+    shop.loseResponse(PAY);
+    await press('Pay Now');
+    await networkIdle();
+
+    expect(await screen.findByText('We have received your Stavio payment.')).toBeOnTheScreen();
+    expect(screen.queryByText(AlertMessage.PaymentUnconfirmed)).toBeNull();
+    await enabled('Pay All');
   });
 
   it('offers no payment from the old record when the new one fails to come', async () => {

@@ -37,7 +37,7 @@ function outcomeMessage(outcome: Outcome<'CANCEL_ORDER_DATA'>) {
 /** An order and the changes that a customer can make to it, one at a time. */
 export function useOrderPage(params: OrderDetailsParams) {
   const dispatch = useAppDispatch();
-  const payment = useInstalmentPayment();
+  const payment = useInstalmentPayment(params);
   const cancellation = useRequest(CancelOrderDataAction, {
     onSettled: (outcome) => {
       const message = outcomeMessage(outcome);

@@ -21,7 +21,7 @@ export interface PaymentOffer {
   total?: string;
 }
 
-const rowsOf = (order: Order) => order.stavioDetails?.emiDetails ?? [];
+const rowsOf = (order: Order | undefined) => order?.stavioDetails?.emiDetails ?? [];
 const isPending = (row: Instalment | undefined) => row?.status === 'Pending';
 const isCancelled = (order: Order) => order.status === 'Cancelled';
 
@@ -104,5 +104,11 @@ export function cardChangeBody(
   );
 }
 
-export const paidMessage = ({ TodaysPayment, salesOrderCode }: PaidInstalmentsData) =>
+/** Whether all that was to be paid has been. */
+export const includesPayment = (order: Order | undefined, { emiDetails }: EmiPaymentRequest) =>
+  emiDetails.every(({ staviodetailId }) =>
+    rowsOf(order).some((row) => row.id === staviodetailId && !isPending(row)),
+  );
+
+export const paidMessage = ({ TodaysPayment, salesOrderCode }: Partial<PaidInstalmentsData>) =>
   `We have received your Stavio payment${labelled(' of ', showAmount(TodaysPayment))}${labelled(' for order ', salesOrderCode)}.`;
