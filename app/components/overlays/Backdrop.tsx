@@ -4,13 +4,13 @@ import { Touchable, type TouchableProps } from '@/components/basics/Touchable';
 import { duration, entrance } from '@/foundation/theme/motion';
 import { color } from '@/foundation/theme/tokens';
 
-type CatcherProps = Pick<TouchableProps, 'onPress' | 'testID'>;
+type CatcherProps = Pick<TouchableProps, 'onPress' | 'testID' | 'deliberate'>;
 
 /** Dims the page and takes its touches. */
 export function Backdrop({ onPress }: CatcherProps) {
   return (
     <Animated.View style={[styles.dim, entrance('fade', duration.brisk)]}>
-      <TouchCatcher testID="backdrop" onPress={onPress} />
+      <TouchCatcher testID="backdrop" deliberate onPress={onPress} />
     </Animated.View>
   );
 }
@@ -23,7 +23,6 @@ export function TouchCatcher(props: CatcherProps) {
       accessible={false}
       tabIndex={-1}
       feedback="none"
-      deliberate
       style={StyleSheet.absoluteFill}
       {...props}
     />

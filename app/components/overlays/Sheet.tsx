@@ -91,7 +91,7 @@ function OpenSheet({
       >
         <Animated.View style={[styles.moving, following]}>
           {/* Beside the close button, the sheet looks like backdrop and must act like it. */}
-          <TouchCatcher onPress={pressMask} />
+          <TouchCatcher deliberate onPress={pressMask} />
           <KeepClear yields />
           {onClose && (
             <IconButton
