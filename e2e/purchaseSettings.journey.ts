@@ -1,7 +1,7 @@
 import { notable } from '../shop/catalogue/notable.ts';
 import type { Control } from '../shop/control/createControl.ts';
 import { button, tab, words } from './support/controls.ts';
-import { hammer } from './support/hammer.ts';
+import { hammer, placeOf } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 import { onlyInBrowser } from './support/page.ts';
 import { fillInEverything, switchOf } from './support/purchaseSettings.ts';
@@ -84,14 +84,24 @@ test('in the Auctions tab, a win is paid with Auto Pay on and waits with it off'
   expect(shop.newOrders()).toHaveLength(1);
 });
 
-test('the shipping methods open in view on a small phone', async ({ page, openApp }) => {
+test('the shipping methods open in view, and a second tap in the same place chooses none', async ({
+  page,
+  shop,
+  openApp,
+}) => {
   onlyInBrowser(page);
   await page.setViewportSize({ width: 360, height: 640 });
   await openApp('/fastbuy/settings', { as: 'complete' });
   await button(page, /^Shipping Details/).click();
   await expect(page.getByRole('radio')).toHaveCount(2);
-  await button(page, /^Preferred Shipping/).click();
+  const place = await placeOf(button(page, /^Preferred Shipping/));
+  await page.touchscreen.tap(...place);
   await expect(page.getByRole('menuitem').last()).toBeInViewport({ ratio: 0.9 });
+
+  await page.waitForTimeout(600);
+  await page.touchscreen.tap(...place);
+  await expect(page.getByRole('menuitem')).toHaveCount(0);
+  expect(shop.receivedCalls({ path: '/api/v1/profile/*', method: 'PUT' })).toEqual([]);
 });
 
 for (const { name, link, flag, CHANGE } of FEATURES) {
