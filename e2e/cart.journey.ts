@@ -6,6 +6,7 @@ import { button, field, words } from './support/controls.ts';
 import { hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 import { onlyInBrowser, type Page } from './support/page.ts';
+import { followWebLink } from './support/phone.ts';
 import { logIn } from './support/signIn.ts';
 
 const UPDATE = '/api/v1/cart/update';
@@ -130,12 +131,10 @@ test('Express PayPal fails, is cancelled, is closed and is approved', async ({
   shop,
   openApp,
 }) => {
-  onlyInBrowser(page);
   shop.putInCart({ customer: 'pin', sku: earrings.sku });
   await openApp('/cart', { as: 'pin' });
   const payPal = button(page, 'Express PayPal');
   const approval = page.getByRole('dialog', { name: 'PayPal' });
-  const link = (name: string) => approval.frameLocator('iframe').getByRole('link', { name });
 
   shop.failCall({ path: CREATE_ORDER, status: 500, times: 1 });
   await payPal.click();
@@ -146,7 +145,7 @@ test('Express PayPal fails, is cancelled, is closed and is approved', async ({
   await expect(control(page, earrings, 'Increase quantity')).toBeDisabled();
   await expect(button(page, 'Secure Checkout')).toBeDisabled();
   shop.clearFaults();
-  await link('Cancel').click();
+  await followWebLink(page, 'Cancel');
   await expect(approval).toBeHidden();
   expect(shop.payPalOrders()).toMatchObject([{ amount: 27.63 }]);
 
@@ -155,7 +154,7 @@ test('Express PayPal fails, is cancelled, is closed and is approved', async ({
   await expect(page).toHaveURL('/Cart');
 
   await payPal.click();
-  await link('Approve').click();
+  await followWebLink(page, 'Approve');
   await expect(page).toHaveURL('/PaymentOrder');
 });
 

@@ -5,8 +5,8 @@ import { choose, fillIn } from './support/forms.ts';
 import { hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 import type { OpenApp } from './support/openApp.ts';
-import { onlyInBrowser, type BrowserPage, type Page } from './support/page.ts';
-import { told } from './support/phone.ts';
+import { onlyInBrowser, type Page } from './support/page.ts';
+import { followWebLink, told } from './support/phone.ts';
 
 const ORDER = { path: '/api/v1/placeorder' };
 const PASSWORD = 'Glimmer42';
@@ -14,9 +14,6 @@ const PASSWORD = 'Glimmer42';
 const placeOrder = (page: Page) => button(page, 'Place Order');
 const checkbox = (page: Page, name: string | RegExp) => page.getByRole('checkbox', { name });
 const section = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
-
-const payPalLink = (page: BrowserPage, name: string) =>
-  page.getByRole('dialog', { name: 'PayPal' }).frameLocator('iframe').getByRole('link', { name });
 
 async function openCart(shop: Control, openApp: OpenApp) {
   shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
@@ -162,28 +159,26 @@ test('a second shipping address needs its code', async ({ page, shop, openApp })
 });
 
 test('PayPal is cancelled, closed and approved', async ({ page, shop, openApp }) => {
-  onlyInBrowser(page);
   await openCheckout(page, shop, openApp);
   await radio(page, 'PayPal').click();
   const total = await amountDue(page);
 
   await placeOrder(page).click();
-  await payPalLink(page, 'Cancel').click();
+  await followWebLink(page, 'Cancel');
   await placeOrder(page).click();
   await button(page, 'Closed').click();
   await expect(radio(page, 'PayPal')).toBeChecked();
   expect(shop.receivedCalls(ORDER)).toEqual([]);
 
   await placeOrder(page).click();
-  await payPalLink(page, 'Approve').click();
+  await followWebLink(page, 'Approve');
   await expectOrder(page, shop, { total, paidWith: 'PayPal' });
 });
 
 test('Express PayPal is refused, and then repeated', async ({ page, shop, openApp }) => {
-  onlyInBrowser(page);
   await openCart(shop, openApp);
   await button(page, 'Express PayPal').click();
-  await payPalLink(page, 'Approve').click();
+  await followWebLink(page, 'Approve');
   await expect(radio(page, 'PayPal')).toBeChecked();
   await expect(radio(page, /Credit Card|4242/)).toHaveCount(0);
 

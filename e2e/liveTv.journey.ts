@@ -4,7 +4,8 @@ import { pauseClock } from './support/clock.ts';
 import { button, chosenTab, field, radio, tab, words } from './support/controls.ts';
 import { drum, placeOf } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
-import { onlyInBrowser, type Page } from './support/page.ts';
+import { inBrowser, onlyInBrowser, type Page } from './support/page.ts';
+import { followWebLink } from './support/phone.ts';
 
 const RECORD = { path: '/api/v1/livetv/liveAuction' };
 const ORDER = { path: '/api/v1/placeorder/fastbuy' };
@@ -285,13 +286,13 @@ test('a failing stream can be started again, and the item still sells', async ({
 });
 
 test('a product on the streaming page opens in the app', async ({ page, openApp }) => {
-  onlyInBrowser(page);
   await openApp('/LiveStreaming');
-  const streamingPage = page.getByTitle('Live streaming').contentFrame();
-  await expect(streamingPage.getByText('From the show')).toBeVisible();
-  await expect(page.getByLabel('Loading')).toHaveCount(0);
-  await expect(streamingPage.locator('header')).toBeHidden();
-
-  await streamingPage.locator('.products a').first().click();
+  if (inBrowser(page)) {
+    const streamingPage = page.getByTitle('Live streaming').contentFrame();
+    await expect(streamingPage.getByText('From the show')).toBeVisible();
+    await expect(page.getByLabel('Loading')).toHaveCount(0);
+    await expect(streamingPage.locator('header')).toBeHidden();
+  }
+  await followWebLink(page, /\$\d/);
   await expect(page).toHaveURL(/\/p\/\d+$/);
 });

@@ -1,14 +1,13 @@
 import { notable } from '../shop/catalogue/notable.ts';
 import { button, chosenTab, tab } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
-import { onlyInBrowser, type Page } from './support/page.ts';
+import { inBrowser, onlyInBrowser, type Page } from './support/page.ts';
 
 test("a guest reads a service page at a second attempt, without the web shop's own frame", async ({
   page,
   shop,
   openApp,
 }) => {
-  onlyInBrowser(page);
   await openApp();
   await button(page, 'Menu').click();
   await button(page, 'Customer Support').click();
@@ -18,12 +17,14 @@ test("a guest reads a service page at a second attempt, without the web shop's o
   shop.clearFaults();
   await button(page, 'Try Again').click();
 
-  const site = page.frameLocator('iframe[title="Return Policy"]');
-  await expect(site.getByRole('heading', { name: 'Returns' })).toBeVisible();
-  for (const part of ['header', 'footer', '.site-search', '#consent-tracking']) {
-    await expect(site.locator(part)).toBeAttached();
-    await expect(site.locator(part)).toBeHidden();
-  }
+  if (inBrowser(page)) {
+    const site = page.frameLocator('iframe[title="Return Policy"]');
+    await expect(site.getByRole('heading', { name: 'Returns' })).toBeVisible();
+    for (const part of ['header', 'footer', '.site-search', '#consent-tracking']) {
+      await expect(site.locator(part)).toBeAttached();
+      await expect(site.locator(part)).toBeHidden();
+    }
+  } else await expect.poll(() => page.phone?.webPage().text).toContain('Returns');
 
   await button(page, 'Back').click();
   await expect(button(page, 'Menu')).toBeVisible();

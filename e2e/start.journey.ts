@@ -1,7 +1,7 @@
 import { button, chosenTab, tab } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
-import { onlyInBrowser, type Finder, type Page } from './support/page.ts';
-import { told } from './support/phone.ts';
+import { inBrowser, onlyInBrowser, type Finder, type Page } from './support/page.ts';
+import { setOnline, told } from './support/phone.ts';
 
 const CONFIGURATION = { path: '/api/v1/config' };
 
@@ -57,19 +57,18 @@ test('a slow configuration is applied when it comes', async ({ page, shop }) => 
 });
 
 test('offline and back', async ({ page, openApp }) => {
-  onlyInBrowser(page);
   const sheet = page.getByRole('dialog', { name: 'No Internet Connection' });
   await openApp();
   await expect(homeTab(page)).toBeVisible();
 
-  await page.context().setOffline(true);
+  await setOnline(page, false);
   // A feed that was still loading offers its own "Try Again" beneath the sheet.
   await sheet.getByRole('button', { name: 'Try Again' }).click();
-  await page.keyboard.press('Escape');
+  if (inBrowser(page)) await page.keyboard.press('Escape');
   await expect(sheet).toBeVisible();
   await expect(homeTab(page)).toBeHidden();
 
-  await page.context().setOffline(false);
+  await setOnline(page, true);
   await expect(sheet).toBeHidden();
   await expect(homeTab(page)).toBeVisible();
 });

@@ -1,6 +1,5 @@
 import { button, words } from '../e2e/support/controls.ts';
 import { logIn } from '../e2e/support/signIn.ts';
-import { notable } from '../shop/catalogue/notable.ts';
 import { expect, test } from './support/journey.ts';
 
 for (const [provider, onCancel] of [
@@ -45,20 +44,6 @@ test('the shopper speaks a search, once the microphone is allowed', async ({
   await phone.wait(500);
   phone.recogniser()!.hear('ruby rings');
   await expect(words(page, 'ruby rings')).toBeVisible();
-});
-
-test('PayPal is cancelled and approved on its own page', async ({ page, phone, shop, openApp }) => {
-  shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
-  await openApp('/cart', { as: 'complete' });
-  for (const [link, next] of [
-    ['Cancel', 'Express PayPal'],
-    ['Approve', 'Place Order'],
-  ] as const) {
-    await button(page, 'Express PayPal').click();
-    await expect.poll(() => phone.wait(100).then(() => phone.webPage().text)).toContain(link);
-    await phone.webPage().followLink(link);
-    await expect(button(page, next)).toBeVisible();
-  }
 });
 
 test("the back end gets the customer's cookies, and none of a web page's", async ({

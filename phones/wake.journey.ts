@@ -21,3 +21,20 @@ test('an auction is live again after the connection has died in its sleep', asyn
   shop.bid({ auction, amount: 20 });
   await expect(words(page, '$20 (2 Bids)')).toBeVisible();
 });
+
+test('an auction that has ended in its sleep is won, and waits for payment', async ({
+  page,
+  phone,
+  shop,
+  openApp,
+}) => {
+  const auction = shop.openAuction({ sku: notable.plain.sku, seconds: 600 }).id;
+  await openApp(`/auction?auctionid=${auction}`, { as: 'complete' });
+  await button(page, 'Bid Now').click();
+  await expect(words(page, 'YOU')).toBeVisible();
+
+  await phone.sleep(11 * MINUTE);
+  await expect(words(page, 'Auction Ended')).toBeVisible();
+  await expect(button(page, 'Bid Now')).toBeHidden();
+  await expect(button(page, 'Pay Now')).toBeVisible();
+});

@@ -1,7 +1,8 @@
 /* Reads and steers the development side of the phone facilities. */
 import type { JournaledService } from '@/platform/journal';
 import type { ChosenQuickAction } from '@/platform/quickActions';
-import { inBrowser, type BrowserPage, type Page } from './page.ts';
+import { expect } from './journey.ts';
+import { inBrowser, type BrowserPage, type Page, type Words } from './page.ts';
 
 /**
  * The arguments of each such call since the page was loaded.
@@ -35,6 +36,20 @@ export function chooseQuickAction(page: BrowserPage, action: ChosenQuickAction) 
     action,
   );
 }
+
+/** Taps a link of the web page that the app shows. */
+export async function followWebLink(page: Page, name: Words) {
+  if (inBrowser(page)) {
+    return page.frameLocator('iframe').getByRole('link', { name }).first().click();
+  }
+  const { phone } = page;
+  await expect.poll(() => phone?.webPage().hasLink(name)).toBe(true);
+  await phone?.webPage().followLink(name);
+}
+
+/** Takes the connection away, or gives it back. */
+export const setOnline = (page: Page, isOnline: boolean) =>
+  inBrowser(page) ? page.context().setOffline(!isOnline) : page.phone?.setOnline(isOnline);
 
 /** Sends the app to the background or brings it back. */
 export async function setVisibility(page: Page, value: 'hidden' | 'visible') {

@@ -28,7 +28,7 @@ const [x, y, width, height] = FRAME;
 /** React Native numbers its roots 1, 11, 21. */
 export const APP_ROOT = 11;
 
-const TAP = 80;
+const TAP = 40;
 
 const APART = 1000;
 

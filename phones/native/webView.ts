@@ -17,6 +17,11 @@ const ROUND_TRIP_MS = 50;
 
 const sourceOf = ({ props }: View) => (props.newSource as { uri?: string } | undefined)?.uri;
 
+function isNamed(link: Parameters<typeof DomUtils.textContent>[0], name: string | RegExp) {
+  const text = DomUtils.textContent(link).trim();
+  return typeof name === 'string' ? text === name : name.test(text);
+}
+
 export function createWebViews(device: Device, send: Send, isOnScreen: (view: View) => boolean) {
   const { system, clock, network, cookies, callApp } = device;
   const browsers = new Map<number, Browser>();
@@ -101,9 +106,10 @@ export function createWebViews(device: Device, send: Send, isOnScreen: (view: Vi
       return {
         url: browser?.history.at(-1),
         text: DomUtils.innerText(page),
+        hasLink: (name: string | RegExp) => links.some((link) => isNamed(link, name)),
         /** Taps a link. The app may keep it from loading. */
-        async followLink(name: string) {
-          const link = links.find((each) => DomUtils.textContent(each).trim() === name);
+        async followLink(name: string | RegExp) {
+          const link = links.find((each) => isNamed(each, name));
           if (!browser || !link) throw new Error(`The web page has no link "${name}".`);
           const url = new URL(link.attribs.href ?? '', browser.history.at(-1)).href;
           if (await ask(browser, url)) await load(browser, [...browser.history, url]);

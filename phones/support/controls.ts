@@ -102,6 +102,12 @@ const stateOf = ({ props }: View) => Object(props.accessibilityState) as Record<
 
 const isDisabled = (view: View) => stateOf(view).disabled === true || view.props.editable === false;
 
+/**
+ * A control that has come under a tapping finger takes no taps yet, which only its opacity says.
+ * An invisible one, such as the field for a code, has hardly any.
+ */
+const isGreyed = ({ props: { opacity } }: View) => Number(opacity) > 0.1 && Number(opacity) < 0.5;
+
 function isChecked(view: View) {
   if (isSwitch(view)) return (view.props.value ?? view.props.on) === true;
   return stateOf(view).checked === true || stateOf(view).selected === true;
@@ -272,7 +278,7 @@ export class Control implements Locator {
   }
 
   private async ready() {
-    const enabled = () => this.find().filter((view) => !isDisabled(view));
+    const enabled = () => this.find().filter((view) => !isDisabled(view) && !isGreyed(view));
     if (await this.waitUntil(() => enabled().length === 1)) return enabled()[0]!;
     throw new Error(`${enabled().length || 'No'} enabled ${this}`);
   }
