@@ -118,6 +118,8 @@ const config: ExpoConfig = {
     infoPlist: {
       // Several packages can read the photo library, and the App Store wants to know why.
       NSPhotoLibraryUsageDescription: `${NAME} uses the photos that you choose for a web form.`,
+      // A web page's menu offers to save its pictures, and iOS ends an app that has no text for it.
+      NSPhotoLibraryAddUsageDescription: `${NAME} saves the pictures that you choose on a web page.`,
       NSCameraUsageDescription: `${NAME} uses the camera when you take a photo for a web form.`,
     },
     associatedDomains: links.associatedDomains,

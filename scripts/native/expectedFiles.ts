@@ -38,6 +38,7 @@ export const inEveryBuild: ExpectedFiles = {
     'NSSpeechRecognitionUsageDescription',
     'NSCameraUsageDescription',
     'NSPhotoLibraryUsageDescription',
+    'NSPhotoLibraryAddUsageDescription',
     'FacebookAppID',
     '<key>UIViewControllerBasedStatusBarAppearance</key>\n    <true/>',
   ],
