@@ -5,7 +5,7 @@ import { button, chosenTab, field, radio, tab, words } from './support/controls.
 import { drum, placeOf } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 import { inBrowser, onlyInBrowser, type Page } from './support/page.ts';
-import { followWebLink } from './support/phone.ts';
+import { followWebLink, installDeviceProfiling } from './support/phone.ts';
 
 const RECORD = { path: '/api/v1/livetv/liveAuction' };
 const ORDER = { path: '/api/v1/placeorder/fastbuy' };
@@ -46,6 +46,7 @@ test('the price falls while a size is picked, and again under the payment sheet'
   shop,
   openApp,
 }) => {
+  installDeviceProfiling(page);
   shop.putOnAir({ sku: TV_ITEMS.twoLevel.sku });
   await openApp('/livetv', { as: 'complete' });
   await tuneIn(page, shop);

@@ -8,6 +8,7 @@ import { drum } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 import type { OpenApp } from './support/openApp.ts';
 import { onlyInBrowser, type Finder, type Locator, type Page } from './support/page.ts';
+import { installDeviceProfiling } from './support/phone.ts';
 import { logIn } from './support/signIn.ts';
 
 const ITEMS = { path: '/api/v1/livetv/products' };
@@ -131,6 +132,7 @@ for (const isStavio of [true, false]) {
     shop,
     openApp,
   }) => {
+    installDeviceProfiling(page);
     const product = isStavio ? TV_ITEMS.oneLevel : pendant;
     shop.putOnAir({ sku: product.sku });
     shop.putOnAir({ sku: bangle.sku });

@@ -51,6 +51,11 @@ export async function followWebLink(page: Page, name: Words) {
 export const setOnline = (page: Page, isOnline: boolean) =>
   inBrowser(page) ? page.context().setOffline(!isOnline) : page.phone?.setOnline(isOnline);
 
+/** Holds from the next start on. The browser has a stand-in of its own. */
+export function installDeviceProfiling(page: Page) {
+  page.phone?.install('MarvixDeviceProfiling', { profileDevice: async () => 'profiled' });
+}
+
 /** Sends the app to the background or brings it back. */
 export async function setVisibility(page: Page, value: 'hidden' | 'visible') {
   if (!inBrowser(page)) {
