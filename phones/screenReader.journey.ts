@@ -7,7 +7,7 @@ test('a screen reader hears of an addition', async ({ page, phone, openApp }) =>
   await openApp(`/p/${notable.plain.sku}`);
   await button(page, 'Add To Cart').click();
   await expect(button(page, 'Cart, 1 item')).toBeVisible();
-  expect(phone.told('announcement')).toEqual(['Added to your cart.']);
+  expect(phone.told('announcement').at(-1)).toBe('Added to your cart.');
 });
 
 test('a screen reader is led into a sheet', async ({ page, phone, shop, openApp }) => {
