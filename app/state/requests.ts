@@ -23,7 +23,7 @@ import type {
   ProductIdPayload,
   ProductListPayload,
   WishlistPagePayload,
-  WishlistRemovalPayload,
+  WishlistChangePayload,
 } from '@/foundation/payloads/catalogue';
 import type {
   OrderDetailPayload,
@@ -211,8 +211,8 @@ interface Requests {
   AUCTION_SUGGEST_SEARCH: Backend<string, SuggestSearchResult>;
 
   API_GET_WISHLIST: Backend<WishlistPagePayload, WishlistData>;
-  API_PRODUCT_ADDTOWISHLIST: Backend<WishlistChangeRequest, WishlistAddData>;
-  API_PRODUCT_REMOVE_WISHLIST: Backend<WishlistRemovalPayload>;
+  API_PRODUCT_ADDTOWISHLIST: Backend<WishlistChangePayload, Pick<WishlistAddData, 'products'>>;
+  API_PRODUCT_REMOVE_WISHLIST: Backend<WishlistChangePayload>;
   API_PRODUCT_MOVETOCART: Backend<MoveToCartRequest>;
   API_PRODUCT_ADDTOCART: Backend<CartAddItem[]>;
   API_FAST_BUY_STATUS: Backend<Nothing, FastBuyStatus>;

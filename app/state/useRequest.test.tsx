@@ -285,7 +285,7 @@ describe('hearts', () => {
   it('that wait their turn are not sent as the guest', async () => {
     const { shop, one, callReceived, release } = await withTwoLists();
     shop.holdCall(WISHLIST);
-    await act(() => ['A', 'B'].forEach(one.result.current.add));
+    await act(() => ['A', 'B'].forEach((sku) => void one.result.current.add(sku)));
     await callReceived(WISHLIST);
 
     await act(() => signOut());

@@ -15,7 +15,7 @@ export function useWishlist({ showsFailure }: Pick<RequestOptions<never>, 'shows
   const remove = useRequest(ProductRemoveWishlistAPIAction, options);
 
   return {
-    add: (productCode: string) => add.send({ productCode }),
+    add: (productCode: string, listedAs?: string) => add.send({ productCode, listedAs }),
     remove: (productCode: string, listedAs?: string) => remove.send({ productCode, listedAs }),
     pending: add.pending || remove.pending,
     pendingCodes: [...add.pendingFor, ...remove.pendingFor].map((tap) => tap.productCode),
@@ -35,7 +35,7 @@ export function useWishlistChanges(onChange: (change: WishlistChange) => void) {
     if (productCode) onChange({ productCode, isInWishlist: false, listedAs });
   });
 
-  // After a change without a clear outcome, the reloaded wishlist shows whether it was made.
+  // After a refusal or a failure, the reloaded wishlist shows how its heart stands.
   const unconfirmed = useRef<{ productCode?: string; listedAs?: string }[]>([]);
   useOnAnyFailure(ProductAddWishlistAPIAction, (change) => unconfirmed.current.push(change));
   useOnAnyFailure(ProductRemoveWishlistAPIAction, (change) => unconfirmed.current.push(change));

@@ -99,9 +99,7 @@ export function useHearts({ response, isReloading = false, login }: HeartsOption
 
     const wish = { isSaved: !isSaved(product) };
     keepWish(sku, wish);
-    const outcome = await (wish.isSaved
-      ? wishlist.add(productCode)
-      : wishlist.remove(productCode, sku));
+    const outcome = await wishlist[wish.isSaved ? 'add' : 'remove'](productCode, sku);
     // A later tap has replaced this one, and reports the outcome.
     if (latestWishes.current[sku] !== wish) return false;
     keepWish(sku, undefined);

@@ -24,7 +24,7 @@ export interface ProductDetailPayload extends ProductIdPayload {
   isRefresh?: boolean;
 }
 
-export interface WishlistRemovalPayload {
+export interface WishlistChangePayload {
   productCode: string;
   /** Where `productCode` is a variant's: the sku by which lists know it. It is not sent. */
   listedAs?: string;

@@ -144,7 +144,7 @@ const rows: Row[] = [
   ['notifyProduct', { productID: '7' }, 'PUT product/notifyme/7'],
   ['suggestSearchAPI', 'a b&c=%20', 'GET search/suggestions?keyword=a%20b%26c%3D%2520&getProduct=true'],
   ['productGetWishlistAPI', { page: 0, pageSize: 20 }, 'GET wishlist/get?page=0&pageSize=20'],
-  ['productAddToWishlistAPI', asIs, 'POST wishlist/add', asIsBody],
+  ['productAddToWishlistAPI', { productCode: '71', listedAs: '7' }, 'POST wishlist/add', { productCode: '71' }],
   ['productRemoveToWishlistAPI', { productCode: '71', listedAs: '7' }, 'POST wishlist/remove', { productCode: '71' }],
   ['getLiveTvAuctionData', undefined, 'GET livetv/liveAuction'],
   ['twentyFourHoursProduct', undefined, 'GET livetv/hourly/24?mergeData=true'],

@@ -3,7 +3,7 @@ import type {
   ProductIdPayload,
   ProductListPayload,
   WishlistPagePayload,
-  WishlistRemovalPayload,
+  WishlistChangePayload,
 } from '@/foundation/payloads/catalogue';
 import { pathSegment, withQuery } from '@/foundation/queries';
 import type {
@@ -20,11 +20,7 @@ import type {
   RecentItemsData,
 } from '@/foundation/records/liveTv';
 import type { ProductDetailRecord, ProductSetDiscountData } from '@/foundation/records/product';
-import type {
-  WishlistAddData,
-  WishlistChangeRequest,
-  WishlistData,
-} from '@/foundation/records/wishlist';
+import type { WishlistAddData, WishlistData } from '@/foundation/records/wishlist';
 import { APIPaths } from '../http/APIPaths';
 import { Method } from '../http/Method';
 import { filled, whenSet, withEncodedQuery } from '../http/urls';
@@ -84,10 +80,10 @@ export const catalogueRequests = {
   productGetWishlistAPI: ({ page, pageSize }: WishlistPagePayload) =>
     Method.dataGet<WishlistData>(withQuery(APIPaths.PRODUCT_GET_WISHLIST, { page, pageSize })),
 
-  productAddToWishlistAPI: (body: WishlistChangeRequest) =>
-    Method.dataPost<WishlistAddData>(APIPaths.PRODUCT_ADDTOWISHLIST, body),
+  productAddToWishlistAPI: ({ productCode }: WishlistChangePayload) =>
+    Method.dataPost<WishlistAddData>(APIPaths.PRODUCT_ADDTOWISHLIST, { productCode }),
 
-  productRemoveToWishlistAPI: ({ productCode }: WishlistRemovalPayload) =>
+  productRemoveToWishlistAPI: ({ productCode }: WishlistChangePayload) =>
     Method.dataPost(APIPaths.PRODUCT_REMOVE_WISHLIST, { productCode }),
 
   getLiveTvAuctionData: () => Method.dataGet<LiveTvData>(APIPaths.LIVE_TV_ON_AIR),

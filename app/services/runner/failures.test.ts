@@ -6,7 +6,11 @@ import { DisableNotificationAction, EditProfileDataAction } from '@/state/action
 import { DeleteAddressAction, SetDefaultAddresstAction } from '@/state/actions/addresses';
 import { AutoPayEnableDisableAction } from '@/state/actions/auctions';
 import { CartAPIAction, CartApplyCouponAPIAction } from '@/state/actions/cart';
-import { FastBuyEnableAction } from '@/state/actions/product';
+import {
+  FastBuyEnableAction,
+  ProductAddWishlistAPIAction,
+  ProductRemoveWishlistAPIAction,
+} from '@/state/actions/product';
 import {
   AddPaymentCardAction,
   DeletePaymentMethodAPIAction,
@@ -16,6 +20,7 @@ import type { Family } from '@/state/actionTypes';
 import { customEvents } from '@/testing/journal';
 import { openShop } from '@/testing/openShop';
 import { messagesOnShow, recordActions } from '@/testing/recorders';
+import { notable } from '../../../shop/catalogue/notable.ts';
 import { namedCustomer } from '../../../shop/control/sessions.ts';
 import type { Customer } from '../../../shop/model/customers.ts';
 
@@ -113,11 +118,18 @@ describe('a change whose response is lost', () => {
           billingAddress: false,
         }),
     ],
+    ['a new wish', () => ProductAddWishlistAPIAction({ productCode: notable.plain.sku })],
+    [
+      'a removed wish',
+      ({ wishlist }) =>
+        ProductRemoveWishlistAPIAction({ productCode: wishlist[0]!.article.product.sku }),
+    ],
     ['a removed address', ({ shippingAddresses }) => DeleteAddressAction(shippingAddresses[1]!.id)],
   ])('succeeds only if it was made: %s', async (_name, changeOf) => {
     const { store, shop, shopState, networkIdle } = await openShop({ as: 'complete' });
     const change = changeOf(namedCustomer(shopState, 'complete'));
-    const isChange = ({ method }: { method: string }) => method !== 'GET';
+    const isChange = ({ method, path }: { method: string; path: string }) =>
+      method !== 'GET' && path.startsWith('/api/');
 
     for (const method of ['POST', 'PUT', 'DELETE'] as const) shop.dropCall({ path: '*', method });
     expect(await store.dispatch(change)).toMatchObject({ kind: 'failure' });

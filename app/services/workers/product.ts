@@ -2,7 +2,10 @@ import { logCustomEvent } from '@/foundation/analytics/firebaseEvents';
 import { favorite } from '@/foundation/analytics/insiderEvents';
 import { uxCamFavorite } from '@/foundation/analytics/uxCamEvents';
 import { APPFirebaseEventNameKeys } from '@/foundation/constants/analyticsNames';
-import type { WishlistRemovalPayload } from '@/foundation/payloads/catalogue';
+import type { WishlistChangePayload } from '@/foundation/payloads/catalogue';
+import type { ApiResponse } from '@/foundation/records/common';
+import type { HomeResources } from '@/foundation/records/home';
+import { HomeResourcesAPIAction } from '@/state/actions/home';
 import {
   FastBuyPlaceOrderClearAction,
   FastBuyStatusGetAction,
@@ -33,8 +36,17 @@ const reportMovedToCart: Step<'API_PRODUCT_MOVETOCART'> = ({
   logCustomEvent(APPFirebaseEventNameKeys.addToCart, { item_id: productId, item_quantity: 1 });
 };
 
+/** Nothing if the product may be among those that the response leaves out. */
+function isWished(
+  { data: { wishlist } }: ApiResponse<HomeResources>,
+  { productCode, listedAs = productCode }: WishlistChangePayload,
+) {
+  if (wishlist.products.some(({ product }) => product.sku === listedAs)) return true;
+  return wishlist.products.length < wishlist.totalProduct ? undefined : false;
+}
+
 const heart = {
-  about: ({ productCode, listedAs }: WishlistRemovalPayload) => ({ productCode, listedAs }),
+  about: ({ productCode, listedAs }: WishlistChangePayload) => ({ productCode, listedAs }),
 };
 
 export const productWorkers = {
@@ -66,12 +78,20 @@ export const productWorkers = {
   API_PRODUCT_ADDTOWISHLIST: {
     ...heart,
     request: APIService.productAddToWishlistAPI,
+    recovers: shownBy(
+      HomeResourcesAPIAction,
+      (current, sent) => isWished(current, sent) && { ...current, data: current.data.wishlist },
+    ),
     after: [reloadBadges, reportFavourite],
     rereads: [reloadBadges],
   },
   API_PRODUCT_REMOVE_WISHLIST: {
     ...heart,
     request: APIService.productRemoveToWishlistAPI,
+    recovers: shownBy(
+      HomeResourcesAPIAction,
+      (current, sent) => isWished(current, sent) === false && current,
+    ),
     after: [reloadBadges],
     rereads: [reloadBadges],
   },

@@ -341,6 +341,8 @@ describe('hearts', () => {
     const { shop, networkIdle } = await openList(RINGS, { as: 'complete' });
     const remove = { path: '/api/v1/wishlist/remove' };
     shop.failCall({ path: '/api/v1/wishlist/*' });
+    // Nor does the shop tell what it holds.
+    shop.failCall({ path: '/api/v1/home/resources' });
     shop.holdCall({ path: '/api/v1/wishlist/add' });
     await fireEvent.press(await screen.findByLabelText(heart('Add', 'Amara')));
     await fireEvent.press(screen.getByLabelText(heart('Remove', 'Amara')));
