@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Tag } from '@/components/content/Tag';
 import { radius, space } from '@/foundation/theme/tokens';
 import { badgeOf, type Flagged } from './productFacts';
@@ -15,21 +15,30 @@ export function ProductFlag({ product, inset }: ProductFlagProps) {
   const title = isClearance ? 'Clearance' : badgeOf(product);
   if (title === undefined) return null;
   return (
-    <Tag
-      title={title}
-      look={isClearance ? 'live' : 'ink'}
-      style={[styles.flag, inset ? styles.inset : styles.flush]}
-    />
+    <View style={[styles.place, inset && styles.inset]}>
+      <Tag
+        title={title}
+        look={isClearance ? 'live' : 'ink'}
+        style={[styles.flag, !inset && styles.flush]}
+      />
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  flag: { position: 'absolute', maxWidth: 122 },
-  inset: { top: space.lg, left: space.lg },
-  // There it covers the least and leaves room for the heart.
-  flush: {
+  // A row, in which the flag shrinks on a small picture.
+  place: {
+    position: 'absolute',
     top: 0,
     left: 0,
+    right: 0,
+    flexDirection: 'row',
+    pointerEvents: 'none',
+  },
+  inset: { top: space.lg, left: space.lg },
+  flag: { flexShrink: 1, maxWidth: 122 },
+  // There it covers the least and leaves room for the heart.
+  flush: {
     paddingHorizontal: 6,
     paddingVertical: space.xxs + 1,
     borderRadius: 0,
