@@ -117,7 +117,8 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     gap: space.sm,
     paddingHorizontal: space.lg,
-    paddingVertical: space.md,
+    // So that the first card's bid controls fit on a small screen.
+    paddingVertical: space.sm,
     borderBottomWidth: 1,
     borderBottomColor: color.line,
     backgroundColor: color.surface,

@@ -32,7 +32,7 @@ export function AuctionListSkeleton() {
 
 const styles = StyleSheet.create({
   list: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', overflow: 'hidden' },
-  card: { gap: space.sm, paddingHorizontal: space.lg, paddingVertical: space.md },
+  card: { gap: space.sm, paddingHorizontal: space.lg, paddingVertical: space.sm },
   top: { flexDirection: 'row', gap: space.md },
   pictureColumn: { gap: space.xs },
   lines: { flex: 1, gap: space.md, paddingVertical: space.xs },
