@@ -18,6 +18,7 @@ export const AlertMessage = {
   WebViewNotLoad: "Sorry, the external web page that you want to load can't open.",
   ServiceOff:
     'Our apologies, but something went away while trying to complete your request. Please try again shortly.',
+  CartUnconfirmed: "We couldn't confirm this. The item may be in your cart already.",
   OrderUnconfirmed:
     "We couldn't confirm this order. Please check your orders before you try again.",
   BidUnconfirmed:

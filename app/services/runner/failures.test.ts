@@ -8,6 +8,7 @@ import { AutoPayEnableDisableAction } from '@/state/actions/auctions';
 import { CartAPIAction, CartApplyCouponAPIAction } from '@/state/actions/cart';
 import {
   FastBuyEnableAction,
+  ProductAddToCartAction,
   ProductAddWishlistAPIAction,
   ProductRemoveWishlistAPIAction,
 } from '@/state/actions/product';
@@ -27,6 +28,7 @@ import type { Customer } from '../../../shop/model/customers.ts';
 const message = 'The shop says no.';
 const deletion = DeleteAddressAction('a1');
 const coupon = CartApplyCouponAPIAction({ coupon: 'old' });
+const addition = ProductAddToCartAction([{ productId: '1', quantity: 1 }]);
 const card = AddPaymentCardAction({
   cardInfo: { type: 'visa', cvv: '1', month: '1', year: '30', cardName: 'Ada', cardNumber: '4' },
 });
@@ -36,6 +38,7 @@ it.each<[{ type: string }, number | 'nothing', string[]]>([
   [deletion, 400, [`snackbar: ${message}`]],
   [coupon, 500, [`snackbar: ${message}`]],
   [coupon, 'nothing', [`snackbar: ${AlertMessage.ServiceOff}`]],
+  [addition, 'nothing', [`snackbar: ${AlertMessage.CartUnconfirmed}`]],
   // Nobody has asked for it, and a page shows a failed load itself.
   [CartAPIAction(), 500, []],
 ])('%j answered with %s shows %j', async (action, status, shown) => {

@@ -45,10 +45,13 @@ export const notSent = (): Completion => ({
 export async function sendRequest<F extends Family>(job: Job<F>, dispatch: AppDispatch) {
   const completion = await callBackEnd(job);
   const { worker, action } = job;
-  if (completion.problem?.kind !== 'failure' || !worker.recovers) return completion;
+  const { problem } = completion;
+  if (problem?.kind !== 'failure') return completion;
   const sent = { payload: action.payload, dispatch };
-  const result = await worker.recovers(sent).catch(() => undefined);
-  return result ? succeeded(worker, result, ResultCode.success) : completion;
+  const result = await worker.recovers?.(sent).catch(() => undefined);
+  if (result) return succeeded(worker, result, ResultCode.success);
+  const message = problem.reason ?? worker.unconfirmed ?? problem.message;
+  return { ...completion, problem: { ...problem, message } };
 }
 
 const succeeded = <F extends Family>(

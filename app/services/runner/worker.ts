@@ -61,6 +61,8 @@ export interface Row<F extends Family> {
    * or with nothing if it was not. `shownBy` makes such a function.
    */
   recovers?: (sent: Sent<F>) => Promise<Result<F> | undefined>;
+  /** What to say of a change that may have been made, if a second try would make it twice. */
+  unconfirmed?: string;
 
   /** It only reads, and the page shows a failure in place of the missing content. */
   isLoad?: boolean;

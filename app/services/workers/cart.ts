@@ -1,11 +1,12 @@
 import { removeFromCart } from '@/foundation/analytics/insiderEvents';
 import { uxCamRemoveFromCart } from '@/foundation/analytics/uxCamEvents';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { toDollars } from '@/foundation/money';
 import type { PlacedOrder } from '@/foundation/records/checkout';
 import type { ApiResponse } from '@/foundation/records/common';
 import { removeStoredValues } from '@/foundation/storage/removers';
 import { CartGetSaveForLaterAPIAction } from '@/state/actions/cart';
-import type { Family } from '@/state/actionTypes';
+import type { AppDispatch } from '@/state/storeTypes';
 import { APIService } from '../api/APIService';
 import type { Step, Workers } from '../runner/worker';
 import { storeCustomerSignIn } from '../session/storedSession';
@@ -37,7 +38,7 @@ const personaliseCoupon: Step<'API_CART_APPLY_COUPON'> = ({ result: { data }, di
     personalisationEvent('Promo Code Entered', { code: data?.voucherCode?.[0]?.couponCode }),
   );
 
-const reloadSavedForLater: Step<Family> = ({ dispatch }) =>
+const reloadSavedForLater = ({ dispatch }: { dispatch: AppDispatch }) =>
   dispatch(CartGetSaveForLaterAPIAction());
 
 /** An order can open an account. Its session is stored, its password is not. */
@@ -97,11 +98,14 @@ export const cartWorkers = {
     ...cartChange,
     request: APIService.cartMoveToCartFromSaveForLaterAPI,
     before: [reloadSavedForLater],
+    rereads: [reloadBadges, reloadSavedForLater],
+    unconfirmed: AlertMessage.CartUnconfirmed,
   },
   API_MOVE_WISHLIST_FROM_SAVE_FOR_LATER: {
     ...cartChange,
     request: APIService.cartMoveToWishlistFromSaveForLaterAPI,
     before: [reloadSavedForLater],
+    rereads: [reloadBadges, reloadSavedForLater],
     after: [reloadBadges],
   },
 

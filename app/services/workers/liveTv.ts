@@ -1,3 +1,4 @@
+import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { APIService } from '../api/APIService';
 import type { Workers } from '../runner/worker';
 import { reloadBadges, reportAddedToCart } from './followUps';
@@ -23,6 +24,7 @@ export const liveTvWorkers = {
     before: [({ payload, dispatch }) => reportAddedToCart(payload.products, dispatch)],
     after: [reloadBadges],
     rereads: [reloadBadges],
+    unconfirmed: AlertMessage.CartUnconfirmed,
     failureEvent: 'add_to_cart_failed',
   },
   API_LIVETV_FASTBUY_STATUS: { ...load, request: APIService.fastBuyStatusAPI },

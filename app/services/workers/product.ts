@@ -1,6 +1,7 @@
 import { logCustomEvent } from '@/foundation/analytics/firebaseEvents';
 import { favorite } from '@/foundation/analytics/insiderEvents';
 import { uxCamFavorite } from '@/foundation/analytics/uxCamEvents';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { APPFirebaseEventNameKeys } from '@/foundation/constants/analyticsNames';
 import type { WishlistChangePayload } from '@/foundation/payloads/catalogue';
 import type { ApiResponse } from '@/foundation/records/common';
@@ -101,6 +102,7 @@ export const productWorkers = {
     before: [reportMovedToCart],
     after: [reloadBadges],
     rereads: [reloadBadges],
+    unconfirmed: AlertMessage.CartUnconfirmed,
     failureEvent: 'add_to_cart_failed',
   },
   API_PRODUCT_ADDTOCART: {
@@ -108,6 +110,7 @@ export const productWorkers = {
     before: [({ payload, dispatch }) => reportAddedToCart(payload, dispatch)],
     after: [reloadBadges],
     rereads: [reloadBadges],
+    unconfirmed: AlertMessage.CartUnconfirmed,
     failureEvent: 'add_to_cart_failed',
   },
 
