@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { AppState } from 'react-native';
 import { AlertMessage } from '../constants/alertMessages';
 import { createListeners } from '../listeners';
 import { navigationRef } from '../navigation/navigationService';
@@ -59,6 +60,21 @@ function isSaidByPage({ text }: Message) {
   return text === AlertMessage.SignedOut && params?.sessionEnded === 'customer';
 }
 
+/** Nobody reads a phone that is put away, so the time starts again when the app is back in front. */
+function whenSeenFor(milliseconds: number, end: () => void) {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  function follow(state?: string | null) {
+    clearTimeout(timer);
+    if (state !== 'background' && state !== 'inactive') timer = setTimeout(end, milliseconds);
+  }
+  follow(AppState.currentState);
+  const subscription = AppState.addEventListener('change', follow);
+  return () => {
+    clearTimeout(timer);
+    subscription.remove();
+  };
+}
+
 export const shownMessages = () => shown;
 
 /** Shows a message for a while. It replaces one of its form, unless that is more important. */
@@ -69,12 +85,12 @@ export function flashMessage(message: Message, milliseconds: number, until?: Unt
     other.form === message.form && (isImportant(message) || !isImportant(other));
   const id = ++lastId;
   const end = () => dismissMessage(id);
-  const timer = setTimeout(end, milliseconds);
+  const stopTimer = whenSeenFor(milliseconds, end);
   // A timer waits, as the next page does, while a slow phone renders that page.
   const joiningPage = setTimeout(() => ofPage.add(id), OWN_ACTION_MS);
   const stopWatching = until?.(end);
   cleanups.set(id, () => {
-    clearTimeout(timer);
+    stopTimer();
     clearTimeout(joiningPage);
     ofPage.delete(id);
     stopWatching?.();

@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { navigationRef } from '@/foundation/navigation/navigationService';
 import { showAlert } from '@/platform/alert';
+import { changeAppState } from '@/testing/facilities/appState';
 import { hideSnackbar, showPlainToast, showPurchaseMessage, showSnackbar } from './messages';
 import {
   dismissAllMessages,
@@ -59,6 +60,18 @@ test('a message ends with its page, but not with the one that its own action has
 
   goTo('product');
   expect(texts()).toEqual(['ordered']);
+});
+
+test("a message's time runs only while the app is in front", async () => {
+  showPurchaseMessage('unconfirmed');
+  jest.advanceTimersByTime(9000);
+  await changeAppState('background');
+  jest.advanceTimersByTime(60_000);
+  await changeAppState('active');
+  jest.advanceTimersByTime(9999);
+  expect(texts()).toEqual(['unconfirmed']);
+  jest.advanceTimersByTime(1);
+  expect(texts()).toEqual([]);
 });
 
 test('alerts wait for their answer, one after the other', async () => {
