@@ -219,11 +219,13 @@ for (const place of ['page', 'block'] as const) {
     }
 
     await control(card, 'Fast Buy').click();
+    await expect(words(page, 'Please select option first')).toBeVisible();
+    await pick(card, 'Ruby');
+    await control(card, 'Fast Buy').click();
     await button(page, 'Enable Now').click();
     await visit(/FastBuy/, back);
 
     shop.setFastBuy({ customer: 'complete', on: true });
-    await pick(card, 'Ruby');
     await control(card, 'Fast Buy').click();
     await visit(/OrderConfirmation/, () => button(page, 'Continue Shopping').click());
     expect(shop.receivedCalls(ORDER)).toHaveLength(1);

@@ -37,10 +37,8 @@ const TWO_LEVELS = {
 
 test.each<[string, object, Picks, string]>([
   ['an item whose groups are null', { singleGroup: null, multiGroup: null }, {}, '100'],
-  ['one level, nothing picked', ONE_LEVEL, {}, '100'],
   ['one level', ONE_LEVEL, { option: 'Red' }, '101'],
   ['a label with outer blanks', ONE_LEVEL, { option: 'Blue' }, '102'],
-  ['two levels, nothing picked', TWO_LEVELS, {}, '100'],
   ['a choice that two options have', TWO_LEVELS, { option: 'M', choice: 'Red' }, '121'],
   ['blanks on both levels', TWO_LEVELS, { option: 'S', choice: 'Blue' }, '112'],
   ['both kinds of group', { ...ONE_LEVEL, ...TWO_LEVELS }, { option: 'S', choice: 'Red' }, '111'],
@@ -54,6 +52,14 @@ test.each<[string, object, Picks, string]>([
     quantity: 1,
     isBuyAll: false,
   });
+});
+
+test.each<[string, object, Picks]>([
+  ['Please select option first', ONE_LEVEL, {}],
+  ['Please select option and choices first', TWO_LEVELS, {}],
+  ['Please select choices data', TWO_LEVELS, { option: 'S' }],
+])('nothing is bought that was not picked: "%s"', (text, fields, picks) => {
+  expect(unfinishedPick(picked(fields, picks))).toBe(text);
 });
 
 test.each<[object, Picks, string[], string[] | undefined]>([

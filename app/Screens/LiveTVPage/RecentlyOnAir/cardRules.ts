@@ -62,9 +62,11 @@ function pickedVariant(picked: PickedItem): RecentlyOnAirVariant | undefined {
 /** The picked variant, else the item itself. */
 export const shownRecord = (picked: PickedItem) => pickedVariant(picked) ?? picked.item;
 
-/** An item can be bought with no picks or with all of them, but not with an option alone. */
-export const unfinishedPick = ({ item, picks }: PickedItem) =>
-  picks.option === undefined ? undefined : missingPick(picks, isTwoLevel(item));
+/** What to tell a shopper who has yet to pick what the card offers. */
+export const unfinishedPick = (picked: PickedItem) =>
+  pickersOf(picked).options.length > 0
+    ? missingPick(picked.picks, isTwoLevel(picked.item))
+    : undefined;
 
 function bundleOf(picked: PickedItem) {
   const variant = pickedVariant(picked);

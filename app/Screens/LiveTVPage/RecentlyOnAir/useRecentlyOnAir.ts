@@ -63,6 +63,8 @@ export function useRecentlyOnAir({ returnParams, ...listOptions }: RecentlyOnAir
   }
 
   function buyAtOnce(picked: PickedItem) {
+    // A guest signs in before being asked for a pick.
+    if (!isLoggedIn) return navigate('Login', login);
     const tapped = confirmPicks(picked) && fastBuyItem(picked);
     if (!tapped) return;
     fastBuy.buy(tapped);
