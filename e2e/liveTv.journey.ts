@@ -41,7 +41,7 @@ async function pick(page: Page, option: string, choice?: string) {
   await radio(page, choice).click();
 }
 
-test('the price falls while a size is picked, and again under the payment sheet', async ({
+test('the price changes while a size is picked, and again under the payment sheet', async ({
   page,
   shop,
   openApp,
@@ -63,6 +63,10 @@ test('the price falls while a size is picked, and again under the payment sheet'
   shop.setTvPrice({ price: 40.5 });
   await expect(radio(page, /^1 Payment of \$81\.00/)).toBeVisible();
   await expect(radio(page, /^2 X \$40\.50/)).toBeChecked();
+  await expect(page.getByText(/^The price has gone up/)).toBeHidden();
+  shop.setTvPrice({ price: 60.5 });
+  await expect(page.getByText(/^The price has gone up/)).toBeVisible();
+  await expect(radio(page, /^2 X \$60\.50/)).toBeChecked();
   await button(page, 'Done').click();
 
   await expect(page).toHaveURL('/OrderConfirmation');

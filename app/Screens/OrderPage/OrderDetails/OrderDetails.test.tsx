@@ -1,8 +1,9 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import type { OrderDetailsParams } from '@/foundation/navigation/params/orders';
 import type { OrderStatus } from '@/foundation/records/orders';
 import { signOut } from '@/services/session/signOut';
+import { changeAppState } from '@/testing/facilities/appState';
 import { currentRoute, goTo, openApp, renderApp } from '@/testing/openApp';
 import { openShop, until } from '@/testing/openShop';
 import { press } from '@/testing/shopper';
@@ -236,6 +237,17 @@ describe('paying', () => {
     expect(await screen.findByText('We have received your Stavio payment.')).toBeOnTheScreen();
     expect(screen.queryByText(AlertMessage.PaymentUnconfirmed)).toBeNull();
     await enabled('Pay All');
+  });
+
+  it('waits for the record as it is when the phone wakes', async () => {
+    const { shop, orderNumber } = await openOrder();
+    await changeAppState('background');
+    shop.setOrderStatus({ orderNumber, status: 'Cancelled' });
+    shop.holdCall(DETAIL);
+    await changeAppState('active');
+    expect(button('Pay Now')).toBeDisabled();
+    shop.releaseCalls();
+    await waitFor(() => expect(screen.queryByRole('button', { name: 'Pay Now' })).toBeNull());
   });
 
   it('offers no payment from the old record when the new one fails to come', async () => {

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useOnWake } from '@/foundation/navigation/useOnWake';
 import type { OrderDetailPayload } from '@/foundation/payloads/orders';
 import type { OrderDetail } from '@/foundation/records/orders';
 import { GetOrderDetailsDataAction } from '@/state/actions/orders';
@@ -47,6 +48,9 @@ export function useOrder({ id, code }: OrderDetailPayload, isChanging: boolean) 
       setReading({ version, state: typeof found === 'string' ? found : 'found' });
     });
   }, [send, id, code, version]);
+
+  // Another device may have changed the card that "Pay Now" charges.
+  useOnWake(reload);
 
   const current = reading?.version === version ? reading.state : 'loading';
   const state = id || code ? current : 'missing';
