@@ -1,6 +1,8 @@
+import { AlertMessage } from '../app/foundation/constants/alertMessages.ts';
 import { notable, rubySuite } from '../shop/catalogue/notable.ts';
 import type { Product, Variant } from '../shop/catalogue/product.ts';
-import { button, radio } from './support/controls.ts';
+import { AUCTIONS } from '../shop/seed/auctions.ts';
+import { button, radio, words } from './support/controls.ts';
 import { drum, hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 import { onlyInBrowser, type Page } from './support/page.ts';
@@ -192,4 +194,41 @@ test("the browser's Back closes a sheet, also on the first page, and waits for a
   await expect(loader.last()).toBeVisible();
   shop.releaseCalls();
   await expect(page).toHaveURL('/OrderConfirmation');
+});
+
+test('a Fast Buy that was never confirmed is asked about before the next one', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  await openApp(`/p/${notable.plain.sku}`, { as: 'complete' });
+  shop.loseResponse({ ...ORDER, times: 1 });
+  await button(page, 'Fast Buy').click();
+  await expect(words(page, AlertMessage.OrderUnconfirmed)).toBeVisible();
+
+  await button(page, 'Fast Buy').click();
+  await expect(button(page, 'Place Order Again')).toBeVisible();
+  await expect(words(page, AlertMessage.OrderUnconfirmed)).toBeHidden();
+  await button(page, 'My Orders').click();
+  expect(shop.newOrders()).toHaveLength(1);
+  await expect(page.getByText(shop.newOrders()[0]!.orderNumber)).toBeVisible();
+});
+
+test('a Buy Now that was never confirmed waits in the auction cart, once', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const piecesInCart = () => shop.auctionCart({ customer: 'complete' }).products.length;
+  const before = piecesInCart();
+  await openApp(`/auction?auctionid=${AUCTIONS.withBuyNow}`, { as: 'complete' });
+  shop.loseResponse({ path: '/api/v1/bid/buyNow', times: 1 });
+  await button(page, /^Buy Now for/).click();
+  await button(page, 'Close').click();
+
+  await button(page, /^Buy Now for/).click();
+  await expect(button(page, /^Buy Another for/)).toBeVisible();
+  await button(page, 'Pay Now').click();
+  await expect(page).toHaveURL('/Cart');
+  expect(piecesInCart()).toBe(before + 1);
 });

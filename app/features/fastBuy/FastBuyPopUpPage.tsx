@@ -59,6 +59,7 @@ export function FastBuyPopUpPage({ item, notice, mayBeOrdered, onDone, onClose }
       footer={
         <Button
           title={mayBeOrdered ? 'Place Order Again' : 'Done'}
+          deliberate
           actsOn={{ id: String(item.order.productId), price: item.price }}
           onPress={() => onDone(chosen)}
         />

@@ -3,7 +3,7 @@ import { currentTime } from '@/foundation/clock';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { showFailure } from '@/foundation/messages/failures';
-import { showPurchaseMessage } from '@/foundation/messages/messages';
+import { hidePurchaseMessage, showPurchaseMessage } from '@/foundation/messages/messages';
 import type { OrderConfirmationParams } from '@/foundation/navigation/params/checkout';
 import type { FastBuyParams } from '@/foundation/navigation/params/purchaseSettings';
 import type { LoginParams } from '@/foundation/navigation/params/signIn';
@@ -174,6 +174,8 @@ export function useFastBuy(options: FastBuyOptions) {
       choice === undefined
         ? asksHowToPay(now) || mayBeOrdered(now)
         : choice === 'stavio' && !asksHowToPay(now);
+    // The payment sheet says it from now on.
+    if (mayBeOrdered(now)) hidePurchaseMessage();
     if (notice || mustChoose) return enter({ stage: 'choosing', item: now, notice });
     await placeOrder(now, choice ?? 'singlePay');
   }

@@ -112,6 +112,7 @@ export function BuyNowSheet({ page }: { page: AuctionPage }) {
         <Button
           title={`Buy Another for ${showAmount(another.price)}`}
           variant="secondary"
+          deliberate
           actsOn={{ id: 'another', price: another.price }}
           style={styles.another}
           onPress={another.buy}
