@@ -38,13 +38,18 @@ export type PurchaseOutcome<F extends PurchaseFamily> =
   /** Nothing was sent, because an earlier attempt is still in flight. */
   | { kind: 'ignored' };
 
+function unconfirmed(family: PurchaseFamily) {
+  if (family === 'ZA_BUY_NOW_METHOD') return AlertMessage.BuyNowUnconfirmed;
+  return hasRecord[family] === isPayment
+    ? AlertMessage.PaymentUnconfirmed
+    : AlertMessage.OrderUnconfirmed;
+}
+
 export function purchaseOutcomeOf<F extends PurchaseFamily>(
   family: F,
   outcome: Outcome<F>,
 ): PurchaseOutcome<F> {
-  const { OrderUnconfirmed, PaymentUnconfirmed } = AlertMessage;
-  const message = hasRecord[family] === isPayment ? PaymentUnconfirmed : OrderUnconfirmed;
-  const inDoubt = { kind: 'inDoubt', message } as const;
+  const inDoubt = { kind: 'inDoubt', message: unconfirmed(family) } as const;
 
   // A purchase is never replaced, so one that was sent can only be dropped by a sign-out.
   if (outcome.kind === 'dropped') return outcome.wasIgnored ? { kind: 'ignored' } : inDoubt;

@@ -9,7 +9,8 @@ import { load } from './actionRecords';
 import type { PurchaseFamily } from './purchaseOutcome';
 import { useIsPurchasing, usePurchase } from './usePurchase';
 
-const { OrderUnconfirmed, PaymentUnconfirmed, PurchaseUnderWay, ServiceOff } = AlertMessage;
+const { BuyNowUnconfirmed, OrderUnconfirmed, PaymentUnconfirmed, PurchaseUnderWay, ServiceOff } =
+  AlertMessage;
 const ANY = { path: '/api/v1/*', method: 'POST' } as const;
 const ORDER = { path: '/api/v1/placeorder' };
 const order = { orderNumber: '7' };
@@ -42,16 +43,15 @@ async function start(family: PurchaseFamily = 'API_CART_PLACE_ORDER') {
 const body = (fields: object) => ({ body: fields });
 const failed = (status: number, fields: object | string = '') => ({ status, body: fields });
 
-describe.each<[PurchaseFamily, record: object | null]>([
-  ['API_CART_PLACE_ORDER', order],
-  ['API_AUCTION_CART_PLACE_ORDER', order],
-  ['API_FAST_BUY_PLACE_ORDER', order],
-  ['API_LIVETV_FASTBUY_PLACEORDER', order],
-  ['PAY_NOW_EMI', payment],
-  ['PAY_ALL_EMI', payment],
-  ['ZA_BUY_NOW_METHOD', null],
-])('%s', (family, data) => {
-  const unconfirmed = data === payment ? PaymentUnconfirmed : OrderUnconfirmed;
+describe.each<[PurchaseFamily, record: object | null, unconfirmed: string]>([
+  ['API_CART_PLACE_ORDER', order, OrderUnconfirmed],
+  ['API_AUCTION_CART_PLACE_ORDER', order, OrderUnconfirmed],
+  ['API_FAST_BUY_PLACE_ORDER', order, OrderUnconfirmed],
+  ['API_LIVETV_FASTBUY_PLACEORDER', order, OrderUnconfirmed],
+  ['PAY_NOW_EMI', payment, PaymentUnconfirmed],
+  ['PAY_ALL_EMI', payment, PaymentUnconfirmed],
+  ['ZA_BUY_NOW_METHOD', null, BuyNowUnconfirmed],
+])('%s', (family, data, unconfirmed) => {
   const withoutRecord: [object, string, string][] = [
     [body({ data: {}, message: 'Only 2 left.' }), 'refused', 'Only 2 left.'],
     [body({ data: {} }), 'inDoubt', unconfirmed],

@@ -21,6 +21,8 @@ export const AlertMessage = {
   CartUnconfirmed: "We couldn't confirm this. The item may be in your cart already.",
   OrderUnconfirmed:
     "We couldn't confirm this order. Please check your orders before you try again.",
+  BuyNowUnconfirmed:
+    "We couldn't confirm your Buy Now purchase. If it went through, the item is in your auction cart.",
   BidUnconfirmed:
     "We couldn't confirm your bid. It may have been placed: please check who is winning before you bid again.",
   PaymentUnconfirmed:

@@ -1,5 +1,6 @@
 import { Keyboard } from 'react-native';
 import { useSheet } from '@/components/overlays/useSheet';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { messageOf } from '@/foundation/messageOf';
 import { showPurchaseMessage } from '@/foundation/messages/messages';
@@ -22,9 +23,6 @@ export type BuyNowResult =
   /** `another` is what the shopper now wants to buy, without knowing how the last purchase ended. */
   | { kind: 'inDoubt'; message: string; another?: { price: number; buy: () => void } };
 
-const IN_DOUBT =
-  "We couldn't confirm your last purchase of this item. If it went through, it is in your auction cart.";
-
 const subjectOf = ({ auctionCode }: { auctionCode: string }) => `auction ${auctionCode}`;
 
 /** `onSettled` follows every attempt that was sent: the pieces left may have changed. */
@@ -41,14 +39,14 @@ export function useBuyNow(onSettled: () => void) {
   const purchase = usePurchase(ZABuyItNowAction, {
     subjectOf,
     showRefusal: (message) => show({ kind: 'refused', message }),
-    showDoubt: () => show({ kind: 'inDoubt', message: IN_DOUBT }),
+    showDoubt: (message) => show({ kind: 'inDoubt', message }),
   });
 
   function buy(lot: Lot, price: number, viewer: Viewer) {
     Keyboard.dismiss();
     const another = { price, buy: () => void place(lot, price, viewer) };
     if (!purchase.mayBeBought(subjectOf({ auctionCode: lot.auctionId }))) another.buy();
-    else sheet.open({ kind: 'inDoubt', message: IN_DOUBT, another });
+    else sheet.open({ kind: 'inDoubt', message: AlertMessage.BuyNowUnconfirmed, another });
   }
 
   async function place(lot: Lot, bidPrice: number, { firstName }: Viewer) {
