@@ -14,11 +14,14 @@ const NEEDLESS_PERMISSIONS = [
   'SYSTEM_ALERT_WINDOW',
 ];
 const ADVERTISING_ID = 'com.google.android.gms.permission.AD_ID';
-// The payments package logs the payment token and the billing address.
-const WITHOUT_DEBUG_LOG = `-assumenosideeffects class android.util.Log {
+// The payments package logs the payment token and the billing address. The session recorder's SDK
+// looks up its own classes by name.
+const PROGUARD_RULES = `-assumenosideeffects class android.util.Log {
   public static int v(...);
   public static int d(...);
-}`;
+}
+-keep class com.uxcam.** { *; }
+-dontwarn com.uxcam.**`;
 const SHORTCUT_ICONS = ['my_order', 'wishlist', 'cart'];
 
 const settings = readSettings(process.env, readDotEnv(process.env));
@@ -59,7 +62,15 @@ const phonePlugins: ExpoConfig['plugins'] = [
     '@rnw-community/react-native-payments/app.plugin',
     { merchantIdentifier: setting('APPLE_PAY_MERCHANT_ID') },
   ],
-  ['expo-build-properties', { android: { extraProguardRules: WITHOUT_DEBUG_LOG } }],
+  [
+    'expo-build-properties',
+    {
+      android: {
+        extraProguardRules: PROGUARD_RULES,
+        extraMavenRepos: [setting('UXCAM_MAVEN_URL')].filter(Boolean),
+      },
+    },
+  ],
   './scripts/native/withLaunchQuickAction.cjs',
   './scripts/native/withOneShotPosts.cjs',
 ];

@@ -23,6 +23,7 @@ import { localSettings } from './settings.ts';
 
 const ROOT = process.cwd();
 const PLATFORMS = ['android', 'ios'];
+const OPTIONAL_PACKAGES = [...FIREBASE_PACKAGES, 'react-native-ux-cam'];
 const SOURCES = [
   'package.json',
   'app.config.ts',
@@ -74,10 +75,10 @@ function runNativeStep(platform: string, script: string, words: string[]) {
   });
 }
 
-function linkedFirebasePackages(platform: string) {
+function linkedOptionalPackages(platform: string) {
   const words = ['react-native-config', '--json', '--platform', platform];
   const { dependencies } = JSON.parse(runNativeStep(platform, 'expo/bin/autolinking', words));
-  return FIREBASE_PACKAGES.filter((name) => dependencies[name]?.platforms[platform]);
+  return OPTIONAL_PACKAGES.filter((name) => dependencies[name]?.platforms[platform]);
 }
 
 /** The app to which iPhones open the web shop's links, by the file that the web shop is to serve. */
@@ -93,7 +94,7 @@ function embeddedSettings(platform: string) {
   return JSON.parse(fs.readFileSync(join(platform, 'app.config'), 'utf8')).extra.settings;
 }
 
-inProjectCopy('a release with Firebase', () => {
+inProjectCopy('a release with Firebase and session recording', () => {
   assert.throws(() => runExpo(['config'], placeholderRelease), /from \.env/);
   writeDotEnv({ ...localSettings(), MARVIX_RELEASE: '1' });
   assert.throws(() => runExpo(['config']), /MARVIX_BASE_URL \(the local shop's\)/);
@@ -112,16 +113,16 @@ inProjectCopy('a release with Firebase', () => {
   assert.deepEqual(linkedAppleApps(), [`${APPLE_TEAM_ID}.${APP_ID}`]);
   const { MARVIX_RELEASE, ...settings } = placeholderRelease;
   for (const platform of PLATFORMS) {
-    assert.deepEqual(linkedFirebasePackages(platform), FIREBASE_PACKAGES);
+    assert.deepEqual(linkedOptionalPackages(platform), OPTIONAL_PACKAGES);
     assert.deepEqual(embeddedSettings(platform), settings);
   }
 });
 
-inProjectCopy('a development build without Firebase', () => {
+inProjectCopy('a development build without them', () => {
   prebuild();
 
   assert.deepEqual(compare(inEveryBuild).missing, []);
   assert.deepEqual(compare(withoutAdvertisingId).missing, []);
   assert.deepEqual(compare(forFirebase).found, []);
-  assert.deepEqual(PLATFORMS.flatMap(linkedFirebasePackages), []);
+  assert.deepEqual(PLATFORMS.flatMap(linkedOptionalPackages), []);
 });

@@ -31,12 +31,14 @@ test("a release build names every setting that is missing, the local shop's or n
     MARVIX_PUBNUB_ORIGIN: localSettings().MARVIX_PUBNUB_ORIGIN,
     MARVIX_WEB_SHOP_URL: 'HTTP://shop.example',
     MARVIX_BUILD_NUMBER: '1',
+    MARVIX_UXCAM_MAVEN_URL: '',
   };
 
   expect(() => readSettings({}, unfit)).toThrow(
     ': MARVIX_API_KEY (missing), MARVIX_BASE_URL (missing), ' +
       "MARVIX_DY_KEY (the local shop's), MARVIX_PUBNUB_ORIGIN (the local shop's), " +
-      'MARVIX_STORAGE_PASSPHRASE (missing), MARVIX_WEB_SHOP_URL (not https)',
+      'MARVIX_STORAGE_PASSPHRASE (missing), MARVIX_UXCAM_MAVEN_URL (missing), ' +
+      'MARVIX_WEB_SHOP_URL (not https)',
   );
 });
 

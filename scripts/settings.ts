@@ -11,6 +11,7 @@ const optionalSettings = [
   'MARVIX_TURNTO_BASE_URL',
   'MARVIX_TURNTO_KEY',
   'MARVIX_UXCAM_KEY',
+  'MARVIX_UXCAM_MAVEN_URL',
   'MARVIX_CLARITY_KEY',
   'MARVIX_SITE24X7_KEY',
   'MARVIX_PAYPAL_SANDBOX_URL',
@@ -42,16 +43,23 @@ export const readDotEnv = (environment: Environment): Environment =>
 /** Any value counts: "true" must not build the local shop's settings into an app for the stores. */
 export const isRelease = (variables: Environment) => Boolean(variables.MARVIX_RELEASE);
 
-function faultOf(name: string, value: string, local?: string) {
-  if (value.trim() === '') return optionalSettings.includes(name) ? undefined : 'missing';
+function isOptional(name: string, settings: Settings) {
+  // Without the SDK, the key would record nothing.
+  if (name === 'MARVIX_UXCAM_MAVEN_URL' && settings.MARVIX_UXCAM_KEY) return false;
+  return optionalSettings.includes(name);
+}
+
+function faultOf(name: string, settings: Settings, local?: string) {
+  const value = settings[name] ?? '';
+  if (value.trim() === '') return isOptional(name, settings) ? undefined : 'missing';
   if (value === local && !commonSettings.includes(name)) return "the local shop's";
   return /^http:/i.test(value) ? 'not https' : undefined;
 }
 
 function checkRelease(settings: Settings) {
   const local = localSettings();
-  const faults = Object.entries(settings).flatMap(([name, value]) => {
-    const fault = faultOf(name, value, local[name]);
+  const faults = Object.keys(settings).flatMap((name) => {
+    const fault = faultOf(name, settings, local[name]);
     return fault ? [`${name} (${fault})`] : [];
   });
   if (faults.length === 0) return;

@@ -15,7 +15,7 @@ export const inEveryBuild: ExpectedFiles = {
   // Without R8's optimisation, the rule below would have no effect.
   'android/app/build.gradle': ['getDefaultProguardFile("proguard-android-optimize.txt")'],
   'android/gradle.properties': ['android.enableMinifyInReleaseBuilds=true'],
-  'android/app/proguard-rules.pro': ['android.util.Log', 'int d(...)'],
+  'android/app/proguard-rules.pro': ['android.util.Log', 'int d(...)', 'com.uxcam'],
   [`${ANDROID}/AndroidManifest.xml`]: [
     'android:scheme="marvixrn"',
     'android.permission.POST_NOTIFICATIONS',
@@ -59,6 +59,7 @@ export const inEveryBuild: ExpectedFiles = {
 
 export const fromTheSettings: ExpectedFiles = {
   'android/app/build.gradle': [`applicationId '${APP_ID}'`, 'versionCode 42'],
+  'android/gradle.properties': [`https://${WEB_SHOP_HOST}/maven`],
   [`${ANDROID}/AndroidManifest.xml`]: [
     'android:autoVerify="true"',
     `android:host="${WEB_SHOP_HOST}"`,

@@ -21,6 +21,7 @@ export const placeholderRelease: Record<string, string> = {
   MARVIX_GOOGLE_IOS_CLIENT_ID: '1-placeholder.apps.googleusercontent.com',
   MARVIX_APPLE_PAY_MERCHANT_ID: `merchant.${APP_ID}`,
   MARVIX_GOOGLE_PAY_ENVIRONMENT: 'PRODUCTION',
+  MARVIX_UXCAM_MAVEN_URL: `https://${WEB_SHOP_HOST}/maven`,
   MARVIX_FACEBOOK_APP_ID: '123456789',
   MARVIX_FACEBOOK_CLIENT_TOKEN: 'placeholder-token',
   MARVIX_IOS_NON_EXEMPT_ENCRYPTION: 'no',
