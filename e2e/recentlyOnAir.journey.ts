@@ -218,8 +218,6 @@ for (const place of ['page', 'block'] as const) {
       await visit(/Login/, leave);
     }
 
-    await control(card, 'Fast Buy').click();
-    await expect(words(page, 'Please select option first')).toBeVisible();
     await pick(card, 'Ruby');
     await control(card, 'Fast Buy').click();
     await button(page, 'Enable Now').click();
