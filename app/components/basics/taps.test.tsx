@@ -155,6 +155,24 @@ describe('what a tap acts on', () => {
   });
 });
 
+test('a press by keyboard waits, too, once another item has taken the place of the one heard', async () => {
+  const offer = (id: string, item: string) => (
+    <Button title="Buy" actsOn={{ id, item }} onPress={onPress} />
+  );
+  const press = () => fireEvent.press(screen.getByRole('button'));
+  await render(offer('small', 'ring'));
+  await screen.rerender(offer('large', 'ring'));
+  await press();
+  expect(onPress).toHaveBeenCalledTimes(1);
+
+  await screen.rerender(offer('blue', 'scarf'));
+  await press();
+  expect(onPress).toHaveBeenCalledTimes(1);
+  await wait(600);
+  await press();
+  expect(onPress).toHaveBeenCalledTimes(2);
+});
+
 test('a press gets the figures that stood there when the finger came down', async () => {
   let setPrice: (price: number) => void;
   function Offer() {

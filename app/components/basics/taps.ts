@@ -7,7 +7,8 @@
  *    the finger has not touched that place for a second and a half, or for three seconds at most.
  * 4. `useAtTouch` gives the value that was displayed when the finger came down.
  *
- * Presses by keyboard or screen reader come without a touch, and are never ignored.
+ * Presses by keyboard or screen reader come without a touch, and only one rule holds for them: a control
+ * ignores them for half a second after another `item` has taken its place, which nobody has heard yet.
  */
 import { useLayoutEffect, useRef, useState, type RefObject } from 'react';
 import type { GestureResponderEvent, ViewInstance } from 'react-native';
@@ -34,6 +35,8 @@ const VALUES_KEPT = 20;
 /** What a control buys, removes or switches. */
 export interface Subject {
   id: string | number | null | undefined;
+  /** Where the screen itself replaces what is for sale: the same for all variants to pick from. */
+  item?: string;
   price?: Amount | null;
   available?: boolean;
   /** The index in its list: when an entry leaves, others come under the finger. */
@@ -167,6 +170,7 @@ class Control {
   /** The `goesOnFrom` of the latest touch at that moment. */
   private cameDuring?: Touch;
   private readyAt = -Infinity;
+  private replacedAt = -Infinity;
   private greyTimer?: ReturnType<typeof setTimeout>;
   private cancelDelay = () => {};
   private readonly setGreyed: (isGreyed: boolean) => void;
@@ -178,6 +182,8 @@ class Control {
   /** A change by the shopper's own press needs no wait, unless another entry has moved here. */
   follow(view: ViewInstance | null, rules: TapRules) {
     const { actsOn: before, disabled: wasDisabled } = this.rules;
+    const [item, itemBefore] = [rules.actsOn?.item, before?.item];
+    if (item && itemBefore && item !== itemBefore) this.replacedAt = performance.now();
     const isNewHere = !controls.has(this) || rules.actsOn?.place !== before?.place;
     this.view = view;
     this.rules = rules;
@@ -229,6 +235,8 @@ class Control {
       touch.goesOnFrom ??= touch;
       if (touch.at < Math.max(this.readyAt, this.greyedUntil(touch))) return this.showWait();
       if (touch.byMouse && !this.rules.repeats) blockClickAt(touch);
+    } else if (performance.now() < this.replacedAt + HALF_A_SECOND) {
+      return;
     }
 
     currentPress = { touch };

@@ -115,6 +115,7 @@ export function BuyButtons({ onAir, onPress }: BuyButtonsProps) {
       <BuyButtonPair
         actsOn={{
           id: selection?.shown.id,
+          item: selection?.itemId,
           price: selection?.quote.price,
           available: selection && selection.stock > 0,
         }}
