@@ -28,6 +28,7 @@ export type BrowserTwins = [
   SameNames<typeof import('@/platform/keyboard'), typeof import('@/platform/keyboard.web')>,
   Twins<typeof import('@/platform/listRoles'), typeof import('@/platform/listRoles.web')>,
   Twins<typeof import('@/platform/listScroll'), typeof import('@/platform/listScroll.web')>,
+  Twins<typeof import('@/platform/lowWindow'), typeof import('@/platform/lowWindow.web')>,
   Twins<typeof import('@/platform/network'), typeof import('@/platform/network.web')>,
   Twins<typeof import('@/platform/notifications'), typeof import('@/platform/notifications.web')>,
   Twins<typeof import('@/platform/orientation'), typeof import('@/platform/orientation.web')>,

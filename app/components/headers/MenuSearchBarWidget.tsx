@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
@@ -7,6 +6,7 @@ import { Carousel } from '@/components/media/Carousel';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { color, radius, size, space, textStyle } from '@/foundation/theme/tokens';
+import { leavesLowWindow } from '@/platform/lowWindow';
 import { LeavesOnScroll, type ScrollProps } from './LeavesOnScroll';
 
 const TURN_MS = 2500;
@@ -29,7 +29,6 @@ export function MenuSearchBarWidget({
   const { searchFor, searchProducts, searchCategories, searchBrands } =
     useLocalization().localize.search;
   const hints = [searchProducts, searchCategories, searchBrands];
-  const [shownHint, setShownHint] = useState(0);
 
   function openSearch() {
     navigate('Search');
@@ -39,10 +38,11 @@ export function MenuSearchBarWidget({
   return (
     <LeavesOnScroll scrollY={scrollY} by={150} fades>
       <Touchable
-        label={`${searchFor} ${hints[shownHint]}`}
+        label={`${searchFor} ${searchProducts}`}
         feedback="sink"
         style={styles.bar}
         onPress={openSearch}
+        {...leavesLowWindow}
       >
         {search && <Icon name="search" size={20} tone="secondary" />}
         <View aria-hidden style={styles.words}>
@@ -55,7 +55,6 @@ export function MenuSearchBarWidget({
             height={textStyle.body.lineHeight}
             style={styles.hints}
             items={hints}
-            onIndexChange={setShownHint}
             renderItem={(hint) => <Text numberOfLines={1}>{hint}</Text>}
           />
         </View>

@@ -7,6 +7,7 @@ import { color } from '@/foundation/theme/tokens';
 import { useFontsReady } from '@/foundation/theme/useFontsReady';
 import { controlByKeys } from '@/platform/hardwareKeyboard';
 import { KeyboardProvider } from '@/platform/keyboard';
+import { watchLowWindow } from '@/platform/lowWindow';
 import { reportTouchStarts } from '@/platform/touchStarts';
 import { AlertDialog } from './AlertDialog';
 import { OverlayLayer } from './OverlayLayer';
@@ -17,6 +18,7 @@ import { Toasts } from './Toasts';
 export function UiRoot({ children }: { children: ReactNode }) {
   const fontsReady = useFontsReady();
   useEffect(() => controlByKeys(), []);
+  useEffect(() => watchLowWindow(), []);
 
   return (
     <GestureHandlerRootView style={styles.root}>

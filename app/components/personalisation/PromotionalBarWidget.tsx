@@ -16,6 +16,7 @@ import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { PromotionalBarMessage } from '@/foundation/records/personalisation';
 import { asText } from '@/foundation/text';
 import { color, space } from '@/foundation/theme/tokens';
+import { leavesLowWindow } from '@/platform/lowWindow';
 import { DYCustomCodePromotionalBarAction } from '@/state/actions/personalisation';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { promotionsIn } from './campaigns';
@@ -28,7 +29,9 @@ const TURN_MS = 4000;
 export function PromotionalBarWidget(props: ScrollProps) {
   return (
     <ErrorBoundary>
-      <PromotionalBar {...props} />
+      <View {...leavesLowWindow}>
+        <PromotionalBar {...props} />
+      </View>
     </ErrorBoundary>
   );
 }

@@ -5,6 +5,7 @@ import { KeepClear } from '@/components/overlays/KeepClear';
 import type { AuctionRoutes, TabRoutes } from '@/foundation/navigation/routes';
 import { color, size } from '@/foundation/theme/tokens';
 import { useIsKeyboardUp } from '@/platform/keyboard';
+import { leavesLowWindow } from '@/platform/lowWindow';
 import { TabButton } from './TabButton';
 
 const PAGES_WITHOUT_BAR: (keyof AuctionRoutes)[] = [
@@ -29,7 +30,7 @@ export function CustomBottomNavigation({ state, navigation, insets }: BottomTabB
   }
 
   return (
-    <View style={[styles.bar, { paddingBottom: insets.bottom }]}>
+    <View style={[styles.bar, { paddingBottom: insets.bottom }]} {...leavesLowWindow}>
       <KeepClear />
       <View role="tablist" style={styles.tabs}>
         {state.routes.map((tab) => (

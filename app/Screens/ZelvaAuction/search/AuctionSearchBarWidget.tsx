@@ -7,6 +7,7 @@ import { SuggestionRow } from '@/components/search/SuggestionRow';
 import type { SearchSuggestion } from '@/foundation/records/catalogue';
 import { color, radius, size, space } from '@/foundation/theme/tokens';
 import { watchFocusLeave } from '@/platform/hardwareKeyboard';
+import { leavesLowWindow } from '@/platform/lowWindow';
 import { useAuctionSuggestSearchQuery } from '@/services/auctionCache/auctionApi';
 import { AuctionSuggestSearchAPIAction } from '@/state/actions/search';
 import { useRequest } from '@/state/useRequest';
@@ -55,7 +56,7 @@ export function AuctionSearchBarWidget({ getSearchSelectedParams }: SearchBarPro
   const entries = isEmpty ? search.recent : suggestions;
 
   return (
-    <View ref={bar} style={styles.bar}>
+    <View ref={bar} style={styles.bar} {...leavesLowWindow}>
       <SearchField
         placeholder="Search on $1 Auctions"
         autoCapitalize="none"
