@@ -7,6 +7,7 @@ import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { Tag } from '@/components/content/Tag';
 import { BuyButtonPair } from '@/features/product/BuyButtonPair';
+import { FormerPrice } from '@/features/product/FormerPrice';
 import { InstalmentLine } from '@/features/product/PriceLines';
 import { priceText } from '@/features/product/productFacts';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -60,11 +61,7 @@ export function LivePrices({ selection: { quote, stock }, isStale, form }: LiveP
             {price}
           </Text>
         )}
-        {form === 'card' && startPrice !== undefined && (
-          <Text variant="caption" tone="secondary" struck>
-            {startPrice}
-          </Text>
-        )}
+        {form === 'card' && startPrice !== undefined && <FormerPrice price={startPrice} />}
       </View>
       {quote.stavio && instalment > 0 && (
         <InstalmentLine

@@ -3,6 +3,7 @@ import { Text } from '@/components/basics/Text';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { StavioInfo } from '@/foundation/records/catalogue';
 import { space, type TextVariant } from '@/foundation/theme/tokens';
+import { FormerPrice } from './FormerPrice';
 import {
   detailedSavingOf,
   instalmentsText,
@@ -49,11 +50,6 @@ export function PriceLines({ product, form = 'card', struckRetailValue }: PriceL
       {price}
     </Text>
   );
-  const wasLine = wasPrice !== undefined && (
-    <Text variant="caption" tone="secondary" struck>
-      {form === 'page' ? texts.was + wasPrice : wasPrice}
-    </Text>
-  );
   const savingLine = saving !== undefined && (
     <Text variant={`${look.aside}Strong`} tone="danger">
       {texts.saveExtra + saving}
@@ -67,7 +63,11 @@ export function PriceLines({ product, form = 'card', struckRetailValue }: PriceL
         {priceLine}
         <View style={styles.aside}>
           {retailLine}
-          {wasLine}
+          {wasPrice !== undefined && (
+            <Text variant="caption" tone="secondary" struck>
+              {texts.was + wasPrice}
+            </Text>
+          )}
           {savingLine}
           {instalmentLine}
         </View>
@@ -79,7 +79,7 @@ export function PriceLines({ product, form = 'card', struckRetailValue }: PriceL
       {retailLine}
       <View style={styles.prices}>
         {priceLine}
-        {wasLine}
+        {wasPrice !== undefined && <FormerPrice price={wasPrice} />}
       </View>
       {savingLine}
       {instalmentLine}

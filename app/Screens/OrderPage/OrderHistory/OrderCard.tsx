@@ -7,8 +7,9 @@ import { Bone } from '@/components/content/Skeleton';
 import { Picture } from '@/components/media/Picture';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { OrderHistoryRow } from '@/foundation/records/orders';
+import { joinPresent } from '@/foundation/text';
 import { radius, space } from '@/foundation/theme/tokens';
-import { labelled, showOrderDate } from '../orderStatus';
+import { describeStatus, labelled, showOrderDate } from '../orderStatus';
 import { OrderStatusButton } from '../OrderStatusButton';
 
 const THUMBNAIL = 44;
@@ -21,7 +22,15 @@ export function OrderCard({ order, onPress }: { order: OrderHistoryRow; onPress:
   return (
     <Card flush testID={`order ${order.orderId}`}>
       <Touchable
-        label={`${orderDetails}${labelled(', ', order.orderId)}`}
+        label={joinPresent(
+          [
+            orderDetails,
+            order.orderId,
+            labelled('Placed on ', showOrderDate(order.date)),
+            describeStatus(order.status)?.label,
+          ],
+          ', ',
+        )}
         feedback="highlight"
         style={styles.card}
         onPress={onPress}

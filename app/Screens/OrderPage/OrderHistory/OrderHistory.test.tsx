@@ -67,7 +67,7 @@ it("takes an order's new status into an earlier page of the list", async () => {
   await fireEvent(screen.getByTestId('order-list'), 'endReached');
   await lastQuery();
   shop.setOrderStatus({ orderNumber, status: 'Cancelled' });
-  await press(`Order Details, ${orderNumber}`);
+  await press(new RegExp(`^Order Details, ${orderNumber}, Placed on `));
   await screen.findByText('Order Summary');
   await press('Back');
 

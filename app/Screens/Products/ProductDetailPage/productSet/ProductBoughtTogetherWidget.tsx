@@ -9,6 +9,7 @@ import { Tag } from '@/components/content/Tag';
 import { Picture } from '@/components/media/Picture';
 import { useSheet } from '@/components/overlays/useSheet';
 import { TitledSection } from '@/features/carousels/TitledSection';
+import { FormerPrice } from '@/features/product/FormerPrice';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import { isChanging } from '../model/currentProduct';
@@ -163,11 +164,7 @@ function Amounts({ members, percent, isExpanded, onPress }: AmountsProps) {
         </Text>
         <View style={styles.prices}>
           <Text variant="price">{buyAll}</Text>
-          {struck !== undefined && (
-            <Text variant="caption" tone="secondary" struck>
-              {struck}
-            </Text>
-          )}
+          {struck !== undefined && <FormerPrice price={struck} />}
         </View>
       </View>
       {percent > 0 && <Tag title={`Save Extra ${percent}%`} look="danger" style={styles.saving} />}
