@@ -1,6 +1,8 @@
 import { useId, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { Input, type InputProps } from '@/components/basics/Input';
+import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
+import { countOf } from '@/foundation/text';
 import { shadow } from '@/foundation/theme/tokens';
 import { useReveal } from '@/platform/keyboard';
 import { ChoiceList, type AutoCompleteSerachItem } from './ChoiceList';
@@ -52,6 +54,7 @@ export function TextField<Item extends AutoCompleteSerachItem>({
   const [ownText, setOwnText] = useState(input.defaultValue ?? '');
   const text = input.value ?? ownText;
   const suggestions = autoCompleteSerachData.slice(0, mostSuggestions);
+  useAnnouncement(suggestions.length > 0 ? countOf(suggestions.length, 'suggestion') : undefined);
   const blank = blankWhenFocused && focused && Boolean(frame.upperPlaceholder);
 
   return (

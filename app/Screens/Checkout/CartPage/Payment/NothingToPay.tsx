@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Button } from '@/components/buttons/Button';
 import { ContinueShopping, EmptyState, FailedState } from '@/components/content/EmptyState';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
+import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { space } from '@/foundation/theme/tokens';
 import type { Checkout } from './useCheckout';
@@ -18,6 +19,7 @@ const ORDERED = 'Your cart is empty now, so your order has probably been placed.
 /** In place of the sections while there is no cart with lines. */
 export function NothingToPay({ checkout, mayBeOrdered, guestEmail }: NothingToPayProps) {
   const { navigate } = useNavigate();
+  useAnnouncement(checkout.status === 'current' && mayBeOrdered ? ORDERED : undefined);
   if (checkout.status === 'loading') return <SectionsSkeleton />;
   if (checkout.status === 'failed') return <FailedState onRetry={() => void checkout.load()} />;
 

@@ -14,6 +14,8 @@ interface ProductRatingWidgetProps {
   /** 0 while none is chosen. */
   rating: number;
   error?: string;
+  /** How often the rating was missed: the error speaks each time. */
+  misses: number;
   onRatingFinish: (rating: number) => void;
 }
 
@@ -22,6 +24,7 @@ export function ProductRatingWidget({
   title,
   rating,
   error,
+  misses,
   onRatingFinish,
 }: ProductRatingWidgetProps) {
   return (
@@ -41,7 +44,7 @@ export function ProductRatingWidget({
           </Touchable>
         ))}
       </View>
-      <FieldError error={error} />
+      <FieldError key={misses} error={error} />
     </View>
   );
 }

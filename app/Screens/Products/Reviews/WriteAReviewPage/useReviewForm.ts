@@ -22,7 +22,7 @@ export function useReviewForm(params: ReviewScreenParams['WriteAReview']) {
   const { validation, message, ...labels } = useLocalization().localize.writeAReview;
   const author = useAuthor();
   const [rating, setRating] = useState(0);
-  const [lacksRating, setLacksRating] = useState(false);
+  const [missedRatings, setMissedRatings] = useState(0);
   const [wasRefused, setWasRefused] = useState(false);
 
   const storedEmail = author?.email ?? '';
@@ -57,12 +57,12 @@ export function useReviewForm(params: ReviewScreenParams['WriteAReview']) {
 
   function rate(stars: number) {
     setRating(stars);
-    setLacksRating(false);
+    setMissedRatings(0);
   }
 
   function submit() {
     Keyboard.dismiss();
-    setLacksRating(rating === 0);
+    setMissedRatings(rating === 0 ? missedRatings + 1 : 0);
     if (!form.validate() || rating === 0) return;
 
     // A guest may have typed an address, and then signed in.
@@ -78,7 +78,8 @@ export function useReviewForm(params: ReviewScreenParams['WriteAReview']) {
     field: form.field,
     rating,
     problem: form.errors.form,
-    ratingError: lacksRating ? validation.selectRating : undefined,
+    ratingError: missedRatings > 0 ? validation.selectRating : undefined,
+    missedRatings,
     rate,
     isPosting: post.pending,
     submit,
