@@ -1,6 +1,6 @@
 import { notable } from '../shop/catalogue/notable.ts';
 import { AUCTIONS } from '../shop/seed/auctions.ts';
-import { button, field, words } from './support/controls.ts';
+import { button, field, tab, words } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
 import { onlyInBrowser } from './support/page.ts';
 
@@ -177,4 +177,60 @@ test('the suggestions of a search bar close when the focus moves on', async ({ p
 
   await button(page, 'Search by voice').press('Tab');
   await expect(backdrop).toBeHidden();
+});
+
+test('a key that is held down presses once', async ({ page, shop, openApp }) => {
+  onlyInBrowser(page);
+  await openApp(`/p/${notable.plain.sku}`, { as: 'complete' });
+  const addToCart = button(page, 'Add To Cart');
+  await addToCart.click({ trial: true });
+  await addToCart.focus();
+
+  for (let repeat = 0; repeat < 10; repeat += 1) {
+    await page.keyboard.down('Enter');
+    await expect(addToCart).toBeEnabled();
+  }
+  await page.keyboard.up('Enter');
+
+  await expect(button(page, 'Cart, 1 item')).toBeVisible();
+  expect(shop.receivedCalls({ path: '/api/v1/cart/add' })).toHaveLength(1);
+});
+
+test('a promotion does not turn away from under the focus', async ({ page, openApp }) => {
+  onlyInBrowser(page);
+  await page.clock.install();
+  await openApp();
+  const promotion = button(page, /SPARKLE10/);
+  await promotion.focus();
+  await page.clock.runFor(10_000);
+  await expect(promotion).toBeFocused();
+
+  await button(page, 'Menu').focus();
+  await page.clock.runFor(10_000);
+  await expect(promotion).toBeHidden();
+});
+
+test('in a low window the bars make way for what is scrolled, but not for a keyboard', async ({
+  page,
+  openApp,
+}) => {
+  onlyInBrowser(page);
+  await page.setViewportSize({ width: 320, height: 256 });
+  await openApp();
+  await tab(page, 'Auctions').click();
+  const search = page.getByRole('searchbox');
+  await expect(search).toBeVisible();
+  const list = page.getByTestId('auction-list');
+
+  await list.evaluate((view) => view.scrollBy(0, 600));
+  await expect(tab(page, 'Auctions')).toBeHidden();
+  await expect(search).toBeHidden();
+  await list.evaluate((view) => view.scrollBy(0, -100));
+  await expect(search).toBeVisible();
+
+  await page.setViewportSize({ width: 320, height: 640 });
+  await search.focus();
+  await page.setViewportSize({ width: 320, height: 370 });
+  await list.evaluate((view) => view.scrollBy(0, 600));
+  await expect(tab(page, 'Auctions')).toBeVisible();
 });

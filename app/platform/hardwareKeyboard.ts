@@ -7,6 +7,9 @@ import type { ViewInstance } from 'react-native';
  */
 export const controlByKeys = () => () => {};
 
+/** Whether the keyboard's focus is within the view. */
+export const hasFocus: (view: ViewInstance | null) => boolean = () => false;
+
 /** Calls the listener when the keyboard's focus goes from within the view to something else. */
 export const watchFocusLeave: (
   view: ViewInstance | null,

@@ -32,9 +32,16 @@ ${FOCUSED}::after { content: ""; position: absolute; inset: 0; pointer-events: n
   border: 2px solid #1c1c1e; border-radius: inherit; box-shadow: inset 0 0 0 2px #fff }
 `;
 
+// There a browser replaces backgrounds and text colours, but not those of drawings.
+const FORCED_COLORS = `@media (forced-colors: active) {
+  [aria-checked=true], [aria-selected=true] { outline: 3px solid Highlight; outline-offset: -3px }
+  svg [stroke]:not([stroke=none]) { stroke: CanvasText }
+  svg [fill="#1c1c1e" i] { fill: CanvasText }
+}`;
+
 export function controlByKeys() {
   const style = document.createElement('style');
-  style.textContent = FOCUS_RING;
+  style.textContent = FOCUS_RING + FORCED_COLORS;
   document.head.append(style);
 
   function listener(event: KeyboardEvent) {
@@ -45,25 +52,26 @@ export function controlByKeys() {
       if (moveInGroup(target, step)) event.preventDefault();
       return;
     }
+    // Held down, it would press a button thirty times a second.
+    if (repeat && key === 'Enter' && target.matches('button')) event.preventDefault();
     const controls = PRESSED_BY[key];
     if (!controls || !target.matches(controls)) return;
     event.preventDefault();
     if (!repeat) target.click();
   }
   window.addEventListener('keydown', listener, { capture: true });
-  window.addEventListener('click', keepFocus, { capture: true });
+  window.addEventListener('focusout', keepFocus, { capture: true });
   return () => {
     window.removeEventListener('keydown', listener, { capture: true });
-    window.removeEventListener('click', keepFocus, { capture: true });
+    window.removeEventListener('focusout', keepFocus, { capture: true });
     style.remove();
   };
 }
 
-/** A browser takes the focus from a disabled button, though this one may only wait for its response. */
-function keepFocus({ detail }: MouseEvent) {
-  const isByKey = detail === 0;
-  if (isByKey && document.activeElement instanceof HTMLButtonElement) {
-    returnFocusOnceEnabled(document.activeElement);
+/** A browser takes the focus from a disabled button, though this one may only wait for a response. */
+function keepFocus({ target, relatedTarget }: FocusEvent) {
+  if (!relatedTarget && target instanceof HTMLButtonElement && target.disabled) {
+    returnFocusOnceEnabled(target);
   }
 }
 
@@ -97,6 +105,9 @@ function returnFocusOnceEnabled(control: HTMLElement) {
 function returnFocusTo(opener: HTMLElement) {
   if (!hasFocusAgain(opener)) returnFocusOnceEnabled(opener);
 }
+
+export const hasFocus = (view: ViewInstance | null) =>
+  view instanceof HTMLElement && view.contains(document.activeElement);
 
 export function watchFocusLeave(view: ViewInstance | null, onLeave: () => void) {
   if (!(view instanceof HTMLElement)) return undefined;

@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { AccessibilityInfo, type HostInstance, type Role } from 'react-native';
 
 // A view that is still sliding in can't take the focus.
@@ -12,6 +13,17 @@ export const announceDialog: (text: string) => void = announce;
 
 /** Of a text that is announced when it appears. A browser would speak an "alert" a second time. */
 export const alertRole: Role | undefined = 'alert';
+
+/** For what moves by itself, and would take its place from under the screen reader. */
+export function useIsScreenReaderOn() {
+  const [isOn, setIsOn] = useState(false);
+  useEffect(() => {
+    void AccessibilityInfo.isScreenReaderEnabled().then(setIsOn);
+    const subscription = AccessibilityInfo.addEventListener('screenReaderChanged', setIsOn);
+    return () => subscription.remove();
+  }, []);
+  return isOn;
+}
 
 /** A `ref` that moves the screen reader to its view when that appears. */
 export function takeScreenReaderFocus(view: HostInstance | null) {

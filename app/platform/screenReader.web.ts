@@ -34,3 +34,6 @@ export const announceDialog: (text: string) => void = () => {};
 export const alertRole: Role | undefined = undefined;
 
 export const takeScreenReaderFocus: (view: HostInstance | null) => undefined = () => {};
+
+/** No browser tells. There it moves the focus instead. */
+export const useIsScreenReaderOn = () => false;

@@ -1,5 +1,5 @@
-import { useImperativeHandle, type ReactNode, type Ref } from 'react';
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
+import { StyleSheet, View, type ViewInstance, type ViewProps } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   useAnimatedStyle,
@@ -10,7 +10,9 @@ import { useIsInFront } from '@/components/basics/useIsInFront';
 import { duration } from '@/foundation/theme/motion';
 import { space } from '@/foundation/theme/tokens';
 import { dragIsNoPress } from '@/platform/dragIsNoPress';
+import { hasFocus } from '@/platform/hardwareKeyboard';
 import { outOfReach } from '@/platform/outOfReach';
+import { useIsScreenReaderOn } from '@/platform/screenReader';
 import { type DotsLook, PageDots } from './PageDots';
 import { itemIndexOf, pagesAround } from './paging';
 import { usePager } from './usePager';
@@ -55,13 +57,16 @@ export function Carousel<Item>({
   ref,
 }: CarouselProps<Item>) {
   const inFront = useIsInFront();
-  const still = useReducedMotion();
+  const prefersStill = useReducedMotion();
+  const still = useIsScreenReaderOn() || prefersStill;
+  const frame = useRef<ViewInstance>(null);
   const several = items.length > 1;
   const pages = { count: items.length, loop: loop && several };
   const { page, position, swipe, turnTo, onLayout } = usePager({
     pages,
     swipeable: several && !vertical,
     turnEvery: several && inFront && !still ? turnEvery : undefined,
+    isInUse: () => hasFocus(frame.current),
     turnDuration,
     onIndexChange,
   });
@@ -71,7 +76,7 @@ export function Carousel<Item>({
 
   const fills = height === undefined && aspectRatio === undefined;
   return (
-    <View style={[fills && styles.fill, style]} {...dragIsNoPress}>
+    <View ref={frame} style={[fills && styles.fill, style]} {...dragIsNoPress}>
       <GestureDetector gesture={swipe}>
         <View
           collapsable={false}

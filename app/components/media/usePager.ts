@@ -12,6 +12,8 @@ interface PagerOptions {
   pages: Pages;
   swipeable: boolean;
   turnEvery?: number;
+  /** Asked before each turn. */
+  isInUse: () => boolean;
   turnDuration: number;
   onIndexChange?: (index: number) => void;
 }
@@ -21,6 +23,7 @@ export function usePager({
   pages,
   swipeable,
   turnEvery,
+  isInUse,
   turnDuration,
   onIndexChange,
 }: PagerOptions) {
@@ -45,11 +48,12 @@ export function usePager({
   }, [page, held, position, turnDuration]);
 
   const turnOn = useEffectEvent(() => turnTo(page + 1));
+  const mustWait = useEffectEvent(() => isScrolling() || isInUse());
   useEffect(() => {
     if (turnEvery === undefined || held) return;
     let timer: ReturnType<typeof setTimeout>;
     function turnIn(pause: number) {
-      timer = setTimeout(() => (isScrolling() ? turnIn(REST_MS) : turnOn()), pause);
+      timer = setTimeout(() => (mustWait() ? turnIn(REST_MS) : turnOn()), pause);
     }
     turnIn(turnEvery);
     return () => clearTimeout(timer);
