@@ -1,14 +1,6 @@
 import { button } from '../e2e/support/controls.ts';
-import { notable } from '../shop/catalogue/notable.ts';
 import { TV_ITEMS } from '../shop/seed/television.ts';
 import { expect, test } from './support/journey.ts';
-
-test('a screen reader hears of an addition', async ({ page, phone, openApp }) => {
-  await openApp(`/p/${notable.plain.sku}`);
-  await button(page, 'Add To Cart').click();
-  await expect(button(page, 'Cart, 1 item')).toBeVisible();
-  expect(phone.told('announcement').at(-1)).toBe('Added to your cart.');
-});
 
 test('a screen reader is led into a sheet', async ({ page, phone, shop, openApp }) => {
   shop.putOnAir({ sku: TV_ITEMS.twoLevel.sku });

@@ -1,0 +1,125 @@
+/* Whole errands by what a screen reader says. */
+import { notable } from '../shop/catalogue/notable.ts';
+import { AUCTIONS } from '../shop/seed/auctions.ts';
+import { TV_ITEMS } from '../shop/seed/television.ts';
+import { button, field, radio, tab } from './support/controls.ts';
+import { expect, test } from './support/journey.ts';
+import { inBrowser } from './support/page.ts';
+import { logIn } from './support/signIn.ts';
+import { listen } from './support/spoken.ts';
+
+const ORDER = { path: '/api/v1/placeorder', times: 1 };
+
+test('a shopper signs in, finds earrings, orders them and cancels', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const { genericName } = notable.plain;
+  // "Place Order" takes no tap from a finger that taps on. In the browser, `click` waits for it.
+  const rest = async () => page.phone?.wait(2000);
+  const spoken = await listen(page);
+  await openApp('/login');
+  await logIn(page);
+  await expect.poll(spoken).toContain('You have signed in successfully.');
+
+  await button(page, /^Search for/).click();
+  await page.getByRole('searchbox').fill(genericName);
+  await page.keyboard.press('Enter');
+  await button(page, new RegExp(`${genericName}.*\\$\\d`)).click();
+  await button(page, 'Add To Cart').click();
+  await expect.poll(spoken).toContain('Added to your cart.');
+  await button(page, 'Cart, 1 item').click();
+  await button(page, 'Increase quantity').click();
+  await expect.poll(() => spoken().join()).toContain('Total: $');
+
+  await button(page, 'Secure Checkout').click();
+  shop.failCall({ ...ORDER, status: 400, message: 'Declined.' });
+  await button(page, 'Place Order').click();
+  await expect.poll(spoken).toContain('Declined.');
+  shop.failCall({ ...ORDER, status: 500 });
+  await rest();
+  await button(page, 'Place Order').click();
+  await expect.poll(() => spoken().join()).toContain("We couldn't confirm this order.");
+  await rest();
+  await button(page, 'Place Order Again').click();
+  await expect.poll(spoken).toContain('YAY! Order Placed');
+
+  await button(page, 'Continue Shopping').click();
+  await button(page, 'Menu').click();
+  await button(page, 'Order History').click();
+  const number = shop.newOrders()[0]?.orderNumber;
+  await button(page, new RegExp(`^Order Details, ${number}, Placed on .*, Success`)).click();
+  await button(page, 'Cancel Order').click();
+  await radio(page, 'Change my mind').click();
+  await button(page, 'Done').click();
+  await expect.poll(spoken).toContain('Your order has been cancelled.');
+
+  const pages = ['Search', 'Cart', 'Payment & Order', 'Order History', 'Order Details'];
+  expect(spoken().filter((text) => pages.includes(`${text}`))).toEqual(pages);
+});
+
+test('a customer bids, is outbid and wins', async ({ page, shop, openApp }) => {
+  const spoken = await listen(page);
+  const auction = shop.openAuction({ sku: notable.plain.sku, seconds: 600, sparePieces: 3 }).id;
+  await openApp(`/auction?auctionid=${auction}`, { as: 'complete' });
+  await button(page, 'Bid Now').click();
+  await expect.poll(spoken).toContain('You are winning with $1');
+
+  shop.bid({ auction, amount: 9 });
+  await expect.poll(spoken).toContain('You’ve been outbid: $9');
+  await field(page, 'Bid amount').fill('15');
+  await button(page, 'Bid Now').click();
+  await expect.poll(spoken).toContain('You are winning with $15');
+
+  shop.endAuction({ auction });
+  await expect.poll(spoken).toContain('You’ve won with $15!');
+});
+
+test('a list speaks of an auction only once the customer has bid in it', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const auction = AUCTIONS.endingSoon;
+  const { name, bidCount } = shop.auction({ auction });
+  const card = page.getByRole('group', { name, exact: true });
+  const spoken = await listen(page);
+  await openApp('/', { as: 'complete' });
+  await tab(page, 'Auctions').click();
+  await expect(card).toContainText(`(${bidCount} Bids)`);
+
+  // Messages are lost until the list is waiting for them.
+  const afterBid = () => {
+    shop.bid({ auction });
+    return card.innerText();
+  };
+  await expect.poll(afterBid).not.toContain(`(${bidCount} Bids)`);
+  shop.bid({ auction, customer: 'complete' });
+  await expect(card).toContainText('You are winning');
+  expect(spoken().join()).not.toContain(name);
+
+  shop.bid({ auction });
+  await expect.poll(() => spoken().join()).toContain(`${name}: You’ve been outbid: $`);
+});
+
+test('the next item on air is named, and its button keeps the focus', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const { name, sku } = TV_ITEMS.oneSku;
+  const fastBuy = page.getByTestId('on-air-buttons').getByRole('button', { name: /^Fast Buy/ });
+  const spoken = await listen(page);
+  await openApp('/livetv', { as: 'complete' });
+  await expect(fastBuy).toBeEnabled();
+  await fastBuy.focus();
+
+  const afterSwap = () => {
+    shop.putOnAir({ sku });
+    return spoken().join('\n');
+  };
+  await expect.poll(afterSwap).toContain(`Now on air: ${name}, $`);
+  await expect(fastBuy).toHaveAccessibleName(`Fast Buy, ${name}`);
+  if (inBrowser(page)) await expect(fastBuy).toBeFocused();
+});
