@@ -12,6 +12,8 @@ export interface LoginPayload {
   email?: string | null;
   externalId?: string | null;
   isGuestCartAvailable?: boolean;
+  /** The token that a guest's sign-in is to replace, if there is one. */
+  formerToken?: string;
 }
 
 export interface ResetPasswordPayload {

@@ -10,7 +10,7 @@ import {
 import { setIsLoggedIn } from '@/state/signInFlag';
 import { connectedStore } from '../storeReference';
 import { beginNewEpoch, closeGateUntil, gateOpen, isGateClosed, sessionEpoch } from './sessionGate';
-import { forgetSession } from './storedSession';
+import { forgetSession, readSession } from './storedSession';
 
 let mayBeDeleted = false;
 
@@ -59,4 +59,7 @@ export function startGuestSession(): Promise<void> {
   return gateOpen();
 }
 
-const signInAsGuest = async () => connectedStore().dispatch(AuthenticationAction({}));
+async function signInAsGuest() {
+  const { authToken } = await readSession();
+  return connectedStore().dispatch(AuthenticationAction({ formerToken: authToken }));
+}

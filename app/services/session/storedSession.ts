@@ -78,6 +78,15 @@ export const storeValueInDataManager = (data: Partial<LoginData> | null | undefi
     if (data) await storeResponse(data);
   });
 
+/**
+ * Does nothing when another tab has signed in meanwhile: the cart there belongs to its session.
+ * Never fails.
+ */
+export const storeGuestSignIn = (data: LoginData | null | undefined, formerToken?: string) =>
+  inTurn(async () => {
+    if (data && (await storage.getAuthToken()) === formerToken) await storeResponse(data);
+  });
+
 /** Stores a customer's session, and any credentials to keep, in one step. Never fails. */
 export const storeCustomerSignIn = (data: LoginData, signIn?: LoginPayload) =>
   inTurn(async () => {

@@ -2,15 +2,22 @@ import { setIsLogout } from '@/foundation/storage/accessors';
 import { APIService } from '../api/APIService';
 import { isGuestLogin } from '../api/signIn';
 import type { Workers } from '../runner/worker';
-import { storeCustomerSignIn, storeValueInDataManager } from '../session/storedSession';
+import {
+  storeCustomerSignIn,
+  storeGuestSignIn,
+  storeValueInDataManager,
+} from '../session/storedSession';
 import { neverTwice } from './traits';
 
 export const signInWorkers = {
   API_LOGIN: {
     request: APIService.login,
     concurrency: (payload) => (isGuestLogin(payload) ? 'fallback' : 'replace'),
-    stores: ({ data }, signIn) =>
-      data?.customerNo ? storeCustomerSignIn(data, signIn ?? {}) : storeValueInDataManager(data),
+    stores: async ({ data }, signIn) => {
+      if (data?.customerNo) await storeCustomerSignIn(data, signIn ?? {});
+      else if (isGuestLogin(signIn)) await storeGuestSignIn(data, signIn?.formerToken);
+      else await storeValueInDataManager(data);
+    },
     adds: ({ data }) => ({ customerNo: data?.customerNo, loginData: data }),
     failureEvent: 'login_failed',
   },
