@@ -70,7 +70,9 @@ function ListTitle({ opening, link }: ListTitleProps) {
   const title = opening.title || category.name;
 
   if (!title && !category.isLoading) {
-    return <UnseenPageTitle title={decodeLeniently(opening.search || 'Products')} />;
+    // In quotes, because a link may have brought the text.
+    const search = opening.search && `Results for "${decodeLeniently(opening.search)}"`;
+    return <UnseenPageTitle title={search || 'Products'} />;
   }
   const TitleText = title ? PageTitle : Text;
   return (
