@@ -1,4 +1,5 @@
 import type { Destination } from '@/foundation/navigation/routes';
+import { AlertMessage } from '../app/foundation/constants/alertMessages.ts';
 import { notable } from '../shop/catalogue/notable.ts';
 import { ACCOUNTS } from '../shop/seed/accounts.ts';
 import { AUCTIONS } from '../shop/seed/auctions.ts';
@@ -117,6 +118,9 @@ test('a customer visits every area and signs out, and the next one finds nothing
   expect(passwordsIn(logAndUrls.join())).toBe(0);
 });
 
+/** For a tab behind another one to start again. */
+const afterReload = { timeout: 60_000 };
+
 test('a tab that the last customer left open follows the next one', async ({ page, openApp }) => {
   onlyInBrowser(page);
   await openApp('/AddressBookPage', { as: 'complete' });
@@ -126,14 +130,56 @@ test('a tab that the last customer left open follows the next one', async ({ pag
   await other.goto('/');
   await button(other, 'Menu').click();
   await button(other, 'Logout').click();
-  await expect(visible(leftOpen, 'Log In').first()).toBeVisible();
+  await expect(visible(leftOpen, 'Log In').first()).toBeVisible(afterReload);
   await expect(visible(leftOpen, /Juniper Hollow/)).toHaveCount(0);
 
   await button(other, 'Menu').click();
   await button(other, 'LOGIN').click();
   await logIn(other, ACCOUNTS.empty);
-  await expect(leftOpen).toHaveURL('/');
+  await expect(leftOpen).toHaveURL('/', afterReload);
   await button(leftOpen, 'Menu').click();
   const greeting = `Hello, ${ACCOUNTS.empty.firstName}`;
   await expect(leftOpen.getByRole('heading', { name: greeting })).toBeVisible();
+});
+
+test('a Fast Buy that a sign-out in another tab cuts off is told as unconfirmed', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  onlyInBrowser(page);
+  await openApp(`/p/${notable.plain.sku}`, { as: 'complete' });
+  const other = await page.context().newPage();
+  await other.goto('/');
+  await button(other, 'Menu').click();
+  shop.holdCall({ path: '/api/v1/placeorder/fastbuy' });
+  await button(page, 'Fast Buy').click();
+  await expect.poll(() => shop.newOrders()).toHaveLength(1);
+
+  await button(other, 'Logout').click();
+  await expect(page.getByText(AlertMessage.OrderUnconfirmed)).toBeVisible(afterReload);
+  shop.releaseCalls();
+});
+
+test('a guest keeps the cart when another tab gets its guest session late', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  onlyInBrowser(page);
+  await openApp('/metadata.json');
+  const late = await page.context().newPage();
+  const signIns = () => shop.receivedCalls({ path: '/api/v1/auth/login' }).length;
+  shop.holdCall({ path: '/api/v1/auth/login', times: 1 });
+  await late.goto('/');
+  await expect.poll(signIns).toBe(1);
+
+  await page.bringToFront();
+  await page.goto(`/p/${notable.plain.sku}`);
+  await button(page, 'Add To Cart').click();
+  await expect(button(page, 'Cart, 1 item')).toBeVisible();
+  shop.releaseCalls();
+  await expect(button(late, 'Cart, 1 item')).toBeVisible();
+  await page.reload();
+  await expect(button(page, 'Cart, 1 item')).toBeVisible();
 });

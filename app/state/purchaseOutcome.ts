@@ -38,7 +38,8 @@ export type PurchaseOutcome<F extends PurchaseFamily> =
   /** Nothing was sent, because an earlier attempt is still in flight. */
   | { kind: 'ignored' };
 
-function unconfirmed(family: PurchaseFamily) {
+/** What to say when the money may have been taken. */
+export function unconfirmed(family: PurchaseFamily) {
   if (family === 'ZA_BUY_NOW_METHOD') return AlertMessage.BuyNowUnconfirmed;
   return hasRecord[family] === isPayment
     ? AlertMessage.PaymentUnconfirmed

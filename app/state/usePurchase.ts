@@ -4,9 +4,15 @@ import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { createListeners } from '@/foundation/listeners';
 import { hidePurchaseMessage, showPurchaseMessage } from '@/foundation/messages/messages';
+import { keepAtPageEnd } from '@/platform/pageEnd';
 import type { PayloadArguments, RequestCreator } from './actionRecords';
 import { useAppDispatch, useAppSelector } from './hooks';
-import { purchaseOutcomeOf, type PurchaseFamily, type PurchaseOutcome } from './purchaseOutcome';
+import {
+  purchaseOutcomeOf,
+  unconfirmed,
+  type PurchaseFamily,
+  type PurchaseOutcome,
+} from './purchaseOutcome';
 import { purchaseSettled } from './purchasesInDoubt';
 import type { Payload } from './requests';
 
@@ -85,6 +91,9 @@ async function track<Value>(family: PurchaseFamily, request: Promise<Value>) {
   listeners.notify();
   return value;
 }
+
+// Nobody will see the outcome of a purchase that a reload cuts off.
+keepAtPageEnd(() => [...inFlight.values()].map(unconfirmed)[0]);
 
 type Creators = { family: PurchaseFamily }[];
 

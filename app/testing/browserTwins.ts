@@ -33,6 +33,7 @@ export type BrowserTwins = [
   Twins<typeof import('@/platform/notifications'), typeof import('@/platform/notifications.web')>,
   Twins<typeof import('@/platform/orientation'), typeof import('@/platform/orientation.web')>,
   Twins<typeof import('@/platform/otherTabs'), typeof import('@/platform/otherTabs.web')>,
+  Twins<typeof import('@/platform/pageEnd'), typeof import('@/platform/pageEnd.web')>,
   Twins<typeof import('@/platform/pageTitle'), typeof import('@/platform/pageTitle.web')>,
   Twins<
     typeof import('@/platform/payments/paymentSheets'),

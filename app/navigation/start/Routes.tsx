@@ -1,9 +1,11 @@
 import { useEffect } from 'react';
 import { UiRoot } from '@/components/overlays/UiRoot';
+import { showPurchaseMessage } from '@/foundation/messages/messages';
 import type { Place } from '@/foundation/navigation/routes';
 import { ThemeSwitch, useSwitchableTheme } from '@/foundation/theme/navigationTheme';
 import { BusyPage } from '@/navigation/routes/BusyPage';
 import { StackNavigator } from '@/navigation/StackNavigator';
+import { takeKeptMessage } from '@/platform/pageEnd';
 import { hideSplash } from '@/platform/splash';
 import { NoInternetAvailable } from './NoInternetAvailable';
 import { UnderMaintenancePage } from './UnderMaintenancePage';
@@ -35,14 +37,18 @@ export function Routes({ startAt }: { startAt?: Place }) {
             />
           )}
           <NoInternetAvailable openRbSheet={isOnline} onPressTryAgain={tryAgain} />
-          <HideSplash />
+          <FirstPageShown />
         </ThemeSwitch>
       )}
     </UiRoot>
   );
 }
 
-function HideSplash() {
-  useEffect(() => void hideSplash(), []);
+function FirstPageShown() {
+  useEffect(() => {
+    void hideSplash();
+    const message = takeKeptMessage();
+    if (message) showPurchaseMessage(message);
+  }, []);
   return null;
 }
