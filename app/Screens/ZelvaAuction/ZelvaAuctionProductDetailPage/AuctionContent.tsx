@@ -9,6 +9,7 @@ import { BidSheets } from '../bidding/BidSheets';
 import { AccordianComponentZA } from './AccordianComponentZA';
 import { AuctionSummary, type Rating } from './AuctionSummary';
 import { BuyNowRow, BuyNowSheet } from './BuyNow';
+import { NoAuction } from './NoAuction';
 import type { AuctionPage } from './useAuctionPage';
 
 interface AuctionContentProps extends Pick<ScrollViewProps, 'refreshControl'> {
@@ -32,6 +33,7 @@ export function AuctionContent({
   children,
 }: AuctionContentProps) {
   const { shown } = page;
+  if (!shown && page.isMissing) return <NoAuction isQuickView={isQuickView} />;
   if (!shown) return <NoAuctionYet page={page} />;
   const { record } = shown;
   const pictures = (

@@ -53,6 +53,12 @@ it.each([
   for (const text of absent) expect(screen.queryByText(text)).toBeNull();
 });
 
+it('leads on from an auction that has gone', async () => {
+  await openAuction('999999');
+  await press('Show All $1 Auction');
+  expect(currentRoute().name).toBe('HomeAuctions');
+});
+
 it('offers a retry after a failed first load, and copes with a bare record', async () => {
   const { shop } = await openAuction('77', {
     prepare: (control) => control.failCall({ ...DETAIL, status: 500, times: 1 }),

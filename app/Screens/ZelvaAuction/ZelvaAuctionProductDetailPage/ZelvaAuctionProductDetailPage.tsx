@@ -1,10 +1,7 @@
 import { RefreshControl } from 'react-native';
 import { Screen } from '@/components/basics/Screen';
-import { Button } from '@/components/buttons/Button';
-import { EmptyState } from '@/components/content/EmptyState';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { PromotionalBarWidget } from '@/components/personalisation/PromotionalBarWidget';
-import { useAuctionNavigation } from '@/features/auctionHeader/useAuctionNavigation';
 import { ProductQuestionAnswerWidget } from '@/features/reviews/ProductQuestionAnswerWidget';
 import { ProductReviewRatingWidget } from '@/features/reviews/ProductReviewRatingWidget';
 import { useProductFeedback } from '@/features/reviews/useProductFeedback';
@@ -13,6 +10,7 @@ import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { AuctionSearchBarWidget } from '../search/AuctionSearchBarWidget';
 import { AuctionContent } from './AuctionContent';
 import { BidBar, hasBidBar } from './BidBar';
+import { NoAuction } from './NoAuction';
 import { showCentredToast, useAuctionPage } from './useAuctionPage';
 
 type Props = ScreenProps<'ZAAuctionsPDP'>;
@@ -27,15 +25,6 @@ export function ZelvaAuctionProductDetailPage({ params }: Props) {
     <Screen header={<Header params={params} />}>
       <NoAuction />
     </Screen>
-  );
-}
-
-function NoAuction() {
-  const { showAllAuctions } = useAuctionNavigation();
-  return (
-    <EmptyState icon="gavel" title="We couldn't find this auction">
-      <Button title="Show All $1 Auction" onPress={showAllAuctions} />
-    </EmptyState>
   );
 }
 

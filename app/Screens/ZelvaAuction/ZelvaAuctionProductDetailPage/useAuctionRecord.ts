@@ -4,6 +4,7 @@ import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { useOnWake } from '@/foundation/navigation/useOnWake';
 import { ZAProductDetailAction } from '@/state/actions/auctions';
+import { isMissing } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
 import { takeRecord } from '../live/liveFeeds';
 import { nextMoment } from '../live/moments';
@@ -44,6 +45,7 @@ export function useAuctionRecord(productId: string) {
     requestedAt: loaded?.requestedAt,
     isCanadaResident: loaded?.isCanadianResident === true,
     hasFailed: !visit.pending && (visit.failure ?? visit.result) !== undefined,
+    isMissing: visit.failure !== undefined && isMissing(visit.failure),
     failureMessage: visit.failure?.message,
     isRefreshing,
     refresh,
