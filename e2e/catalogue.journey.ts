@@ -1,6 +1,6 @@
 import { shelfAt } from '../shop/catalogue/categories.ts';
 import type { Control } from '../shop/control/createControl.ts';
-import { button, tab, scrollForPill } from './support/controls.ts';
+import { button, radio, tab, scrollForPill } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
 import { onlyInBrowser, type BrowserPage } from './support/page.ts';
 
@@ -125,6 +125,44 @@ test('search by voice, and find nothing', async ({ page, openApp }) => {
   await button(page, 'Stop listening').click();
   await expect(page.getByRole('searchbox')).toHaveValue('lawn mower');
   await expect(page.getByText('No results found for "lawn mower"')).toBeVisible();
+});
+
+test('a reload keeps the order, the filters and the size, and leads from reviews to their product', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  onlyInBrowser(page);
+  await openApp('/');
+  await tab(page, 'Categories').click();
+  await button(page, 'Rings').click();
+  await button(page, 'Shop All Rings').click();
+  await button(page, 'Filter').click();
+  await radio(page, '$50 to $100').click();
+  await button(page, 'Apply Filter').click();
+  await expect(button(page, 'Filter, applied')).toBeVisible();
+  await button(page, 'Sort').click();
+  await radio(page, 'Price: Low to High').click();
+  await button(page, 'Done').click();
+  const cheapest = card(page, 'Paloma');
+  await expect(cheapest).toBeVisible();
+
+  await page.reload();
+  await cheapest.click();
+  await radio(page, '7').click();
+  await expect(page.getByText('Size: 7')).toBeVisible();
+  await button(page, 'View All, Rating & Reviews').click();
+  await expect(page.getByRole('heading', { name: 'Ratings & Reviews' })).toBeVisible();
+
+  await page.reload();
+  await expect(radio(page, '7')).toBeChecked();
+  await page.goBack();
+  await page.goBack();
+  await expect(cheapest).toBeVisible();
+  await button(page, 'Filter, applied').click();
+  await button(page, 'Clear All').click();
+  await expect(button(page, 'Filter')).toBeVisible();
+  expect(lastQuery(shop)).toEqual({ page: '0', link: 'rings', sortBy: 'price-low-to-high' });
 });
 
 test('filter, sort, page on, clear', async ({ page, shop, openApp }) => {

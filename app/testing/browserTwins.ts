@@ -26,6 +26,7 @@ export type BrowserTwins = [
     typeof import('@/platform/liveChat/liveChat.web')
   >,
   SameNames<typeof import('@/platform/keyboard'), typeof import('@/platform/keyboard.web')>,
+  Twins<typeof import('@/platform/keptChoices'), typeof import('@/platform/keptChoices.web')>,
   Twins<typeof import('@/platform/listRoles'), typeof import('@/platform/listRoles.web')>,
   Twins<typeof import('@/platform/listScroll'), typeof import('@/platform/listScroll.web')>,
   Twins<typeof import('@/platform/lowWindow'), typeof import('@/platform/lowWindow.web')>,

@@ -8,6 +8,7 @@ import type { AuctionDetailParams } from '@/foundation/navigation/params/auction
 import type {
   ProductDetailParams,
   ProductListParams,
+  ReviewScreenParams,
 } from '@/foundation/navigation/params/catalogue';
 import type { OrderDetailsParams } from '@/foundation/navigation/params/orders';
 import { stateShowing } from '@/foundation/navigation/places';
@@ -23,7 +24,10 @@ export function followLink(address: string) {
 
 const PAGES_AT_ROOT = ['Home', 'DrawerNavigation', 'Walkthrough'];
 
-type AddressParams = ProductDetailParams & AuctionDetailParams & OrderDetailsParams;
+type AddressParams = ProductDetailParams &
+  ReviewScreenParams['WriteAReview'] &
+  AuctionDetailParams &
+  OrderDetailsParams;
 
 /** The web shop's address of what the page shows, so that a reload opens the same. */
 function webShopAddress(name: string, params: Partial<AddressParams> = {}) {
@@ -37,7 +41,13 @@ function webShopAddress(name: string, params: Partial<AddressParams> = {}) {
       return params.id && `/Order-Details?orderID=${encodeURIComponent(params.id)}${kind}`;
     }
     case 'ProductDetail':
-      return params.sku && `/p/${pathSegment(params.sku)}`;
+    case 'ProductQuestionAnswer':
+    case 'ProductReviewRating':
+    case 'WriteAReview': {
+      // What is said of a product has no address: a reload leads to the product.
+      const sku = params.sku ?? params.productSKU;
+      return sku && `/p/${pathSegment(sku)}`;
+    }
     case 'ProductList':
     case 'SearchProductList':
       return listAddress(params);

@@ -4,6 +4,7 @@ import { showSnackbar } from '@/foundation/messages/messages';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { ProductDetailRecord, ProductVariantValue } from '@/foundation/records/product';
 import { updateRecentlyViewedItems } from '@/foundation/storage/recentlyViewed';
+import { keepChoice, keptChoice } from '@/platform/keptChoices';
 import { DYCollectEventAction } from '@/state/actions/personalisation';
 import { ProductDetailAPIAction } from '@/state/actions/product';
 import { useAppDispatch } from '@/state/hooks';
@@ -11,10 +12,12 @@ import { useOnSignOut } from '@/state/listening';
 import { isMissing } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
 import {
+  isShown,
   received,
   notLoaded,
   opened,
   picked,
+  productIdOf,
   reloaded,
   type CurrentProduct,
   type DetailRequest,
@@ -36,7 +39,13 @@ const attributeChange = (attributeType: string, attributeValue: string) =>
 export function useCurrentProduct(sku: string, { onRecord }: { onRecord: () => void }) {
   const dispatch = useAppDispatch();
   const { send } = useRequest(ProductDetailAPIAction);
-  const [current, setCurrent] = useState(() => notLoaded(sku));
+  const page = `ProductDetail ${sku}`;
+  const [current, setCurrent] = useState(() => notLoaded(keptChoice(page) || sku));
+
+  // One that has gone is forgotten, so that the next reload leads to the product itself.
+  const gone = current.problem === 'missing' ? '' : undefined;
+  const chosen = isShown(current) ? productIdOf(current) : gone;
+  useEffect(() => keepChoice(page, chosen), [page, chosen]);
 
   const settle = useEffectEvent(
     (request: DetailRequest, response: ProductDetailRecord | LoadProblem) => {

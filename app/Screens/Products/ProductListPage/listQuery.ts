@@ -18,7 +18,7 @@ export type Trigger =
 
 const RELEVANCE = 'relevance';
 
-const NO_CHOICES: Choices = { sort: RELEVANCE, filters: NO_FILTERS };
+export const NO_CHOICES: Choices = { sort: RELEVANCE, filters: NO_FILTERS };
 
 /** A search that turned out to name a category goes on as that category. */
 export function nameOf(source: ListSource, shown?: ShownList): ListName {
@@ -43,8 +43,9 @@ export function queryFor(
   trigger: Trigger,
   source: ListSource,
   shown: ShownList | undefined,
+  initial = NO_CHOICES,
 ): ListQuery | undefined {
-  const current = shown?.choices ?? NO_CHOICES;
+  const current = shown?.choices ?? initial;
 
   function startOver(choices: Choices, name: ListName): ListQuery {
     const firstPage = { page: 0, ...name, ...orderAndFilter(source, choices) };

@@ -14,6 +14,7 @@ import { useAppDispatch } from '@/state/hooks';
 import { useOnSignOut } from '@/state/listening';
 import { useAuth } from '@/state/signInFlag';
 import { usePagedList } from '@/state/usePagedList';
+import { keptChoices, useKeepChoices } from './keptListChoices';
 import { pagePayload, queryFor, type Trigger } from './listQuery';
 import { pageViewOf, reportViewedCategory } from './listReports';
 import type { ListSource } from './listSource';
@@ -52,9 +53,10 @@ export function useProductList(source: ListSource, title?: string) {
     onSettled: () => endTrace(),
   });
   const shown = list.query && shownListOf(list.query, list.first?.data);
+  useKeepChoices(source, shown?.choices, list.entries.length === 0);
 
   async function startOver(trigger: Trigger) {
-    const query = queryFor(trigger, source, shown);
+    const query = queryFor(trigger, source, shown, keptChoices(source));
     if (!query || !isInFront()) return;
 
     // A list that is returned to keeps its choices and the shopper's place.
