@@ -166,6 +166,8 @@ test('a slow second tap on Fast Buy does not press the "Done" that has come unde
   await page.clock.runFor(450);
   await page.touchscreen.tap(...place);
   await page.clock.runFor(600);
+  await expect(button(page, 'Done')).toBeDisabled();
+  await page.clock.runFor(1000);
   await expect(button(page, 'Done')).toBeEnabled();
   expect(shop.receivedCalls(ORDER)).toEqual([]);
 
