@@ -4,14 +4,17 @@ import type { FailureBody } from '@/foundation/resultEnvelope';
 export const fieldsOf = (body: unknown): FailureBody | undefined =>
   typeof body === 'object' && body !== null ? body : undefined;
 
-/** The fields that are a list in every record. The back end may send an empty one as "" or {}. */
+/** The fields that are a list wherever they are "" or {}, as the back end may send an empty one. */
 const LISTS = [
   'auctionItem',
   'availableOffers',
   'bidHistory',
   'billingAddresses',
   'buyMoreSaveMore',
+  'cards',
   'choices',
+  'emiDetails',
+  'events',
   'features',
   'filter',
   'filters',
@@ -26,6 +29,7 @@ const LISTS = [
   'productTree',
   'products',
   'promotionBanners',
+  'providerList',
   'questions',
   'reviews',
   'selectedPaymentMethods',

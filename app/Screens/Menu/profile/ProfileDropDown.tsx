@@ -19,11 +19,14 @@ export function ProfileDropDown({ label, choices, chosenId, onChoose }: Props) {
     onChoose((choices.find(({ text }) => text === choice.text) ?? choice).id);
   });
 
+  // An id can be a number in one place and a text in the other.
+  const chosen = choices.find(({ id }) => `${id}` === `${chosenId}`);
+
   return (
     <PopoverDropDown
       upperPlaceholder={label}
       placeholder={label}
-      textInputConfiguration={{ value: choices.find(({ id }) => id === chosenId)?.text ?? '' }}
+      textInputConfiguration={{ value: chosen?.text ?? '' }}
       {...list}
     />
   );

@@ -154,14 +154,20 @@ it('shows a sparse profile, and asks for a missing name part', async () => {
     phoneNumber: null,
     birthday: 'Invalid date',
     provider: 'gone',
+    shipping: '2',
     isFirstNameEditable: true,
   };
-  opened.shop.stubCall({ ...LOAD, data: { getProfileInformation } });
+  const shippingList = [{ id: 2, text: 'Express' }];
+  opened.shop.stubCall({
+    ...LOAD,
+    data: { getProfileInformation, shippingList, providerList: '' },
+  });
   await renderApp(opened, ['Profile']);
   await screen.findByLabelText('Name');
 
   expect(['Name', 'Phone Number', 'Date Of Birth'].map(valueOf)).toEqual(['Stone', '', '']);
   expect(screen.getByRole('button', { name: 'Cable Provider' })).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Preferred Shipping, Express' })).toBeOnTheScreen();
 
   await press('Edit Name');
   await press('Done');
