@@ -6,7 +6,7 @@ import { press } from '@/testing/shopper';
 
 const BALANCE = { path: '/api/v1/credits' };
 
-it.each([{ status: 500 }, { body: { data: '$0', errorCode: 'E1' } }])(
+it.each([{ status: 500 }, { body: { data: '$0', errorCode: 'E1' } }, { body: { data: null } }])(
   'offers a retry instead of "$0" after %j',
   async (response) => {
     const opened = await openShop({ as: 'complete' });

@@ -11,7 +11,9 @@ export function useStoreCredit() {
   const [balance, setBalance] = useState<string>();
 
   const request = useRequest(storeCreditBalanceAction, {
-    onSuccess: ({ result: { result: response } }) => setBalance(showAmount(response.data?.data)),
+    // A response without an amount leaves the last one on show, or a retry.
+    onSuccess: ({ result: { result: response } }) =>
+      setBalance((shown) => showAmount(response.data?.data) || shown),
   });
   const reload = () => void request.send();
 
