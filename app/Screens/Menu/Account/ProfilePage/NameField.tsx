@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
+import { required } from '@/components/fields/checks';
 import { FieldError } from '@/components/fields/FieldError';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { useForm } from '@/components/fields/useForm';
@@ -65,14 +66,14 @@ function EditNameWidget({ firstName, lastName, rename, onRenamed }: EditNameProp
     label,
     initial,
     input: { autoCapitalize: 'words' } as const,
-    checks: [{ passes: (text: string) => text !== '', message: whenEmpty }],
+    checks: [required(whenEmpty)],
   });
   const form = useForm(
     {
       firstName: namePart(texts.firstName, firstName, texts.validation.emptyFirstName),
       lastName: namePart(writeAReview.lastName, lastName, texts.validation.emptyLastName),
     },
-    submit,
+    (name) => submit({ firstName: name.firstName.trim(), lastName: name.lastName.trim() }),
   );
 
   return (
