@@ -26,7 +26,11 @@ export function AddressList({ book, type, onEdit }: AddressListProps) {
           disabled={book.busy}
           place={index}
           onPress={() => book.makeDefault(address, type)}
-          onPressEditButton={() => onEdit(address)}
+          onPressEditButton={() => {
+            onEdit(address);
+            // Another device may have changed it, and the form would change it back.
+            book.reload();
+          }}
           onPressRemoveButton={() => book.remove(address)}
         />
       ))}

@@ -1,5 +1,5 @@
 import type { AddressItem } from '@/foundation/records/address';
-import { addressLines } from './addressRules';
+import { addressLines, countryOf } from './addressRules';
 
 const HOME = {
   line1: '12 Oak Lane',
@@ -21,4 +21,15 @@ test.each([
   ],
 ])('an address with %j reads %j', (parts, lines) => {
   expect(addressLines({ ...HOME, ...parts } as unknown as AddressItem)).toEqual(lines);
+});
+
+test.each([
+  [{}, 'USA'],
+  [{ country: { isoCode: 'us' } }, 'USA'],
+  [{ country: { isoCode: 'CA' } }, 'Canada'],
+  [{ country: null, region: { countryISO: 'CA' } }, 'Canada'],
+  [{ country: null, region: null }, 'USA'],
+  [{ country: null, region: null, postalCode: 'M4W 1A8' }, 'Canada'],
+])('an address with %j is edited as one in %s', (parts, country) => {
+  expect(countryOf({ ...HOME, ...parts } as unknown as AddressItem)).toBe(country);
 });

@@ -44,8 +44,12 @@ export function addressLines(address: AddressItem) {
   ].filter(Boolean);
 }
 
-export const countryOf = (address: AddressItem | undefined): AddressCountry =>
-  address?.country?.isoCode === 'US' ? 'USA' : 'Canada';
+/** Where the record names no country its postal code tells: only Canadian ones have letters. */
+export function countryOf({ country, region, postalCode }: AddressItem): AddressCountry {
+  const code = asText(country?.isoCode || region?.countryISO).toUpperCase();
+  const isInUsa = code === '' ? !/[a-z]/i.test(asText(postalCode)) : code === 'US';
+  return isInUsa ? 'USA' : 'Canada';
+}
 
 export function addressFields(
   texts: AddressFormTexts,

@@ -17,6 +17,7 @@ import { useOnAnySuccess } from '@/state/listening';
 import type { RootState } from '@/state/rootReducer';
 import { useRequest } from '@/state/useRequest';
 import type { AddressType } from './addressRules';
+import type { AddressSheetDescriptor } from './ShippingAddressBottomSheet';
 
 export type AddressBook = ReturnType<typeof useAddressBook>;
 
@@ -71,6 +72,12 @@ export function useAddressBook({ listAction = AddressListAPIAction }: AddressBoo
       : entries.add(() => adding.send(payload));
   }
 
+  function current(opened: AddressSheetDescriptor | undefined) {
+    const editedId = opened?.itemData?.id;
+    const itemData = editedId && lists?.[opened.type]?.find(({ id }) => id === editedId);
+    return itemData ? { ...opened, itemData } : opened;
+  }
+
   const remove = ({ id }: AddressItem) =>
     void entries.change(id, () => dispatch(DeleteAddressAction(id)));
 
@@ -97,6 +104,8 @@ export function useAddressBook({ listAction = AddressListAPIAction }: AddressBoo
     changing,
     /** The list to which an address is being added. */
     adding: changing === NEW_ENTRY ? savedType : undefined,
+    /** What a sheet was opened for, with the address as it was last listed. */
+    current,
     save,
     remove,
     makeDefault,

@@ -16,9 +16,9 @@ import { useStreetSuggestions } from './useStreetSuggestions';
 
 export interface AddressFormOptions {
   type: AddressType;
-  /** The country that is chosen at first. */
+  /** The country until another is chosen. */
   country: AddressCountry;
-  /** The address to edit. */
+  /** The address to edit. If a newer record of it comes, the form takes what wasn't changed here. */
   address?: AddressItem;
   texts: AddressFormTexts;
   /** Whether "Done" shows every failed check, or only the first. */
@@ -27,13 +27,21 @@ export interface AddressFormOptions {
   onDone: (payload: AddressFormPayload) => void;
 }
 
+interface Choices {
+  country?: AddressCountry;
+  phoneCountry?: AddressCountry;
+  isDefault?: boolean;
+}
+
 export function useAddressForm(options: AddressFormOptions) {
   const { type, address, texts, errors, onDone } = options;
-  const [country, setCountry] = useState(options.country);
-  const [phoneCountry, setPhoneCountry] = useState<AddressCountry>(
-    address?.region?.countryISO === 'CA' ? 'Canada' : 'USA',
-  );
-  const [isDefault, setIsDefault] = useState(!address || address.isDefault === true);
+  const [chosen, setChosen] = useState<Choices>({});
+  const {
+    country = options.country,
+    phoneCountry = address?.region?.countryISO === 'CA' ? 'Canada' : 'USA',
+    isDefault = !address || address.isDefault === true,
+  } = chosen;
+  const choose = (choices: Choices) => setChosen((others) => ({ ...others, ...choices }));
   /** The pick that "Done" waits for. Until it has come, the other fields can belong to another street. */
   const [awaited, setAwaited] = useState<object>();
 
@@ -47,11 +55,10 @@ export function useAddressForm(options: AddressFormOptions) {
     onPicked: form.setValues,
   });
 
-  function chooseCountry(chosen: AddressCountry) {
-    if (chosen === country) return;
+  function chooseCountry(next: AddressCountry) {
+    if (next === country) return;
     suggestions.cancel();
-    setCountry(chosen);
-    setPhoneCountry(chosen);
+    choose({ country: next, phoneCountry: next });
     form.setValues(NO_PLACE);
   }
 
@@ -83,9 +90,9 @@ export function useAddressForm(options: AddressFormOptions) {
     country,
     chooseCountry,
     phoneCountry,
-    setPhoneCountry,
+    setPhoneCountry: (next: AddressCountry) => choose({ phoneCountry: next }),
     isDefault,
-    toggleDefault: () => setIsDefault(!isDefault),
+    toggleDefault: () => choose({ isDefault: !isDefault }),
     submit,
     isWaiting: awaited !== undefined && suggestions.filling === awaited,
   };

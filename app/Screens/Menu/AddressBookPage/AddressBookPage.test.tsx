@@ -199,6 +199,33 @@ it('closes the form of an address that was saved although the response was lost'
   expect(shop.receivedCalls(ADD)).toHaveLength(1);
 });
 
+it('is no proof that an address was saved if another device has added one meanwhile', async () => {
+  const { shop, networkIdle } = await openBook('complete', (shop) => shop.dropCall(ADD));
+  const { billingAddresses } = shop.customer({ customer: 'complete' });
+  billingAddresses.push({ ...billingAddresses[0]!, id: 'theirs', isDefault: false });
+  await addAda('Billing');
+  await networkIdle();
+
+  expect(screen.getByText(AlertMessage.ServiceOff)).toBeOnTheScreen();
+  expect(valueOf('Street Address')).toBe('1 Mill Lane');
+});
+
+it("keeps another device's changes when the phone number is corrected", async () => {
+  const { shop, networkIdle } = await openBook('complete');
+  const { billingAddresses } = shop.customer({ customer: 'complete' });
+  Object.assign(billingAddresses[0]!, { line1: '5 New Street', town: 'Dallas' });
+  await fireEvent.press(screen.getAllByRole('button', { name: /^Edit .*Juniper Hollow/ }).at(-1)!);
+  await networkIdle();
+  expect(valueOf('Street Address')).toBe('5 New Street');
+  await fillIn({ 'Phone Number': '5125550199' });
+  await press('Done');
+  await networkIdle();
+
+  expect(shop.customer({ customer: 'complete' }).billingAddresses).toMatchObject([
+    { line1: '5 New Street', town: 'Dallas', phone: '5125550199', isDefault: true },
+  ]);
+});
+
 describe('the one-time code', () => {
   it('is spared a first shipping address and any billing address, but not the second', async () => {
     const { shop, networkIdle } = await openBook('empty');

@@ -58,7 +58,7 @@ export function AddressBookPage() {
         </View>
       )}
       <ShippingAddressBottomSheet
-        openBottomSheetPopup={sheet.subject}
+        openBottomSheetPopup={book.current(sheet.subject)}
         addressDataList={book.knownShipping}
         closeBottomSheetPopup={sheet.close}
         onPressAddAddressFormSubmit={book.save}

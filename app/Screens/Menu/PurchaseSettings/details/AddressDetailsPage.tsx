@@ -78,7 +78,7 @@ export function AddressDetailsPage({ feature, type, children }: AddressDetailsPr
       )}
       {(addresses || book.failed) && children}
       <ShippingAddressBottomSheet
-        openBottomSheetPopup={sheet.subject}
+        openBottomSheetPopup={book.current(sheet.subject)}
         addressDataList={book.knownShipping}
         closeBottomSheetPopup={sheet.close}
         onPressAddAddressFormSubmit={book.save}
