@@ -35,5 +35,14 @@ export const countOf = (count: number | string, one: string) =>
 export const readFlag = (value: unknown) =>
   ({ true: true, false: false })[String(value)] as boolean | undefined;
 
+const plainWords = (text: string | null | undefined) =>
+  asText(text)
+    .replace(/[\s().+-]/g, '')
+    .toLowerCase();
+
+/** Whatever the capitals, blanks and dashes: the back end may spell a text in its own way. */
+export const sameWords = (one: string | null | undefined, other: string | null | undefined) =>
+  plainWords(one) === plainWords(other);
+
 export const joinPresent = (parts: (string | number | null | undefined)[], separator = ' ') =>
   parts.map(asText).filter(Boolean).join(separator);

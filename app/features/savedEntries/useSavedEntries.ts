@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { NEW_ENTRY, useOneAtATime } from '@/foundation/hooks/useOneAtATime';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
@@ -43,8 +43,6 @@ export function useSavedEntries<Lists extends object>({
 }: SavedEntriesOptions) {
   const dispatch = useAppDispatch();
   const [lists, setLists] = useState<Lists>();
-  /** What the back end has listed, ahead of the next render. */
-  const listed = useRef<Partial<Lists>>(undefined);
   const { run, changing, busy } = useOneAtATime(useAppSelector(isChanging));
 
   /** A list that the response lacks stays as it is. */
@@ -53,19 +51,13 @@ export function useSavedEntries<Lists extends object>({
     const present = Object.fromEntries(
       Object.entries(received).filter(([, list]) => Array.isArray(list)),
     ) as Partial<Lists>;
-    listed.current = { ...listed.current, ...present };
     setLists((shown) => ({ ...shown, ...present }) as Lists);
   }
-
-  const entryCount = () => listed.current && Object.values(listed.current).flat().length;
 
   const isLoading = useLatest(list.pending);
   const reload = () => void list.send();
   useOnFocus(reload);
-  useOnSignOut(() => {
-    listed.current = undefined;
-    setLists(undefined);
-  });
+  useOnSignOut(() => setLists(undefined));
 
   /** Takes the lists that a change has brought, if any. */
   function receive(changed: Partial<Lists> | undefined) {
@@ -81,16 +73,7 @@ export function useSavedEntries<Lists extends object>({
   const save = async <C extends Family>(id: string, send: () => Promise<Outcome<C>>) =>
     saveResultOf(await change(id, send));
 
-  /** If the response was lost, the reloaded lists tell whether there is a new entry. */
-  async function add<C extends Family>(send: () => Promise<Outcome<C>>): Promise<SaveResult> {
-    const countBefore = entryCount();
-    const outcome = await change(NEW_ENTRY, send);
-    if (outcome?.kind === 'failure' && countBefore !== undefined) {
-      await dispatch(whenSettled(listFamilies));
-      if ((entryCount() ?? 0) > countBefore) return { isSaved: true };
-    }
-    return saveResultOf(outcome);
-  }
+  const add = <C extends Family>(send: () => Promise<Outcome<C>>) => save(NEW_ENTRY, send);
 
   return {
     /** Nothing until a response has come. */

@@ -1,9 +1,19 @@
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { setOffline } from '@/foundation/messages/failures';
 import { dismissAllMessages } from '@/foundation/messages/messageStore';
+import type { AddressFormPayload } from '@/foundation/payloads/account';
 import type { LoadAction } from '@/state/actionRecords';
-import { DisableNotificationAction, EditProfileDataAction } from '@/state/actions/account';
-import { DeleteAddressAction, SetDefaultAddresstAction } from '@/state/actions/addresses';
+import {
+  DisableNotificationAction,
+  EditProfileDataAction,
+  GetProfileDataAction,
+} from '@/state/actions/account';
+import {
+  AddNewAddressAction,
+  DeleteAddressAction,
+  EditNewAddressAction,
+  SetDefaultAddresstAction,
+} from '@/state/actions/addresses';
 import { AutoPayEnableDisableAction } from '@/state/actions/auctions';
 import { CartAPIAction, CartApplyCouponAPIAction } from '@/state/actions/cart';
 import {
@@ -15,6 +25,7 @@ import {
 import {
   AddPaymentCardAction,
   DeletePaymentMethodAPIAction,
+  EditSavedPayMethodAPIAction,
   SetDefaultPayMethodAPIAction,
 } from '@/state/actions/wallet';
 import type { Family } from '@/state/actionTypes';
@@ -96,6 +107,29 @@ it.each([
 
 describe('a change whose response is lost', () => {
   const autoPay = { shippingMethod: '0', termsConditions: true };
+  const cardInfo = {
+    type: 'mastercard',
+    cvv: '123',
+    month: '11',
+    year: '2061',
+    cardName: 'Ada Byron',
+    cardNumber: '5555 5555 5555 4444',
+  };
+  const address: AddressFormPayload = {
+    firstName: 'Ada ',
+    lastName: 'Byron',
+    address1: '1 Mill Lane',
+    city: 'Austin',
+    state: 'TX',
+    regionId: 'TX',
+    postcode: '78704',
+    country: 'USA',
+    countryId: 'US',
+    phone: '5125550100',
+    shippingAddress: true,
+    billingAddress: false,
+    defaultAddress: true,
+  };
 
   it.each<[string, (customer: Customer) => LoadAction<Family>]>([
     ['Fast Buy', () => FastBuyEnableAction({ enabled: false })],
@@ -128,6 +162,24 @@ describe('a change whose response is lost', () => {
         ProductRemoveWishlistAPIAction({ productCode: wishlist[0]!.article.product.sku }),
     ],
     ['a removed address', ({ shippingAddresses }) => DeleteAddressAction(shippingAddresses[1]!.id)],
+    ['a new address', () => AddNewAddressAction(address)],
+    [
+      "an address's new street",
+      ({ shippingAddresses }) =>
+        EditNewAddressAction({ ...address, addressId: shippingAddresses[1]!.id }),
+    ],
+    ['a new card', () => AddPaymentCardAction({ cardInfo })],
+    [
+      "a card's new expiry date",
+      ({ cards: [card] }) =>
+        EditSavedPayMethodAPIAction({
+          ...card!,
+          type: 'Visa',
+          name: 'Ada',
+          expiryMonth: '11',
+          expiryYear: '2061',
+        }),
+    ],
   ])('succeeds only if it was made: %s', async (_name, changeOf) => {
     const { store, shop, shopState, networkIdle } = await openShop({ as: 'complete' });
     const change = changeOf(namedCustomer(shopState, 'complete'));
@@ -146,6 +198,21 @@ describe('a change whose response is lost', () => {
     await networkIdle();
     expect(messagesOnShow()).toEqual([]);
     expect(shop.receivedCalls().filter(isChange)).toHaveLength(2);
+  });
+
+  it('succeeds also if a page reads the same data at that moment', async () => {
+    const { store, shop, callReceived } = await openShop({ as: 'complete' });
+    const PROFILE = { path: '/api/v1/profile/get' };
+    shop.loseResponse({ path: '/api/v1/profile/update' });
+    shop.holdCall(PROFILE);
+
+    const outcome = store.dispatch(EditProfileDataAction({ bySms: true }));
+    await callReceived(PROFILE);
+    void store.dispatch(GetProfileDataAction());
+    await callReceived(PROFILE, 2);
+    shop.releaseCalls();
+
+    expect(await outcome).toMatchObject({ kind: 'success' });
   });
 });
 

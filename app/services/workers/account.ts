@@ -26,7 +26,8 @@ export const accountWorkers = {
     recovers: shownBy(GetProfileDataAction, (current, change) => {
       const profile = new Map(Object.entries(readProfile(current.data) ?? {}));
       return (
-        Object.entries(change).every(([name, value]) => profile.get(name) === value) && current
+        Object.entries(change).every(([name, value]) => `${profile.get(name)}` === `${value}`) &&
+        current
       );
     }),
     stores: async (_result, { firstName }) => {

@@ -1,5 +1,7 @@
-import type { AddressLists } from '@/foundation/records/address';
+import type { AddressFormPayload } from '@/foundation/payloads/account';
+import type { AddressItem, AddressLists } from '@/foundation/records/address';
 import type { ApiResponse } from '@/foundation/records/common';
+import { asText, sameWords } from '@/foundation/text';
 import { AddressListAPIAction } from '@/state/actions/addresses';
 import type { AppDispatch } from '@/state/storeTypes';
 import { APIService } from '../api/APIService';
@@ -13,6 +15,28 @@ const change = {
 const listed = ({ data }: ApiResponse<AddressLists>, isShipping: boolean) =>
   isShipping ? data.address.shipppingAddreses : data.address.billingAddresses;
 
+/** It says all that the form says, so another device's new address is not taken for this one. */
+const isFrom = (form: AddressFormPayload) => (address: AddressItem) =>
+  (!form.addressId || asText(address.id) === form.addressId) &&
+  (!form.defaultAddress || address.isDefault) &&
+  sameWords(address.firstName, form.firstName) &&
+  sameWords(address.lastName, form.lastName) &&
+  sameWords(address.line1, form.address1) &&
+  sameWords(address.line2 === 'null' ? '' : address.line2, form.address2) &&
+  sameWords(address.town, form.city) &&
+  sameWords(address.state, form.state) &&
+  sameWords(address.postalCode, form.postcode) &&
+  sameWords(address.phone, form.phone);
+
+const save = {
+  ...change,
+  recovers: shownBy(
+    AddressListAPIAction,
+    (lists, form: AddressFormPayload) =>
+      listed(lists, form.shippingAddress).some(isFrom(form)) && lists,
+  ),
+};
+
 export const addressWorkers = {
   API_ADDRESS: {
     ...load,
@@ -20,13 +44,13 @@ export const addressWorkers = {
     failureEvent: 'address_list_failed',
   },
   ADD_NEW_ADDRESS: {
-    ...change,
+    ...save,
     ...neverTwice,
     request: APIService.addNewAddress,
     failureEvent: 'add_address_failed',
   },
   EDIT_ADDRESS: {
-    ...change,
+    ...save,
     request: APIService.editAddress,
     failureEvent: 'edit_address_failed',
   },

@@ -37,6 +37,8 @@ export const shownBy =
     find: (current: Result<Read>, sent: Payload) => Lost | false | undefined,
   ) =>
   async ({ payload, dispatch }: { payload: Payload; dispatch: AppDispatch }) => {
-    const outcome = isCustomer() ? await dispatch<Read>(read()) : undefined;
+    // An owner of its own, or another read of the same data would replace it and drop its outcome.
+    const meta = { ticket: { owner: Symbol() } };
+    const outcome = isCustomer() ? await dispatch<Read>({ ...read(), meta }) : undefined;
     return (outcome?.kind === 'success' && find(outcome.result, payload)) || undefined;
   };

@@ -1,3 +1,5 @@
+import type { CardAddRequest } from '@/foundation/payloads/account';
+import type { SavedCard } from '@/foundation/records/wallet';
 import { SavedPaymentListAPIAction } from '@/state/actions/wallet';
 import { isCustomer } from '@/state/signInFlag';
 import type { AppDispatch } from '@/state/storeTypes';
@@ -10,6 +12,17 @@ const reloadCards = ({ dispatch }: { dispatch: AppDispatch }) =>
   isCustomer() && dispatch(SavedPaymentListAPIAction());
 const change = { rereads: [reloadCards] };
 
+const expiresIn = ({ expiryMonth, expiryYear }: SavedCard, month: string, year: string) =>
+  Number(expiryMonth) === Number(month) && Number(expiryYear) % 100 === Number(year) % 100;
+
+/** A new card becomes the default. */
+const isFrom =
+  ({ cardNumber, month, year }: CardAddRequest['cardInfo']) =>
+  (card: SavedCard) =>
+    card.isDefault &&
+    card.cardNumber.slice(-4) === cardNumber.replace(/\D/g, '').slice(-4) &&
+    expiresIn(card, month, year);
+
 export const walletWorkers = {
   API_SAVED_PAYMENT: {
     ...load,
@@ -20,11 +33,22 @@ export const walletWorkers = {
     ...change,
     ...neverTwice,
     request: APIService.addPaymentCard,
+    recovers: shownBy(
+      SavedPaymentListAPIAction,
+      (wallet, { cardInfo }) => wallet.data.cards.some(isFrom(cardInfo)) && wallet,
+    ),
     failureEvent: 'add_saved_payment_failed',
   },
   API_EDIT_SAVED_PAYMENTMETHOD: {
     ...change,
     request: APIService.editSavedPaymentmethods,
+    recovers: shownBy(
+      SavedPaymentListAPIAction,
+      (wallet, { cardId, expiryMonth, expiryYear }) =>
+        wallet.data.cards.some(
+          (card) => card.cardId === cardId && expiresIn(card, expiryMonth, expiryYear),
+        ) && { ...wallet, data: { cards: { data: wallet.data } } },
+    ),
   },
   API_SET_DEFAULT_PAYMENTMETHOD: {
     ...change,
