@@ -69,6 +69,12 @@ export function createNetwork({ api, state, traffic }: Shop) {
   const listen = (url: string) =>
     connect(() => live.inject({ url: pathOf(url), signal: closing.signal }));
 
+  function breakConnections() {
+    const broken = [...open];
+    open.clear();
+    broken.forEach((end) => end());
+  }
+
   return {
     send,
     listen,
@@ -79,13 +85,12 @@ export function createNetwork({ api, state, traffic }: Shop) {
     },
     /** Breaks all open connections unnoticed: their responses never arrive. */
     dropConnections: () => open.clear(),
+    /** Ends them all, so that the requests under way fail. */
+    breakConnections,
     isOnline: () => isOnline,
     setOnline(online: boolean) {
       isOnline = online;
-      if (online) return;
-      const broken = [...open];
-      open.clear();
-      broken.forEach((end) => end());
+      if (!online) breakConnections();
     },
     close: () => closing.abort(),
   };

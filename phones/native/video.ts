@@ -9,20 +9,23 @@ export interface Player {
   released: boolean;
 }
 
-export function createVideo({ clock, players }: Device) {
+export function createVideo({ clock, network, players }: Device) {
   class VideoPlayer extends SharedObject implements Player {
     status = 'loading';
     playing = false;
     muted = false;
     availableSubtitleTracks = [];
 
-    constructor() {
+    constructor(source?: { uri?: string }) {
       super();
       players.push(this);
-      clock.after(LOADING_MS, () => {
-        this.status = 'readyToPlay';
-        this.emit('statusChange', { status: this.status });
-      });
+      clock.after(LOADING_MS, () => void this.load(source?.uri));
+    }
+
+    private async load(url = '') {
+      const response = await network.send({ method: 'GET', url, headers: {} });
+      this.status = response && response.status < 400 ? 'readyToPlay' : 'error';
+      this.emit('statusChange', { status: this.status });
     }
 
     play() {

@@ -1,6 +1,7 @@
 /* The native half of React Native's renderer: the tree of views, and their events. */
 import type { Device, System } from './device.ts';
 import { createFields } from './fields.ts';
+import { createScrolling } from './scrolling.ts';
 import { standIn } from './standIn.ts';
 import { createTree } from './tree.ts';
 import { refusedProps } from './viewProps.ts';
@@ -35,6 +36,14 @@ const APART = 1000;
 /** The place of a view for touches. Without layout, every view lies beside all others. */
 export const placeOf = ({ tag }: View) => ({ x: tag * APART, y: 0, width: 100, height: 40 });
 
+const ROW_HEIGHT = 100;
+
+/** Lists ask for sizes. They set those of their content, and are themselves as high as a page. */
+const sizeOf = ({ name, props }: View): [width: number, height: number] => [
+  typeof props.width === 'number' ? props.width : width,
+  typeof props.height === 'number' ? props.height : /Scroll/.test(name) ? height : ROW_HEIGHT,
+];
+
 const isText = ({ name }: View) => name.includes('Text');
 
 export type Views = ReturnType<typeof createViews>;
@@ -49,6 +58,7 @@ export function createViews(device: Device) {
   }
 
   const fields = createFields(device, send);
+  const scrolling = createScrolling(send);
   const webViews = createWebViews(device, send, tree.dom.isConnected);
 
   function clone(view: View, changes: ViewProps = {}, children = [...view.children]): View {
@@ -96,6 +106,7 @@ export function createViews(device: Device) {
 
     dispatchCommand(view: View, name: string, details: unknown[]) {
       fields.commands[name]?.(view, details);
+      scrolling.commands[name]?.(view, details);
       webViews.command(view, name);
     },
 
@@ -149,13 +160,23 @@ export function createViews(device: Device) {
 
   return {
     manager,
-    dom: { ...tree.dom, getBoundingClientRect: (view: View) => Object.values(placeOf(view)) },
+    dom: {
+      ...tree.dom,
+      getBoundingClientRect: (view: View) => Object.values(placeOf(view)),
+      measureLayout: (
+        view: View,
+        _relativeTo: View,
+        _onFailure: () => void,
+        answer: (...frame: Frame) => void,
+      ) => answer(0, 0, ...sizeOf(tree.current(view) ?? view)),
+    },
     roots: tree.roots,
     clear,
     send,
     tap,
     type,
     turn,
+    drag: scrolling.drag,
     fields,
     webViews,
   };

@@ -121,6 +121,7 @@ export async function createPhone(system: System, shop: Shop) {
 
     /** Time passes, on the phone and in the shop. */
     wait: clock.advance,
+    now: clock.now,
     setAppState,
     /** The app's timers stand still for this long, and its connections die. */
     async sleep(milliseconds: number) {
@@ -136,6 +137,7 @@ export async function createPhone(system: System, shop: Shop) {
     },
     /** Breaks all open connections unnoticed, as when a phone sleeps or changes networks. */
     dropConnections: network.dropConnections,
+    breakConnections: network.breakConnections,
     async setOnline(isOnline: boolean) {
       netInfo.setOnline(isOnline);
       await clock.advance(500);
