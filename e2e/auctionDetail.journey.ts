@@ -41,7 +41,6 @@ const newAuction = (shop: Control) =>
   shop.openAuction({ sku: notable.plain.sku, seconds: 600, sparePieces: 3 }).id;
 
 test('a guest signs in, bids, and is outbid while typing', async ({ page, shop, openAuction }) => {
-  onlyInBrowser(page);
   const auction = newAuction(shop);
   await openAuction(auction);
   await button(page, 'Login To Bid').click();
@@ -56,8 +55,8 @@ test('a guest signs in, bids, and is outbid while typing', async ({ page, shop, 
   await expect(words(page, '$9 (2 Bids)').first()).toBeVisible();
   await expect(words(page, 'YOU')).toBeHidden();
   await expect(words(page, 'You’ve been outbid')).toBeVisible();
-  await page.keyboard.press('End');
-  await page.keyboard.type('5');
+  if (inBrowser(page)) await page.keyboard.press('End');
+  await amount(page).pressSequentially('5');
   await button(page, 'Bid Now').click();
 
   await expect(words(page, 'YOU')).toBeVisible();

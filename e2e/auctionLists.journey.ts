@@ -4,13 +4,7 @@ import { AUCTIONS } from '../shop/seed/auctions.ts';
 import { button, radio, scrollForPill, tab, words } from './support/controls.ts';
 import { drum } from './support/hammer.ts';
 import { expect, test as base } from './support/journey.ts';
-import {
-  inBrowser,
-  onlyInBrowser,
-  type BrowserPage,
-  type Locator,
-  type Page,
-} from './support/page.ts';
+import { inBrowser, onlyInBrowser, type Locator, type Page } from './support/page.ts';
 import { setVisibility } from './support/phone.ts';
 import { logIn } from './support/signIn.ts';
 
@@ -43,8 +37,10 @@ const pager = (page: Page) => page.getByRole('navigation', { name: 'Pages' }).fi
 const position = (page: Page, text: string) => pager(page).getByText(text, { exact: true });
 const pill = (page: Page) => button(page, /^Back to top/);
 
-const scrollListTo = (page: BrowserPage, top: number) =>
-  page.getByTestId('auction-list').evaluate((list, offset) => (list.scrollTop = offset), top);
+async function scrollList(page: Page, by: number) {
+  await page.getByTestId('auction-list').hover();
+  await page.mouse.wheel(0, by);
+}
 
 const bidsSent = (shop: Control) => shop.receivedCalls(BID).map(({ body }) => body);
 const lastQuery = (shop: Control) => shop.receivedCalls(LIST).at(-1)?.query;
@@ -111,7 +107,7 @@ test('a refusal that arrives after scrolling on is a snackbar', async ({
   await within(card, 'Bid Now').click();
   await expect.poll(() => bidsSent(shop)).toHaveLength(1);
 
-  await scrollListTo(page, 5000);
+  await scrollList(page, 5000);
   await scrollForPill(page, 'auction-list');
   await expect(pill(page)).toHaveText(/^[12]\d\/72$/);
   await expect(button(page, 'Pay Now, 3').last()).toBeInViewport();
@@ -142,7 +138,6 @@ test('a result sheet keeps its auction through a reload', async ({ page, shop, o
 });
 
 test('filter on the second page, page on, sort and clear', async ({ page, shop, openList }) => {
-  onlyInBrowser(page);
   // Enough rings for two pages.
   const { sku } = shop.auction({ auction: FIRST });
   for (let lot = 0; lot < 60; lot++) shop.openAuction({ sku, seconds: 9000 });
@@ -156,7 +151,7 @@ test('filter on the second page, page on, sort and clear', async ({ page, shop, 
   await expect(position(page, '1 / 2')).toBeVisible();
 
   await expect(async () => {
-    await scrollListTo(page, 100_000);
+    await scrollList(page, 100_000);
     await expect(button(page, 'Report an Issue')).toBeInViewport({ timeout: 500 });
   }).toPass();
   await button(page, 'Next page').last().click();

@@ -5,7 +5,7 @@ import { AUCTIONS } from '../shop/seed/auctions.ts';
 import { button, radio, words } from './support/controls.ts';
 import { drum, hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
-import { onlyInBrowser, type Page } from './support/page.ts';
+import { inBrowser, type Page } from './support/page.ts';
 
 const STATUS = { path: '/api/v1/profile/fastbuy' };
 const ORDER = { path: '/api/v1/placeorder/fastbuy' };
@@ -117,7 +117,6 @@ test('Fast Buy that is not enabled leads to its settings', async ({ page, shop, 
 });
 
 test('impatient taps on a slow network make one order', async ({ page, shop, openApp }) => {
-  onlyInBrowser(page);
   await openApp(`/p/${notable.withInstalments.sku}`, { as: 'complete' });
   shop.holdCall(STATUS);
   await hammer(button(page, 'Fast Buy'));
@@ -127,8 +126,10 @@ test('impatient taps on a slow network make one order', async ({ page, shop, ope
   shop.holdCall(ORDER);
   await hammer(button(page, 'Done'));
   await expect.poll(() => shop.receivedCalls(ORDER)).toHaveLength(1);
-  await page.keyboard.press('Enter');
-  await page.keyboard.press('Escape');
+  if (inBrowser(page)) {
+    await page.keyboard.press('Enter');
+    await page.keyboard.press('Escape');
+  }
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
   shop.clearFaults();
 
@@ -171,6 +172,7 @@ test("the browser's Back closes a sheet, also on the first page, and waits for a
   shop,
   openApp,
 }) => {
+  test.skip(page.phone?.system === 'ios', 'iOS has no such key');
   const sheet = page.getByRole('dialog');
   const loader = page.getByRole('progressbar', { name: 'Loading' });
   const { sku } = notable.withTextAmounts;

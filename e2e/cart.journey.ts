@@ -4,8 +4,9 @@ import { notable } from '../shop/catalogue/notable.ts';
 import { ACCOUNTS } from '../shop/seed/accounts.ts';
 import { button, field, words } from './support/controls.ts';
 import { hammer } from './support/hammer.ts';
+import { storedTexts } from './support/insideApp.ts';
 import { expect, test } from './support/journey.ts';
-import { onlyInBrowser, type Page } from './support/page.ts';
+import { inBrowser, onlyInBrowser, type Page } from './support/page.ts';
 import { followWebLink } from './support/phone.ts';
 import { logIn } from './support/signIn.ts';
 
@@ -56,8 +57,7 @@ test('quick taps on a slow network each count once, and the totals are those of 
 });
 
 test('a coupon is refused, accepted and removed', async ({ page, shop, openApp }) => {
-  onlyInBrowser(page);
-  await page.setViewportSize({ width: 360, height: 640 });
+  if (inBrowser(page)) await page.setViewportSize({ width: 360, height: 640 });
   shop.putInCart({ customer: 'pin', sku: earrings.sku });
   await openApp('/cart', { as: 'pin' });
   const code = field(page, 'Enter Promo Code');
@@ -86,6 +86,7 @@ test('"Saved for Later" grows as it is swiped, and follows every move', async ({
   shop,
   openApp,
 }) => {
+  onlyInBrowser(page);
   await openApp('/cart', { as: 'fullCart' });
   const cards = group(page, 'Saved for Later').getByRole('button', { name: /^Move to Wishlist/ });
   const expectAtEnd = (count: number) =>
@@ -111,7 +112,6 @@ test('"Saved for Later" grows as it is swiped, and follows every move', async ({
 });
 
 test('only the ticked wins go to the checkout', async ({ page, shop, openApp }) => {
-  onlyInBrowser(page);
   const [unticked, ...others] = shop.auctionCart({ customer: 'complete' }).products;
   await openApp('/auction-cart', { as: 'complete' });
   await page.getByRole('checkbox', { name: unticked?.product.name }).click();
@@ -122,8 +122,8 @@ test('only the ticked wins go to the checkout', async ({ page, shop, openApp }) 
   await button(page, 'Secure Checkout').click();
 
   await expect(page).toHaveURL('/PaymentOrder');
-  const stored = await page.evaluate(() => localStorage.getItem('selectDataSkuData'));
-  expect(JSON.parse(stored ?? '') as AuctionCartLine[]).toEqual(others);
+  const { selectDataSkuData = '' } = await storedTexts(page);
+  expect(JSON.parse(selectDataSkuData) as AuctionCartLine[]).toEqual(others);
 });
 
 test('Express PayPal fails, is cancelled, is closed and is approved', async ({

@@ -2,18 +2,19 @@ import { shelfAt } from '../shop/catalogue/categories.ts';
 import type { Control } from '../shop/control/createControl.ts';
 import { button, radio, tab, scrollForPill } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
-import { onlyInBrowser, type BrowserPage } from './support/page.ts';
+import { onlyInBrowser, type Finder, type Page } from './support/page.ts';
 
 const LIST = '/api/v1/product/list';
 
-const list = (page: BrowserPage) => page.getByTestId('product-list').filter({ visible: true });
-const card = (page: BrowserPage, name: string) => button(page, new RegExp(`${name}.*\\$\\d`));
+const list = (page: Page) => page.getByTestId('product-list').filter({ visible: true });
+const card = <Found>(page: Finder<Found>, name: string) =>
+  button(page, new RegExp(`${name}.*\\$\\d`));
 const lastQuery = (shop: Control) => ({ ...shop.receivedCalls({ path: LIST }).at(-1)?.query });
 const pagesAsked = (shop: Control) =>
   shop.receivedCalls({ path: LIST }).map(({ query }) => Number(query.page));
 
 /** Turns the wheel until `hasArrived` stops failing. */
-async function scrollUntil(page: BrowserPage, hasArrived: () => Promise<void> | void, by = 600) {
+async function scrollUntil(page: Page, hasArrived: () => Promise<void> | void, by = 600) {
   await list(page).hover();
   await expect(async () => {
     await page.mouse.wheel(0, by);
@@ -21,7 +22,7 @@ async function scrollUntil(page: BrowserPage, hasArrived: () => Promise<void> | 
   }).toPass({ intervals: [50], timeout: 30_000 });
 }
 
-const scrollTo = (page: BrowserPage, name: string) =>
+const scrollTo = (page: Page, name: string) =>
   scrollUntil(page, () => expect(card(page, name)).toBeInViewport({ timeout: 100 }), 400);
 
 const rings = shelfAt('rings').products;
@@ -32,7 +33,6 @@ test('from a category to a product, and back to the same place', async ({
   shop,
   openApp,
 }) => {
-  onlyInBrowser(page);
   await openApp();
   await tab(page, 'Categories').click();
   await button(page, 'Rings').click();
@@ -82,12 +82,11 @@ test('search by a suggestion, by a recent search and by a text', async ({
   shop,
   openApp,
 }) => {
-  onlyInBrowser(page);
   await openApp();
   await tab(page, 'Categories').click();
   await button(page, /^Search for/).click();
   await expect(page.getByRole('searchbox')).toBeFocused();
-  await page.keyboard.type('ruby r');
+  await page.getByRole('searchbox').pressSequentially('ruby r');
   await button(page, 'Ruby Rings').click();
   await expect(card(page, 'Amara Ruby Halo Ring')).toBeVisible();
 
@@ -166,7 +165,6 @@ test('a reload keeps the order, the filters and the size, and leads from reviews
 });
 
 test('filter, sort, page on, clear', async ({ page, shop, openApp }) => {
-  onlyInBrowser(page);
   await openApp('/search?text=gold');
   await button(page, 'Filter').click();
   await page.getByRole('tab', { name: 'Metal' }).click();

@@ -3,9 +3,10 @@ import type { Control } from '../shop/control/createControl.ts';
 import { button, field, radio, words } from './support/controls.ts';
 import { choose, fillIn } from './support/forms.ts';
 import { hammer } from './support/hammer.ts';
+import { storedTexts } from './support/insideApp.ts';
 import { expect, test } from './support/journey.ts';
 import type { OpenApp } from './support/openApp.ts';
-import { onlyInBrowser, type Page } from './support/page.ts';
+import { inBrowser, onlyInBrowser, type Page } from './support/page.ts';
 import { followWebLink, told } from './support/phone.ts';
 
 const ORDER = { path: '/api/v1/placeorder' };
@@ -90,7 +91,6 @@ test('a gift goes to another saved address, on another saved card', async ({
 });
 
 test('a guest pays in instalments, and gets an account', async ({ page, shop, openApp }) => {
-  onlyInBrowser(page);
   await openApp(`/p/${notable.withInstalments.sku}`);
   await button(page, 'Add To Cart').click();
   await button(page, 'Cart, 1 item').click();
@@ -135,7 +135,7 @@ test('a guest pays in instalments, and gets an account', async ({ page, shop, op
   });
   await button(page, 'Continue Shopping').click();
   await expect(page).toHaveURL('/');
-  const stored = await page.evaluate(() => JSON.stringify([localStorage, sessionStorage]));
+  const stored = JSON.stringify(await storedTexts(page));
   expect(stored).not.toMatch(new RegExp(`${PASSWORD}|42424242|1 Elm St|guestEmailCheckout`));
 
   await button(page, 'Menu').click();
@@ -194,6 +194,7 @@ for (const [wallet, paidWith] of [
   ['Google Pay', 'GooglePay'],
 ] as const) {
   test(`${wallet} is cancelled, fails and pays`, async ({ page, shop, openApp }) => {
+    onlyInBrowser(page);
     await openCheckout(page, shop, openApp);
     await radio(page, wallet).click();
     const total = await amountDue(page);
@@ -262,7 +263,6 @@ test('a change that an earlier visit left on its way is in the total', async ({
 });
 
 test('a refusal keeps the page, and quick taps make one order', async ({ page, shop, openApp }) => {
-  onlyInBrowser(page);
   await openCheckout(page, shop, openApp);
   await checkbox(page, /^Stay up to date/).click();
   shop.sellOut(notable.plain);
@@ -273,9 +273,11 @@ test('a refusal keeps the page, and quick taps make one order', async ({ page, s
   shop.holdCall(ORDER);
   await hammer(placeOrder(page));
   await expect.poll(() => shop.receivedCalls(ORDER)).toHaveLength(2);
-  await page.keyboard.press('Enter');
-  await page.keyboard.press('Escape');
-  await page.evaluate(() => history.back());
+  if (inBrowser(page)) {
+    await page.keyboard.press('Enter');
+    await page.keyboard.press('Escape');
+    await page.evaluate(() => history.back());
+  }
   await expect(page.getByRole('progressbar', { name: 'Placing your order…' })).toBeVisible();
   shop.clearFaults();
 

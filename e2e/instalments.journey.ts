@@ -4,6 +4,7 @@ import { button, radio, words } from './support/controls.ts';
 import { drum, hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 import { onlyInBrowser, type Page } from './support/page.ts';
+import { breakConnections } from './support/phone.ts';
 
 const PAY = { path: '/api/v1/stavio/emi' };
 const DETAIL = { path: '/api/v1/order/detail' };
@@ -45,7 +46,6 @@ test('a run of taps pays one instalment, and a tap outside closes the confirmati
   page,
   shop,
 }) => {
-  onlyInBrowser(page);
   shop.holdCall(DETAIL);
   await drum(button(page, 'Pay Now'), 10);
   await expect(confirmation(page)).toContainText('EMI No: 2');
@@ -102,11 +102,9 @@ test("a declined card shows the shop's reason", async ({ page, shop }) => {
 });
 
 test('the shop takes the money and the response never comes', async ({ page, shop }) => {
-  onlyInBrowser(page);
   await payImpatiently(page, shop, 'Pay Now');
   await expect.poll(() => chargedCards(shop)).toHaveLength(2);
-  // Aborts the open request, as its time limit would.
-  await page.evaluate(() => window.stop());
+  await breakConnections(page);
 
   await expect(words(page, 'We have received your Stavio payment.')).toBeVisible();
   await expect(button(page, 'Pay All')).toBeEnabled();

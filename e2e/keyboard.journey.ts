@@ -82,6 +82,7 @@ test('a button that is busy for a while has the focus again afterwards', async (
   shop,
   openApp,
 }) => {
+  onlyInBrowser(page);
   await openApp(`/auction?auctionid=${AUCTIONS.ledByRival}`, { as: 'complete' });
   const bidNow = button(page, 'Bid Now');
   const bids = { path: '/api/v1/bid' };

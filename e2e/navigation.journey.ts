@@ -96,6 +96,7 @@ test("the browser's Back and Forward walk through the tabs", async ({ page, open
 });
 
 test("the browser's Back closes the menu before it leaves the tab", async ({ page, openApp }) => {
+  test.skip(page.phone?.system === 'ios', 'iOS has no such key');
   await openApp();
   await tab(page, 'Categories').click();
   await page.getByRole('button', { name: 'Menu', exact: true }).click();
@@ -115,6 +116,7 @@ test('a double tap does not close the sheet that it has opened', async ({ page, 
 });
 
 test("the browser's Back closes a sheet first, and then its page", async ({ page, openApp }) => {
+  test.skip(page.phone?.system === 'ios', 'iOS has no such key');
   await openApp();
   await page.getByRole('button', { name: /off with code/ }).click();
   await page.getByRole('button', { name: 'Show as list' }).click();

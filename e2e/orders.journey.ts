@@ -1,11 +1,11 @@
 import { notable } from '../shop/catalogue/notable.ts';
 import { button, radio, words } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
-import { onlyInBrowser, type BrowserPage } from './support/page.ts';
+import { onlyInBrowser, type Page } from './support/page.ts';
 
 const customer = 'complete';
 
-async function scrollToEnd(page: BrowserPage, total: number) {
+async function scrollToEnd(page: Page, total: number) {
   await page.getByTestId('order-list').hover();
   await expect(async () => {
     await page.mouse.wheel(0, 1500);
@@ -54,7 +54,6 @@ test('finds an order by its code and follows its parcel', async ({ page, shop, o
 });
 
 test('cancels an order and sees it in the list', async ({ page, shop, openApp }) => {
-  onlyInBrowser(page);
   const { orderNumber } = shop.placeOrder({ customer, sku: notable.plain.sku });
   await openApp('/orders', { as: customer });
   const card = page.getByTestId(`order ${orderNumber}`);
@@ -64,7 +63,7 @@ test('cancels an order and sees it in the list', async ({ page, shop, openApp })
   await button(page, 'Cancel Order').click();
   await expect(button(page, 'Done')).toBeDisabled();
   await radio(page, 'Change my mind').click();
-  await button(page, 'Done').dblclick();
+  await button(page, 'Done').click({ clickCount: 2 });
   await expect(words(page, 'Cancelled')).toBeVisible();
   await button(page, 'Back').click();
 

@@ -4,7 +4,8 @@ import { button, field, radio, words } from './support/controls.ts';
 import { choose } from './support/forms.ts';
 import { hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
-import { onlyInBrowser, type Page } from './support/page.ts';
+import { inBrowser, type Page } from './support/page.ts';
+import { breakConnections } from './support/phone.ts';
 
 const REDEEM = { path: '/api/v1/credits/redeem' };
 
@@ -47,14 +48,14 @@ test('gift cards are credited at most once, whatever the network does', async ({
   shop,
   openApp,
 }) => {
-  onlyInBrowser(page);
   const redeem = button(page, 'Redeem Now');
   await openApp('/giftcard.html', { as: 'complete' });
 
   shop.holdCall(REDEEM);
   await enter(page, GIFT_CARDS.fifty);
   await hammer(redeem);
-  await expect(redeem).toHaveAttribute('aria-busy', 'true');
+  if (inBrowser(page))
+    await expect(button(page, 'Redeem Now')).toHaveAttribute('aria-busy', 'true');
   shop.releaseCalls();
   await expect(words(page, 'Congratulation! Card Redeemed Successfully')).toBeVisible();
   expect(shop.receivedCalls(REDEEM)).toHaveLength(1);
@@ -68,7 +69,7 @@ test('gift cards are credited at most once, whatever the network does', async ({
   await enter(page, GIFT_CARDS.partlySpent);
   await redeem.click();
   await expect.poll(() => shop.receivedCalls(REDEEM).length).toBe(3);
-  await page.evaluate(() => window.stop());
+  await breakConnections(page);
   await expect(page.getByText(/^We couldn't confirm your gift card/)).toBeVisible();
 
   await button(page, 'Check Your Balance').click();

@@ -4,6 +4,7 @@ import { button, tab, words } from './support/controls.ts';
 import { hammer, placeOf } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 import { onlyInBrowser } from './support/page.ts';
+import { breakConnections } from './support/phone.ts';
 import { fillInEverything, switchOf } from './support/purchaseSettings.ts';
 
 const FEATURES = [
@@ -110,7 +111,6 @@ for (const { name, link, flag, CHANGE } of FEATURES) {
     shop,
     openApp,
   }) => {
-    onlyInBrowser(page);
     const control = switchOf(page, name);
     async function expectBoth(isOn: boolean) {
       await expect(control).toBeEnabled();
@@ -135,7 +135,7 @@ for (const { name, link, flag, CHANGE } of FEATURES) {
     shop.holdCall(CHANGE);
     await control.click();
     await expect.poll(() => shop.customer({ customer: 'pin' })[flag]).toBe(false);
-    await page.evaluate(() => window.stop());
+    await breakConnections(page);
     await expectBoth(false);
   });
 }

@@ -4,9 +4,10 @@ import { notable } from '../shop/catalogue/notable.ts';
 import { ACCOUNTS } from '../shop/seed/accounts.ts';
 import { AUCTIONS } from '../shop/seed/auctions.ts';
 import { button, tab } from './support/controls.ts';
-import { openPage, storeAsText } from './support/insideApp.ts';
+import { openPage, storeAsText, storedTexts } from './support/insideApp.ts';
 import { expect, test } from './support/journey.ts';
-import { onlyInBrowser, type BrowserPage, type Page } from './support/page.ts';
+import { inBrowser, onlyInBrowser, type Page } from './support/page.ts';
+import { journalOf } from './support/phone.ts';
 import { readable } from './support/secrets.ts';
 import { logIn } from './support/signIn.ts';
 
@@ -28,12 +29,11 @@ const AREAS: [Destination, hers: string | RegExp, his: string | RegExp][] = [
 ];
 
 /** Everything that the client holds, as one text. */
-async function heldBy(page: BrowserPage) {
-  const onDevice = await page.evaluate(() => [
-    ...Object.values<string>(localStorage),
-    JSON.stringify([sessionStorage, globalThis.marvixJournal, history.state]),
-  ]);
-  return [...onDevice.map(readable), await storeAsText(page), await page.content()].join('\n');
+async function heldBy(page: Page) {
+  const stored = Object.values(await storedTexts(page)).map(readable);
+  const told = JSON.stringify(await journalOf(page));
+  const visited = inBrowser(page) ? await page.evaluate(() => JSON.stringify(history.state)) : '';
+  return [...stored, told, visited, await storeAsText(page), await page.content()].join('\n');
 }
 
 const passwordsIn = (text: string) => text.split(olivia.password).length - 1;
@@ -50,12 +50,13 @@ test('a customer visits every area and signs out, and the next one finds nothing
   shop,
   openApp,
 }) => {
-  onlyInBrowser(page);
   test.slow();
   const logAndUrls: string[] = [];
-  page.on('console', (line) => logAndUrls.push(line.text()));
-  page.on('request', (request) => logAndUrls.push(request.url()));
-  page.on('framenavigated', (frame) => logAndUrls.push(frame.url()));
+  if (inBrowser(page)) {
+    page.on('console', (line) => logAndUrls.push(line.text()));
+    page.on('request', (request) => logAndUrls.push(request.url()));
+    page.on('framenavigated', (frame) => logAndUrls.push(frame.url()));
+  }
   shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
   await openApp();
   await signIn(page, olivia);

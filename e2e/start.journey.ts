@@ -13,17 +13,18 @@ test('the first start greets, and the next one goes straight to the shop', async
   page,
   shop,
 }) => {
-  onlyInBrowser(page);
   await page.goto('/');
   await expect(heading(page, 'Low Cost Shopping')).toBeInViewport();
 
-  await heading(page, 'Low Cost Shopping').hover({ position: { x: 320, y: 10 } });
-  const slide = await heading(page, 'Low Cost Shopping').boundingBox();
-  await page.mouse.down();
-  await page.mouse.move(20, slide!.y, { steps: 8 });
-  await page.mouse.up();
-  await expect(page.getByRole('slider', { name: 'Page 2 of 3' })).toBeVisible();
-  await expect(heading(page, 'Savings Tailored to You')).toBeInViewport();
+  if (inBrowser(page)) {
+    await heading(page, 'Low Cost Shopping').hover({ position: { x: 320, y: 10 } });
+    const slide = await heading(page, 'Low Cost Shopping').boundingBox();
+    await page.mouse.down();
+    await page.mouse.move(20, slide!.y, { steps: 8 });
+    await page.mouse.up();
+    await expect(page.getByRole('slider', { name: 'Page 2 of 3' })).toBeVisible();
+    await expect(heading(page, 'Savings Tailored to You')).toBeInViewport();
+  }
 
   await button(page, 'SKIP').click();
   await expect(homeTab(page)).toBeVisible();

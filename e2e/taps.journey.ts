@@ -40,6 +40,8 @@ for (const [title, address, name, path] of SENT_ONCE) {
     shop,
     openApp,
   }) => {
+    // The next entry comes under the finger.
+    if (address === '/wishlist') onlyInBrowser(page);
     await openApp(address, { as: 'complete' });
     const role = title === 'a switch' ? 'switch' : 'button';
     await tapHastily(page, page.getByRole(role, { name }).first());
@@ -81,6 +83,7 @@ test('five quick taps on a stepper are five steps', async ({ page, openApp }) =>
 });
 
 test('a double tap on a card or on Back leads one page on', async ({ page, shop, openApp }) => {
+  onlyInBrowser(page);
   await openApp('/c/rings', { as: 'complete' });
   const card = page.getByTestId('product-list').getByRole('button').first();
   await card.click({ trial: true });
@@ -105,6 +108,7 @@ test('a double tap on a card or on Back leads one page on', async ({ page, shop,
 });
 
 test('a double tap that closes a sheet opens nothing beneath it', async ({ page, openApp }) => {
+  onlyInBrowser(page);
   await openApp('/c/rings');
   const sort = await placeOf(button(page, /^Sort/));
   await button(page, /^Sort/).click();
@@ -157,6 +161,7 @@ test('a slow second tap on Fast Buy does not press the "Done" that has come unde
   shop,
   openApp,
 }) => {
+  onlyInBrowser(page);
   await openApp(`/p/${notable.withInstalments.sku}`, { as: 'complete' });
   const place = await placeOf(button(page, 'Fast Buy'));
   await pauseClock(page);

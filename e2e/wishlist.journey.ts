@@ -1,14 +1,14 @@
 import { products } from '../shop/catalogue/products.ts';
 import { button, words } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
-import { onlyInBrowser, type BrowserPage, type Locator, type Page } from './support/page.ts';
+import type { Locator, Page } from './support/page.ts';
 
 const GET = '/api/v1/wishlist/get';
 
 const removal = (page: Page, product?: { name: string }) =>
   button(page, `Remove from Wishlist, ${product?.name}`);
 
-const scrollDownTo = (page: BrowserPage, target: Locator) =>
+const scrollDownTo = (page: Page, target: Locator) =>
   expect(async () => {
     await page.getByTestId('card-grid').hover();
     await page.mouse.wheel(0, 10_000);
@@ -20,7 +20,6 @@ test('45 entries arrive in three pages, past a failure, and removals skip none',
   shop,
   openApp,
 }) => {
-  onlyInBrowser(page);
   const entries = products.slice(0, 45);
   for (const { sku } of entries.toReversed()) shop.putInWishlist({ customer: 'empty', sku });
   const requestedPages = () => shop.receivedCalls({ path: GET }).map(({ query }) => query.page);

@@ -1,6 +1,6 @@
 /* Finds what is on the page by its whole name, as a shopper would. */
 import { expect } from './journey.ts';
-import type { BrowserPage, Finder, Page, Words } from './page.ts';
+import type { Finder, Page, Words } from './page.ts';
 
 export const button = <Control>(page: Finder<Control>, name: Words) =>
   page.getByRole('button', { name, exact: true });
@@ -26,7 +26,7 @@ export const words = <Control extends { filter(options: { visible: true }): Cont
 ) => page.getByText(text, { exact: true }).filter({ visible: true });
 
 /** A list's position pill shows only while the list scrolls. This hardly moves it. */
-export async function scrollForPill(page: BrowserPage, list: string) {
+export async function scrollForPill(page: Page, list: string) {
   await page.getByTestId(list).hover();
   await expect(async () => {
     await page.mouse.wheel(0, 60);

@@ -23,6 +23,11 @@ export interface Finder<Found = Locator> {
   getByTestId(id: string): Found;
 }
 
+interface Point {
+  x: number;
+  y: number;
+}
+
 export interface LocatorFilter {
   visible?: boolean;
   has?: Locator;
@@ -45,10 +50,11 @@ export interface Locator extends Finder {
     timeout?: number;
   }): Promise<{ x: number; y: number; width: number; height: number } | null>;
   /** `trial` only waits until it can be pressed. */
-  click(options?: { trial?: boolean; clickCount?: number }): Promise<void>;
+  click(options?: { trial?: boolean; clickCount?: number; position?: Point }): Promise<void>;
   fill(text: string): Promise<void>;
   pressSequentially(text: string): Promise<void>;
   focus(): Promise<void>;
+  hover(): Promise<void>;
   scrollIntoViewIfNeeded(options?: { timeout?: number }): Promise<void>;
   press(key: 'Enter'): Promise<void>;
   page(): Page;
@@ -57,7 +63,7 @@ export interface Locator extends Finder {
 export interface Page extends Finder {
   goto(address: string): Promise<unknown>;
   reload(): Promise<unknown>;
-  /** On iOS by a swipe from the edge. */
+  /** On iOS, which has no key for it, by the page's own button. */
   goBack(): Promise<unknown>;
   clock: {
     install(): Promise<void>;
@@ -66,6 +72,7 @@ export interface Page extends Finder {
     resume(): Promise<void>;
   };
   touchscreen: { tap(x: number, y: number): Promise<void> };
+  mouse: { wheel(x: number, y: number): Promise<void> };
   keyboard: { press(key: 'Enter'): Promise<void> };
   /** Everything that the page holds, hidden parts included. */
   content(): Promise<string>;

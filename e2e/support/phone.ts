@@ -4,15 +4,20 @@ import type { ChosenQuickAction } from '@/platform/quickActions';
 import { expect } from './journey.ts';
 import { inBrowser, type BrowserPage, type Page, type Words } from './page.ts';
 
+/** What the app has told the SDKs that are not installed. */
+export async function journalOf(page: Page) {
+  const journal = inBrowser(page)
+    ? await page.evaluate(() => globalThis.marvixJournal)
+    : page.phone?.journal();
+  return journal ?? [];
+}
+
 /**
  * The arguments of each such call since the page was loaded.
  * For what is still to come: `await expect.poll(() => told(page, …)).toEqual(…)`.
  */
 export async function told(page: Page, service: JournaledService, call: string) {
-  const journal = inBrowser(page)
-    ? await page.evaluate(() => globalThis.marvixJournal)
-    : page.phone?.journal();
-  return (journal ?? [])
+  return (await journalOf(page))
     .filter((entry) => entry.service === service && entry.call === call)
     .map(({ args }) => args);
 }
@@ -54,6 +59,12 @@ export const setOnline = (page: Page, isOnline: boolean) =>
 /** Holds from the next start on. The browser has a stand-in of its own. */
 export function installDeviceProfiling(page: Page) {
   page.phone?.install('MarvixDeviceProfiling', { profileDevice: async () => 'profiled' });
+}
+
+/** Fails the requests under way, as their time limits would. */
+export async function breakConnections(page: Page) {
+  if (inBrowser(page)) await page.evaluate(() => window.stop());
+  else page.phone?.breakConnections();
 }
 
 /** Sends the app to the background or brings it back. */

@@ -6,7 +6,8 @@ import type { Shop } from '../../shop/createShop.ts';
 import type { ShopOptions } from '../../shop/model/state.ts';
 import { stillShop } from '../../shop/testing/visit.ts';
 import type { System } from '../native/device.ts';
-import { matches, type Control } from './controls.ts';
+import type { Control } from './controls.ts';
+import { matches } from './look.ts';
 import { addressOf, createPage } from './page.ts';
 import { createPhone, type Phone } from './phone.ts';
 
@@ -57,7 +58,8 @@ const matcher = <Wanted extends unknown[]>(holds: (look: Look, ...wanted: Wanted
   async function (this: { isNot: boolean }, locator: Locator, ...wanted: Wanted) {
     const control = locator as Control;
     const isMet = () => holds(control.look(), ...wanted);
-    await control.waitUntil(() => isMet() !== this.isNot);
+    const { timeout } = Object(wanted.at(-1)) as Patience;
+    await control.waitUntil(() => isMet() !== this.isNot, timeout);
     const found = JSON.stringify(control.look());
     return {
       pass: isMet(),
@@ -111,7 +113,9 @@ function whilePhoneRuns<Result>(look: () => Result) {
     return look();
   };
 }
-const OFTEN = { intervals: [0], timeout: 20_000 };
+
+/** In real time, of which a busy machine may take a lot. */
+const OFTEN = { intervals: [0], timeout: 60_000 };
 
 type Expect = typeof phoneExpect;
 

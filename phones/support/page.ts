@@ -2,8 +2,9 @@
 import { callOnPhone } from '../../e2e/support/insideApp.ts';
 import type { Page } from '../../e2e/support/page.ts';
 import { MINUTE, SECOND } from '../../shop/core/clock.ts';
-import type { View } from '../native/views.ts';
-import { allTexts, Control, touch } from './controls.ts';
+import { Control } from './controls.ts';
+import { createHand } from './hand.ts';
+import { allTexts } from './look.ts';
 import type { Phone } from './phone.ts';
 
 /** What a browser's address bar would show. */
@@ -19,18 +20,11 @@ const millisecondsOf = (duration: number | string) =>
     ? duration
     : duration.split(':').reduce((sum, part) => sum * (MINUTE / SECOND) + Number(part), 0) * SECOND;
 
-/** The page on top of those that a native stack holds. */
-const topScreen = (views: View[]): View | undefined =>
-  views
-    .map(({ name, children }) =>
-      name === 'RNSScreenStack' && children.length > 1 ? children.at(-1) : topScreen(children),
-    )
-    .find((screen) => !!screen);
-
 export function createPage(phone: Phone): Page {
   const { system, views, wait } = phone;
   const pass = (duration: number | string) => wait(millisecondsOf(duration));
-  const screen = new Control(phone, () => page, 'screen', views.roots);
+  const hand = createHand(phone, () => page);
+  const screen = new Control(hand, 'screen', views.roots);
 
   const page: Page = Object.assign(screen, {
     phone,
@@ -38,14 +32,18 @@ export function createPage(phone: Phone): Page {
     reload: () => page.goto(addressOf(phone)),
     async goBack() {
       if (system === 'android') return phone.pressBackKey();
-      const top = topScreen(views.roots());
-      if (!top) throw new Error(`iOS has no way back from here: ${screen}`);
-      views.send(top, 'topDismissed', { dismissCount: 1 });
-      await wait(SECOND);
+      const back = screen.getByRole('button', { name: 'Back', exact: true });
+      if (await back.count()) await back.click();
     },
     content: async () => allTexts(views.roots()),
-    clock: { install: async () => {}, runFor: pass, fastForward: pass, resume: async () => {} },
-    touchscreen: { tap: (x: number) => touch(phone, x) },
+    clock: {
+      install: async () => {},
+      runFor: (duration: number | string) => hand.pause(millisecondsOf(duration)),
+      fastForward: pass,
+      resume: async () => {},
+    },
+    touchscreen: { tap: hand.tap },
+    mouse: { wheel: (_x: number, y: number) => hand.scroll(y) },
     keyboard: {
       async press() {
         views.fields.submit();
