@@ -7,6 +7,8 @@ import { newUuid } from '@/platform/uuid';
 export type LiveListener = (message: unknown, channel: string) => void;
 
 const RETRY_SECONDS = 2;
+/** A connection can die without a sign while the app is in front. This ends a poll that hears nothing. */
+const LONGEST_POLL_SECONDS = 45;
 
 // Subscriptions belong to this module, not to a client: they can be made before there is one,
 // and they outlive it.
@@ -33,6 +35,7 @@ function createClient(Sdk: typeof PubNub, subscribeKey: string) {
     userId: newUuid(),
     // In a browser the client otherwise forgets its channels when the network drops.
     restore: true,
+    subscribeRequestTimeout: LONGEST_POLL_SECONDS,
     retryConfiguration: Sdk.LinearRetryPolicy({
       delay: RETRY_SECONDS,
       maximumRetry: Infinity,
