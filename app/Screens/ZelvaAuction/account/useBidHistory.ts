@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { sumCents } from '@/foundation/money';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { useOnWake } from '@/foundation/navigation/useOnWake';
 import type { BidHistoryRow } from '@/foundation/records/auction';
 import { bidHistorySelection } from '@/foundation/storage/selections';
 import { BidHistoryAction } from '@/state/actions/auctions';
@@ -30,6 +31,7 @@ export function useBidHistory() {
     start: { page: 0 },
     isPersonal: true,
   });
+  useOnWake(list.reload);
   const rows = list.content?.rows;
 
   const [reconciledWith, setReconciledWith] = useState(rows);
