@@ -4,7 +4,7 @@ import { Text } from '@/components/basics/Text';
 import { showAmount } from '@/foundation/money';
 import { duration, entrance } from '@/foundation/theme/motion';
 import { space } from '@/foundation/theme/tokens';
-import { readDate } from '@/foundation/time';
+import { payDeadlineOf } from '../auctionFacts';
 import { BidNowMaxBid } from '../bidding/BidNowMaxBid';
 import { ClosedLabel, LoginBidComponent, PayNowButtonComponent } from '../bidding/bottomControls';
 import { OutBidWatchListComponent, StatusBadge } from '../cards/cardWidgets';
@@ -12,20 +12,19 @@ import { useIsTimeUp } from '../live/timeLeft';
 import { TimeLeft, ZATimer } from '../live/ZATimer';
 import type { SectionProps, ShownAuction } from './useAuctionPage';
 
-const payDeadlineOf = ({ record }: ShownAuction) =>
-  readDate(record.auction?.expirationTime)?.getTime();
-
 /** There is none until the winner is known, nor for a winner who has nothing to pay. */
 export const hasBidBar = (shown?: ShownAuction): shown is ShownAuction =>
   shown !== undefined &&
   shown.state !== 'undecided' &&
-  (shown.state !== 'won' || payDeadlineOf(shown) !== undefined);
+  (shown.state !== 'won' || payDeadlineOf(shown.record) !== undefined);
 
 export function BidBar({ page, shown }: SectionProps) {
   const { state, standing, lot } = shown;
   if (state === 'sold') return <ClosedLabel text="Auction Sold!" />;
   if (state === 'won') {
-    return <PayBar deadline={payDeadlineOf(shown) ?? 0} onPay={() => page.payNow(lot.sku)} />;
+    return (
+      <PayBar deadline={payDeadlineOf(shown.record) ?? 0} onPay={() => page.payNow(lot.sku)} />
+    );
   }
   if (!shown.isRunning) return <ClosedLabel text="Auction Ended!" />;
 

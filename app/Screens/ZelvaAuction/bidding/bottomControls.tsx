@@ -10,11 +10,17 @@ export function LoginBidComponent({ onPressLogin }: { onPressLogin: () => void }
   );
 }
 
-export function PayNowButtonComponent({ onPressPayNow }: { onPressPayNow: () => void }) {
+interface PayNowProps {
+  busy?: boolean;
+  onPressPayNow: () => void;
+}
+
+export function PayNowButtonComponent({ busy, onPressPayNow }: PayNowProps) {
   return (
     <Button
       title="Pay Now"
       deliberate
+      busy={busy}
       style={[styles.button, styles.pay]}
       onPress={onPressPayNow}
     />

@@ -16,7 +16,10 @@ import type { Viewer } from './useViewer';
 
 const NO_STATE = { selectFromResult: () => ({}) };
 
-/** Sends a bid. Unlike `useRequest` it resolves with the verdict even after its screen has closed. */
+/**
+ * Sends a bid. Unlike `useRequest` it resolves with the verdict even after its screen has closed. There is
+ * none if a sign-out, which tells by itself, has cut the request off.
+ */
 export function useBidSender() {
   const isCached = useIsCachedPage();
   const dispatch = useAppDispatch();
@@ -28,6 +31,7 @@ export function useBidSender() {
       ? dispatch(ZABidNowAction(bidRequest(bid, viewer)))
       : dispatch(ZAMaxBidAction(maxBidRequest(bid, viewer))));
     dispatch(bid.method === 'bid' ? ZABidNowClearAction() : ZAMaxBidClearAction());
+    if (outcome.kind === 'dropped') return undefined;
     if ('result' in outcome && outcome.result) return verdictOf(outcome.result, bid.amount);
     return verdictWithout('message' in outcome ? outcome : undefined);
   }
@@ -36,7 +40,9 @@ export function useBidSender() {
     const { data: result, error } = await (bid.method === 'bid'
       ? postBid(bidRequest(bid, viewer))
       : postMaxBid(maxBidRequest(bid, viewer)));
-    if (!result) return verdictWithout(Object(error).problem);
+    const { problem } = Object(error);
+    if (error && !problem) return undefined;
+    if (!result) return verdictWithout(problem);
     reportIfAccepted(result.data ?? {}, bid.method === 'bid' ? 'bid' : 'max_bid', bid.amount);
     return verdictOf(result, bid.amount);
   }

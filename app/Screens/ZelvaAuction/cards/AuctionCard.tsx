@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
@@ -11,10 +11,14 @@ import { showAmount } from '@/foundation/money';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { AuctionItem } from '@/foundation/records/auction';
 import { color, radius, space } from '@/foundation/theme/tokens';
-import { sizeOf } from '../auctionFacts';
+import { payDeadlineOf, sizeOf } from '../auctionFacts';
 import { BidNowMaxBid } from '../bidding/BidNowMaxBid';
+import type { Lot } from '../bidding/bidRules';
 import { ClosedLabel, LoginBidComponent, PayNowButtonComponent } from '../bidding/bottomControls';
 import { concernsViewer, spokenStanding } from '../live/standing';
+import { useIsTimeUp } from '../live/timeLeft';
+import { useAuctionReload } from '../live/useAuctionReload';
+import { useLoadedRecord } from '../live/useLiveAuctions';
 import { useCardActions } from './cardActions';
 import type { LiveCard } from './useAuctionCard';
 
@@ -91,7 +95,6 @@ function TitleEstimateComponet(props: { item: AuctionItem; onPress: () => void }
 function BottomStatus({ card: { state, standing, lot, isRunning } }: { card: LiveCard }) {
   const { viewer, placeBid, enteredAmounts } = useCardActions();
   const { navigate } = useNavigate();
-  const { payFor } = useAuctionNavigation();
 
   if (isRunning && viewer === undefined) {
     return <LoginBidComponent onPressLogin={() => navigate('Login')} />;
@@ -106,9 +109,29 @@ function BottomStatus({ card: { state, standing, lot, isRunning } }: { card: Liv
       />
     );
   }
-  if (state === 'won') return <PayNowButtonComponent onPressPayNow={() => payFor(lot.sku)} />;
+  if (state === 'won') return <WonStatus key={lot.auctionId} lot={lot} />;
   if (state === 'sold') return <ClosedLabel text="Auction Sold!" />;
   return <ClosedLabel text={state === 'closed' ? 'Auction Closed' : 'Auction Ended'} />;
+}
+
+/** Rows don't tell whether a win has been paid. */
+function WonStatus({ lot: { auctionId, sku } }: { lot: Lot }) {
+  const { requestedAt } = useCardActions();
+  const { payFor } = useAuctionNavigation();
+  const record = useLoadedRecord(auctionId)?.data;
+  const reload = useAuctionReload();
+  const [hasAsked, setHasAsked] = useState(false);
+  useEffect(() => {
+    void reload(auctionId).then(() => setHasAsked(true));
+  }, [auctionId, reload, requestedAt]);
+
+  const deadline = payDeadlineOf(record);
+  const hasExpired = useIsTimeUp(deadline);
+  // An older record can be from before the end.
+  const isKnown = Boolean(record?.auction?.winner);
+  if (hasExpired) return <ClosedLabel text="Expired!" />;
+  if (isKnown && deadline === undefined) return <ClosedLabel text="Auction Ended" />;
+  return <PayNowButtonComponent busy={!isKnown && !hasAsked} onPressPayNow={() => payFor(sku)} />;
 }
 
 const styles = StyleSheet.create({

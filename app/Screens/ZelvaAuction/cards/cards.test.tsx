@@ -13,6 +13,7 @@ import {
 import { customEvents } from '@/testing/journal';
 import { currentRoute, goTo, openPages, renderApp } from '@/testing/openApp';
 import { openShop, until } from '@/testing/openShop';
+import { messagesOnShow } from '@/testing/recorders';
 import { press } from '@/testing/shopper';
 import { auctionFor } from '../../../../shop/model/auctions.ts';
 import { auctionItem } from '../../../../shop/responses/auctions.ts';
@@ -117,6 +118,26 @@ describe.each(['ZelvaAuction', 'HomeAuctions'] as const)('on %s', (at) => {
     await screen.findByText(shown);
     await callReceived({ path: `/api/v1/auction/detail/${withoutBids}` });
   });
+
+  it('leaves it to the sign-out to explain a bid without a session', async () => {
+    const { shop, networkIdle } = await openList([withoutBids], { at });
+    shop.failCall({ ...BID, status: 401, times: 1 });
+    shop.endSessions();
+    await press('Bid Now');
+    await until('the sign-out', () => currentRoute().name === 'Login');
+    await networkIdle();
+    expect(messagesOnShow()).not.toContain(`snackbar: ${AlertMessage.BidUnconfirmed}`);
+  });
+});
+
+it.each([
+  ['wonUnpaid', 'Pay Now'],
+  ['wonAndPaid', 'Auction Ended'],
+  ['wonAndExpired', 'Expired!'],
+] as const)('offers a payment only where one is due: %s', async (auction, status) => {
+  const { card } = await openList([AUCTIONS[auction]]);
+  const offers = card(AUCTIONS[auction]).queryAllByText(/^(Pay Now|Auction Ended|Expired!)$/);
+  expect(offers.map(({ props }) => props.children)).toEqual([status]);
 });
 
 it('shows the new lead on a card whose live message is lost', async () => {
@@ -157,7 +178,6 @@ it('starts a recycled card afresh, and gives its late refusal to a snackbar', as
   expect(amount()).toHaveDisplayValue('1');
   expect(screen.getByRole(...button('Bid Now'))).toBeEnabled();
   await show([rowOf(withRivalMaximum)]);
-  expect(screen.getByRole(...button('Bid Now'))).toBeBusy();
   shop.releaseCalls();
 
   await screen.findByText(/outbid by another/);

@@ -15,9 +15,11 @@ interface Feed {
   /** The latest news of each leader, oldest first: enough to tell the viewer's own last bid. */
   news: readonly News[];
   record?: LoadedRecord;
+  /** The customer of whom a row has told that they have bid. A detail record doesn't. */
+  bidder?: string;
   listeners: Set<FeedListener>;
   hasCaughtUp?: true;
-  isReloading?: boolean;
+  reloading?: Promise<void>;
   /** Something has happened since the record was last requested. */
   isOutdated?: boolean;
 }
@@ -31,6 +33,7 @@ let isSyncPending = false;
 
 export const newsOf = (auctionId: string) => feeds.get(auctionId)?.news ?? NO_NEWS;
 export const recordOf = (auctionId: string) => feeds.get(auctionId)?.record;
+export const bidderOf = (auctionId: string) => feeds.get(auctionId)?.bidder;
 
 function updatesIn(message: unknown, auctionId: string) {
   const { auction }: Partial<AuctionLiveMessage> = Object(message);
@@ -85,6 +88,13 @@ export function followAuction(auctionId: string, onChange: FeedListener) {
   };
 }
 
+export function noteBidder(auctionId: string, customerNo: string) {
+  const feed = feeds.get(auctionId);
+  if (!feed || feed.bidder === customerNo) return;
+  feed.bidder = customerNo;
+  notify(feed);
+}
+
 /** Whether a rival is known to lead an auction with more than the viewer has bid. */
 export const isOvertaken = (auctionId: string, amount: number, viewer: string) =>
   newsOf(auctionId).some(
@@ -114,24 +124,26 @@ export function takeRecord(auctionId: string, record: LoadedRecord) {
   notify(feed);
 }
 
+type LoadRecord = () => Promise<AuctionDetailData | undefined>;
+
 /**
  * Loads an auction's record, one request at a time: replacing it at every bid would show none for as
  * long as bids keep coming. Whatever happens meanwhile leads to one more.
  */
-export async function reloadAuction(
-  auctionId: string,
-  load: () => Promise<AuctionDetailData | undefined>,
-) {
+export async function reloadAuction(auctionId: string, load: LoadRecord) {
   const feed = feeds.get(auctionId);
   if (!feed) return;
   feed.isOutdated = true;
-  if (feed.isReloading) return;
-  feed.isReloading = true;
+  feed.reloading ??= reloadUntilCurrent(feed, auctionId, load);
+  await feed.reloading;
+}
+
+async function reloadUntilCurrent(feed: Feed, auctionId: string, load: LoadRecord) {
   while (feed.isOutdated) {
     feed.isOutdated = false;
     const requestedAt = nextMoment();
     const loaded = await load();
     if (loaded) takeRecord(auctionId, { ...loaded, requestedAt });
   }
-  feed.isReloading = false;
+  feed.reloading = undefined;
 }

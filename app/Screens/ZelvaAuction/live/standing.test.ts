@@ -122,6 +122,7 @@ it('knows a former lead once a record has overtaken it', () => {
   const loaded = { ...standingOfDetail(record as AuctionItemDetail), requestedAt: 2 };
   expect(withNews(loaded, news, ME)).toMatchObject({ currentBid: 40, outBid: true });
   expect(withNews(loaded, news, '300')).toMatchObject({ outBid: false });
+  expect(withNews(loaded, news, '300', '300')).toMatchObject({ outBid: true });
 });
 
 describe('after the back end has taken a bid back', () => {

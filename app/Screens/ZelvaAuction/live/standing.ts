@@ -195,14 +195,20 @@ function merged(standing: Standing, news: News, viewer?: string): Standing {
 }
 
 /** Applies news, oldest first, to a response. What the response has overtaken is skipped. */
-export function withNews(loaded: Standing, news: readonly News[], viewer?: string): Standing {
+export function withNews(
+  loaded: Standing,
+  news: readonly News[],
+  viewer?: string,
+  knownBidder?: string,
+): Standing {
   const standing = news.reduce(
     (known, each) => (isBehind(each, known) ? known : merged(known, each, viewer)),
     loaded,
   );
   // A detail record doesn't tell whether the viewer has bid, but a former lead does.
-  const hasLed = viewer !== undefined && news.some(({ leader }) => leader === viewer);
-  const isLost = hasLed && standing.leader !== undefined && standing.leader !== viewer;
+  const bidders = [knownBidder, ...news.map(({ leader }) => leader)];
+  const hasBid = viewer !== undefined && bidders.includes(viewer);
+  const isLost = hasBid && standing.leader !== undefined && standing.leader !== viewer;
   return isLost ? { ...standing, outBid: true } : standing;
 }
 
@@ -222,7 +228,8 @@ export function auctionState(
 export const isRunning = (state: AuctionState) =>
   state === 'noBidder' || state === 'leading' || state === 'otherLeading';
 
-const isBidder = ({ outBid, yourBid }: Standing) => outBid || yourBid !== undefined;
+/** Whether the viewer is known to have bid. */
+export const isBidder = ({ outBid, yourBid }: Standing) => outBid || yourBid !== undefined;
 
 /** What a screen reader says when an auction has moved on. Nothing while no winner has been named. */
 export function spokenStanding(state: AuctionState, standing: Standing) {

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 import type { AuctionItem } from '@/foundation/records/auction';
-import { catchUp, followAuction, newsOf, recordOf } from './liveFeeds';
-import { auctionState, withNews, type News, type Standing } from './standing';
+import { bidderOf, catchUp, followAuction, newsOf, noteBidder, recordOf } from './liveFeeds';
+import { auctionState, isBidder, withNews, type News, type Standing } from './standing';
 import { useIsTimeUp } from './timeLeft';
 import { useReloadUntilDecided } from './useAuctionReload';
 
@@ -46,7 +46,12 @@ export const useLoadedRecord = (auctionId: string) => useFeed(auctionId, recordO
 
 /** A loaded standing, kept up to date by live messages, reloads and the clock. */
 export function useLiveStanding(auctionId: string, loaded: Standing, viewer?: string) {
-  const standing = withNews(loaded, usePubnubUpdates(auctionId), viewer);
+  const news = usePubnubUpdates(auctionId);
+  const hasBid = isBidder(loaded);
+  useEffect(() => {
+    if (viewer && hasBid) noteBidder(auctionId, viewer);
+  }, [auctionId, viewer, hasBid]);
+  const standing = withNews(loaded, news, viewer, useFeed(auctionId, bidderOf));
   const isTimeUp = useIsTimeUp(standing.endDate);
   const state = auctionState(standing, { isTimeUp, viewer });
   useReloadUntilDecided(auctionId, state);
