@@ -61,7 +61,7 @@ interface Touch extends TouchStart {
   pressed?: Control;
   /** The first tap of the double tap to which this one belongs. */
   first?: Touch;
-  /** The press from which the shopper has gone on tapping here without a rest. */
+  /** The press of some control from which the shopper has gone on tapping here without a rest. */
   goesOnFrom?: Touch;
 }
 
@@ -232,8 +232,8 @@ class Control {
       if (isSecondHalf(touch, this)) return;
       touch.first = undefined;
       touch.pressed = this;
-      touch.goesOnFrom ??= touch;
       if (touch.at < Math.max(this.readyAt, this.greyedUntil(touch))) return this.showWait();
+      if (touch.goesOnFrom?.pressed !== this) touch.goesOnFrom = touch;
       if (touch.byMouse && !this.rules.repeats) blockClickAt(touch);
     } else if (performance.now() < this.replacedAt + HALF_A_SECOND) {
       return;
@@ -258,22 +258,39 @@ export function useTapRules(view: RefObject<ViewInstance | null>, rules: TapRule
   return { control, isGreyed };
 }
 
+const atOnce = () => 0;
+
+/** In a press handler, before the first `await`: whether the control has been pressed just before. */
+export function isTappingOn() {
+  const touch = currentPress?.touch;
+  return touch !== undefined && touch.goesOnFrom !== touch;
+}
+
 /**
  * The returned function gives the `value` that was displayed when the finger came down. Call it in a
  * press handler before the first `await`; elsewhere, and without a touch, it gives the latest value.
- * For a value that changes faster than anybody can react, `reactionMs` gives an earlier one.
+ * For a value that changes faster than anybody can react, `reactionMs` says how long each change takes
+ * to be noticed. Until then, the function gives the value before it.
  */
-export function useAtTouch<Value>(value: Value, reactionMs = 0) {
+export function useAtTouch<Value>(
+  value: Value,
+  reactionMs: (now: Value, before: Value) => number = atOnce,
+) {
   const shown = useRef([{ value, since: -Infinity }]);
 
   useLayoutEffect(() => {
-    if (shown.current[0]?.value === value) return;
-    shown.current = [{ value, since: performance.now() }, ...shown.current].slice(0, VALUES_KEPT);
+    if (shown.current.at(-1)?.value === value) return;
+    shown.current = [...shown.current, { value, since: performance.now() }].slice(-VALUES_KEPT);
   }, [value]);
 
   return () => {
     const touchedAt = currentPress?.touch?.at ?? Infinity;
-    const seenAt = touchedAt - reactionMs;
-    return (shown.current.find(({ since }) => since <= seenAt) ?? shown.current.at(-1)!).value;
+    const [first, ...changes] = shown.current;
+    let seen = first!;
+    for (const change of changes) {
+      if (change.since > touchedAt - reactionMs(change.value, seen.value)) break;
+      seen = change;
+    }
+    return seen.value;
   };
 }

@@ -1,12 +1,13 @@
 import { useRef } from 'react';
 import { Dimensions, StyleSheet, View, type ViewInstance } from 'react-native';
+import { isTappingOn, useAtTouch } from '@/components/basics/taps';
 import { Button } from '@/components/buttons/Button';
 import { size, space } from '@/foundation/theme/tokens';
 import type { Standing } from '../live/standing';
 import { AmountStepper } from './AmountStepper';
 import type { BidMethod, Lot } from './bidRules';
-import { usePendingBid } from './pendingBids';
-import { useAmount, type EnteredAmounts } from './useAmount';
+import { isUnanswered, usePendingBid } from './latestBids';
+import { reaction, useAmount, type EnteredAmounts } from './useAmount';
 import type { PlaceBid } from './useBidding';
 
 interface BidNowMaxBidProps {
@@ -29,21 +30,23 @@ function isOnScreen(view: ViewInstance | null) {
 
 function BidControls({ lot, standing, onBid, enteredAmounts }: BidNowMaxBidProps) {
   const row = useRef<ViewInstance>(null);
-  const pending = usePendingBid(lot.auctionId);
-  const { field, amountAtTouch, reset } = useAmount(
-    standing.nextBid,
-    enteredAmounts,
-    lot.auctionId,
-  );
+  const pending = usePendingBid(lot.auctionId, standing.currentBid);
+  const priceSeen = useAtTouch(standing.currentBid, reaction);
+  const { field, amountAtTouch, reset } = useAmount(standing, enteredAmounts, lot.auctionId);
 
+  /** Quick taps answer each rival, but never bid against the shopper. */
   async function bid(method: BidMethod) {
+    if (isTappingOn() && isUnanswered(lot.auctionId, priceSeen())) return;
     const placed = { lot, standing, method, amount: amountAtTouch() };
     const outcome = await onBid(placed, () => isOnScreen(row.current));
     // After a maximum of $30, "Bid Now" must not offer $30.
     if (outcome !== 'failed' && outcome !== 'refused' && outcome !== 'notSent') reset();
   }
 
-  const lookOf = (method: BidMethod) => ({
+  const rulesOf = (method: BidMethod) => ({
+    repeats: true,
+    deliberate: true,
+    actsOn: { id: lot.auctionId },
     busy: pending === method,
     disabled: pending !== undefined && pending !== method,
     style: styles.button,
@@ -55,16 +58,10 @@ function BidControls({ lot, standing, onBid, enteredAmounts }: BidNowMaxBidProps
       <Button
         title="Max Bid"
         variant="secondary"
-        actsOn={{ id: lot.auctionId }}
-        {...lookOf('maxBid')}
+        {...rulesOf('maxBid')}
         onPress={() => bid('maxBid')}
       />
-      <Button
-        title="Bid Now"
-        actsOn={{ id: lot.auctionId }}
-        {...lookOf('bid')}
-        onPress={() => bid('bid')}
-      />
+      <Button title="Bid Now" {...rulesOf('bid')} onPress={() => bid('bid')} />
     </View>
   );
 }

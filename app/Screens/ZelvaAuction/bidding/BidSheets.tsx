@@ -5,6 +5,7 @@ import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { ButtonRow } from '@/components/buttons/ButtonRow';
 import { Notice } from '@/components/content/Notice';
+import { Dialog } from '@/components/overlays/Dialog';
 import { ProductMessageWidget } from '@/components/overlays/ProductMessageWidget';
 import { Sheet } from '@/components/overlays/Sheet';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -15,22 +16,27 @@ import { useLiveStanding } from '../live/useLiveAuctions';
 import { AmountField, AmountStepper } from './AmountStepper';
 import {
   renewedOffer,
+  type Bid,
   type BidMethod,
   type IncreaseBid,
   type Lot,
   type TryAgain,
 } from './bidRules';
-import { usePendingBid } from './pendingBids';
+import { usePendingBid } from './latestBids';
 import { useAmount, useAmountSeen } from './useAmount';
 import type { Bidding } from './useBidding';
 
 /** The sheets that a bid can lead to. They belong to the page, because lists recycle their cards. */
-export function BidSheets({ canadaSheet, ...result }: Bidding['sheets']) {
+export function BidSheets(props: Bidding['sheets']) {
+  const { canadaSheet, lowering, lowerMaximum, ...result } = props;
   const texts = useLocalization().localize.zelvaAuction;
   const { refusal } = result;
   return (
     <>
       {refusal && <ResultSheet {...result} refusal={refusal} />}
+      {lowering.subject && (
+        <LowerMaximum {...lowering.subject} onLower={lowerMaximum} onClose={lowering.close} />
+      )}
       <Sheet open={canadaSheet.isOpen} label="Shipping to Canada" onClose={canadaSheet.close}>
         <ProductMessageWidget
           icon="truck"
@@ -43,7 +49,32 @@ export function BidSheets({ canadaSheet, ...result }: Bidding['sheets']) {
   );
 }
 
-type ResultProps = Omit<Bidding['sheets'], 'canadaSheet'>;
+interface LowerMaximumProps {
+  bid: Bid;
+  maximum: number;
+  onLower: () => void;
+  onClose: () => void;
+}
+
+/** Whoever presses "Max Bid" twice finds the next bid in the field. */
+function LowerMaximum({ bid, maximum, onLower, onClose }: LowerMaximumProps) {
+  const [from, to] = [showAmount(maximum), showAmount(bid.amount)];
+  return (
+    <Dialog
+      open
+      title={`Lower your maximum from ${from} to ${to}?`}
+      actions={
+        <>
+          <Button title={`Keep ${from}`} onPress={onClose} />
+          <Button title={`Lower to ${to}`} variant="quiet" deliberate onPress={onLower} />
+        </>
+      }
+      onClose={onClose}
+    />
+  );
+}
+
+type ResultProps = Pick<Bidding['sheets'], 'viewer' | 'refusal' | 'bidAgain' | 'closeResult'>;
 
 /** Rivals bid on while the sheet is open, and the auction can end. */
 function ResultSheet({
@@ -60,9 +91,10 @@ function ResultSheet({
     if (hasEnded) onEnd();
   }, [hasEnded]);
 
-  const sheet = { lot, onBid: bidAgain, onClose: closeResult };
+  const busy = usePendingBid(lot.auctionId, standing.currentBid) !== undefined;
+  const sheet = { lot, standing, busy, onBid: bidAgain, onClose: closeResult };
   return verdict.kind === 'tryAgain' ? (
-    <AuctionTryAgainBottomSheet data={verdict} method={method} standing={standing} {...sheet} />
+    <AuctionTryAgainBottomSheet data={verdict} method={method} {...sheet} />
   ) : (
     <AuctionMaxBidBottomSheet data={renewedOffer(verdict, standing)} {...sheet} />
   );
@@ -70,25 +102,24 @@ function ResultSheet({
 
 interface ResultSheetProps<Data> {
   lot: Lot;
+  standing: Standing;
   data: Data;
+  busy: boolean;
   onBid: (method: BidMethod, amount: number) => void;
   onClose: () => void;
-}
-
-interface OfferedBidProps extends Pick<ResultSheetProps<IncreaseBid>, 'lot' | 'onBid'> {
-  amount: number;
 }
 
 interface TryAgainProps extends ResultSheetProps<TryAgain> {
   /** Of the refused bid. */
   method: BidMethod;
-  standing: Standing;
 }
 
 function AuctionTryAgainBottomSheet(props: TryAgainProps) {
-  const { lot, data, method, standing, onBid, onClose } = props;
-  const { field, amountAtTouch } = useAmount(Math.max(data.amount, standing.nextBid));
-  const isPending = usePendingBid(lot.auctionId) !== undefined;
+  const { lot, standing, data, busy, method, onBid, onClose } = props;
+  const { field, amountAtTouch } = useAmount({
+    ...standing,
+    nextBid: Math.max(data.amount, standing.nextBid),
+  });
   const [nextAtOpening] = useState(standing.nextBid);
   const isOutdated = standing.nextBid > Math.max(data.amount, nextAtOpening);
   return (
@@ -106,7 +137,7 @@ function AuctionTryAgainBottomSheet(props: TryAgainProps) {
           title={method === 'maxBid' ? 'Max Bid' : 'Bid Now'}
           deliberate
           actsOn={{ id: lot.auctionId }}
-          busy={isPending}
+          busy={busy}
           onPress={() => onBid(method, amountAtTouch())}
         />
       </ButtonRow>
@@ -116,9 +147,9 @@ function AuctionTryAgainBottomSheet(props: TryAgainProps) {
 
 const currentBidText = (amount: number) => `Current Bid: ${showAmount(amount)}`;
 
-function AuctionMaxBidBottomSheet({ lot, data, onBid, onClose }: ResultSheetProps<IncreaseBid>) {
-  const { field, amountAtTouch } = useAmount(data.lowestMaxBid);
-  const isPending = usePendingBid(lot.auctionId) !== undefined;
+function AuctionMaxBidBottomSheet(props: ResultSheetProps<IncreaseBid>) {
+  const { lot, standing, data, busy, onBid, onClose } = props;
+  const { field, amountAtTouch } = useAmount({ ...standing, nextBid: data.lowestMaxBid });
   return (
     <Sheet open label="Increase your bid to win" onClose={onClose}>
       <LotName lot={lot} />
@@ -133,7 +164,7 @@ function AuctionMaxBidBottomSheet({ lot, data, onBid, onClose }: ResultSheetProp
       <Notice title="Increase your bid to win" />
       <ButtonRow>
         {data.bids.map((amount, place) => (
-          <OfferedBid key={place} lot={lot} amount={amount} onBid={onBid} />
+          <OfferedBid key={place} amount={amount} {...props} />
         ))}
       </ButtonRow>
       <View style={styles.or}>
@@ -154,7 +185,7 @@ function AuctionMaxBidBottomSheet({ lot, data, onBid, onClose }: ResultSheetProp
           title="Max Bid"
           deliberate
           actsOn={{ id: lot.auctionId }}
-          busy={isPending}
+          busy={busy}
           onPress={() => onBid('maxBid', amountAtTouch())}
         />
       </ButtonRow>
@@ -162,14 +193,18 @@ function AuctionMaxBidBottomSheet({ lot, data, onBid, onClose }: ResultSheetProp
   );
 }
 
-function OfferedBid({ lot, amount, onBid }: OfferedBidProps) {
-  const amountSeen = useAmountSeen(amount);
+interface OfferedBidProps extends ResultSheetProps<IncreaseBid> {
+  amount: number;
+}
+
+function OfferedBid({ lot, standing, amount, busy, onBid }: OfferedBidProps) {
+  const amountSeen = useAmountSeen(amount, standing.increment);
   return (
     <Button
       title={`Bid ${showAmount(amount)}`}
       deliberate
       actsOn={{ id: lot.auctionId }}
-      busy={usePendingBid(lot.auctionId) !== undefined}
+      busy={busy}
       onPress={() => onBid('bid', amountSeen())}
     />
   );

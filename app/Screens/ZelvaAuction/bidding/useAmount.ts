@@ -1,14 +1,20 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { useAtTouch } from '@/components/basics/taps';
+import { REST_MS, useAtTouch } from '@/components/basics/taps';
 import { useLatest } from '@/foundation/hooks/useLatest';
+import type { Steps } from './bidRules';
 import type { Viewer } from './useViewer';
 
 /** Rivals can bid while the finger is on its way, and nobody reacts faster than this. */
-const REACTION_MS = 150;
+export const reaction = () => 150;
+/** Shoppers expect a rise by a few steps, and have to read any other. */
+const EXPECTED_STEPS = 5;
 
 /** What an amount that follows the rivals' bids was when the shopper decided to tap. */
-export const useAmountSeen = (amount: number) => useAtTouch(amount, REACTION_MS);
+export const useAmountSeen = (amount: number, increment: number) =>
+  useAtTouch(amount, (now, before) =>
+    now - before > EXPECTED_STEPS * increment ? REST_MS : reaction(),
+  );
 
 /** By auction. It outlives the fields, which go when a card is scrolled away or the session ends. */
 export type EnteredAmounts = Map<string, string | undefined>;
@@ -27,7 +33,7 @@ export function amountsEnteredOn(page: string, viewer?: Viewer): EnteredAmounts 
  * The amount of a bid: the next one, until the shopper enters another. That stays while it is being
  * edited, and for as long as it is above the next bid.
  */
-export function useAmount(nextBid: number, amounts?: EnteredAmounts, auctionId = '') {
+export function useAmount({ nextBid, increment }: Steps, amounts?: EnteredAmounts, auctionId = '') {
   const [entered, setEntered] = useState(() => {
     const earlier = amounts?.get(auctionId);
     return Number(earlier) > nextBid ? earlier : undefined;
@@ -36,7 +42,7 @@ export function useAmount(nextBid: number, amounts?: EnteredAmounts, auctionId =
   const [isEditing, setIsEditing] = useState(false);
   const [followed, setFollowed] = useState(nextBid);
   const enteredAtTouch = useAtTouch(entered);
-  const nextBidSeen = useAmountSeen(nextBid);
+  const nextBidSeen = useAmountSeen(nextBid, increment);
   const latest = useLatest({ isTyping: isEditing && Number(entered) > 0 });
   const value = entered ?? `${nextBid}`;
 

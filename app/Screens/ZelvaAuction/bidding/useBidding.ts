@@ -17,7 +17,7 @@ import {
   type IncreaseBid,
   type TryAgain,
 } from './bidRules';
-import { unlessPending } from './pendingBids';
+import { sendAlone } from './latestBids';
 import { amountsEnteredOn } from './useAmount';
 import { useBidSender } from './useBidSender';
 import { useViewer, type Viewer } from './useViewer';
@@ -31,10 +31,13 @@ export type PlaceBid = (
   isOnScreen: () => boolean,
 ) => Promise<BidVerdict['kind'] | 'invalid' | 'notSent'>;
 
-interface Refusal {
-  verdict: TryAgain | IncreaseBid;
+interface Attempt {
   bid: Bid;
   isOnScreen: () => boolean;
+}
+
+interface Refusal extends Attempt {
+  verdict: TryAgain | IncreaseBid;
 }
 
 export interface BiddingOptions {
@@ -51,6 +54,18 @@ function showLead({ lot, amount }: Bid, viewer: Viewer, show: (options: { until:
   if (!isLost()) show({ until: (end) => followAuction(lot.auctionId, () => isLost() && end()) });
 }
 
+/** By customer and auction, because the detail record doesn't tell it. */
+const acceptedMaxima = new Map<string, number>();
+const keyOf = ({ lot }: Bid, { customerNo }: Viewer) => `${customerNo} ${lot.auctionId}`;
+
+/** The maximum that a bid would lower. One that a rival has passed is no longer in force. */
+function loweredBy(bid: Bid, viewer: Viewer) {
+  const { currentBid, yourMaxBid = 0 } = bid.standing;
+  const maximum = acceptedMaxima.get(keyOf(bid, viewer)) ?? yourMaxBid;
+  const isLower = bid.method === 'maxBid' && bid.amount < maximum && maximum > currentBid;
+  return isLower ? maximum : undefined;
+}
+
 /** A page's bids, from the checks to the outcome. Draw its sheets with `BidSheets`. */
 export function useBidding(options: BiddingOptions) {
   const viewer = useViewer();
@@ -60,8 +75,10 @@ export function useBidding(options: BiddingOptions) {
   const latest = useLatest(options);
   const page = useRoute().key;
   const canadaSheet = useSheet();
+  const lowering = useSheet<Attempt & { maximum: number }>();
   const resultSheet = useSheet<Refusal>();
   const { open: openCanadaSheet } = canadaSheet;
+  const { open: openLowering } = lowering;
   const { open: openResultSheet, close: closeResultSheet, subject: refusal } = resultSheet;
   // A ref too, because two responses can arrive before the next render.
   const hasResultSheet = useRef(false);
@@ -95,14 +112,29 @@ export function useBidding(options: BiddingOptions) {
       openCanadaSheet();
       return 'notSent';
     }
+    const maximum = loweredBy(bid, viewer);
+    if (maximum !== undefined) {
+      openLowering({ bid, isOnScreen, maximum });
+      return 'notSent';
+    }
+    return attempt({ bid, isOnScreen }, viewer);
+  };
 
-    const verdict = await unlessPending(bid, () => send(bid, viewer));
+  async function attempt({ bid, isOnScreen }: Attempt, by: Viewer) {
+    const verdict = await sendAlone(bid, () => send(bid, by));
     if (!verdict) return 'notSent';
+    const isMaximum = bid.method === 'maxBid' && verdict.kind === 'accepted';
+    if (isMaximum) acceptedMaxima.set(keyOf(bid, by), bid.amount);
     // The live message that tells the new price can get lost.
     void reload(bid.lot.auctionId);
-    show(verdict, bid, viewer, isOnScreen);
+    show(verdict, bid, by, isOnScreen);
     return verdict.kind;
-  };
+  }
+
+  function lowerMaximum() {
+    lowering.close();
+    if (lowering.subject && viewer) void attempt(lowering.subject, viewer);
+  }
 
   /** From a result sheet, which stays open while its field is empty. */
   function bidAgain(method: BidMethod, amount: number) {
@@ -116,7 +148,7 @@ export function useBidding(options: BiddingOptions) {
     viewer,
     placeBid,
     enteredAmounts: amountsEnteredOn(page, viewer),
-    sheets: { viewer, refusal, bidAgain, closeResult, canadaSheet },
+    sheets: { viewer, refusal, bidAgain, closeResult, canadaSheet, lowering, lowerMaximum },
   };
 }
 
