@@ -11,6 +11,7 @@ import { setVisibility } from './support/phone.ts';
 import { logIn } from './support/signIn.ts';
 
 const BID = { path: '/api/v1/bid' };
+const MAX_BID = { path: '/api/v1/bid/maxBid' };
 const BUY_NOW = { path: '/api/v1/bid/buyNow' };
 
 const test = base.extend<{ openAuction: (id: string, as?: AccountName) => Promise<void> }>({
@@ -169,7 +170,7 @@ test('repeated taps on a slow network bid once and buy once', async ({
   expect(shop.receivedCalls(BUY_NOW)).toHaveLength(1);
 });
 
-test('a double tap is one bid, and a rival can be answered half a second later', async ({
+test('quick taps answer each rival, and never bid against the shopper', async ({
   page,
   shop,
   openAuction,
@@ -177,24 +178,86 @@ test('a double tap is one bid, and a rival can be answered half a second later',
   const auction = newAuction(shop);
   await page.clock.install();
   await openAuction(auction, 'complete');
-  await amount(page).fill('30');
-  const maxBid = await placeOf(button(page, 'Max Bid'));
   const bidNow = await placeOf(button(page, 'Bid Now'));
   await pauseClock(page);
+  const tap = async (gap = 250) => {
+    await page.clock.runFor(gap);
+    await page.touchscreen.tap(...bidNow);
+  };
 
-  await page.touchscreen.tap(...maxBid);
+  for (const rival of [2, 4, 6]) {
+    await tap();
+    await expect(words(page, 'You are winning')).toBeVisible();
+    await expect(button(page, 'Bid Now')).toBeEnabled();
+    await tap();
+    await tap();
+    shop.bid({ auction, amount: rival });
+    await expect(amount(page)).toHaveValue(`${rival + 1}`);
+  }
+  expect(bidsSent(shop)).toEqual([1, 3, 5]);
+
+  // Nobody reads a jump at once. The sheet that tells of it takes no tap that was meant for the page.
+  shop.bid({ auction, amount: 200 });
+  await expect(amount(page)).toHaveValue('201');
+  await tap();
+  await expect(sheet(page)).toContainText('Please bid $201 or more.');
+  for (const gap of [650, 650, 1300]) await tap(gap);
+  await expect(inSheet(page, 'Bid Now')).toBeDisabled();
+  await page.clock.runFor(1500);
+  await tap();
   await expect(words(page, 'You are winning')).toBeVisible();
-  await expect(button(page, 'Max Bid')).toBeEnabled();
-  await page.clock.runFor(450);
-  await page.touchscreen.tap(...maxBid);
-  shop.bid({ auction, amount: 40 });
-  await expect(amount(page)).toHaveValue('41');
-  await page.clock.runFor(500);
+  expect(bidsSent(shop)).toEqual([1, 3, 5, 7, 201]);
+});
+
+test('whoever taps on after a win pays nothing', async ({ page, shop, openAuction }) => {
+  const auction = newAuction(shop);
+  await page.clock.install();
+  await openAuction(auction, 'complete');
+  const bidNow = await placeOf(button(page, 'Bid Now'));
+  await pauseClock(page);
   await page.touchscreen.tap(...bidNow);
-
   await expect(words(page, 'You are winning')).toBeVisible();
-  const sent = shop.receivedCalls({ path: '/api/v1/bid*', method: 'POST' });
-  expect(sent.map(({ body }) => body)).toMatchObject([{ maxBidAmount: 30 }, { bidPrice: 41 }]);
+  shop.endAuction({ auction });
+  await expect(button(page, 'Pay Now')).toBeVisible();
+
+  for (const gap of [250, 650, 1300]) {
+    await page.clock.runFor(gap);
+    await page.touchscreen.tap(...bidNow);
+  }
+  await expect(button(page, 'Pay Now')).toBeDisabled();
+  await page.clock.runFor(1500);
+  await page.touchscreen.tap(...bidNow);
+  await expect(page).toHaveURL('/PaymentOrder');
+});
+
+test('a maximum is lowered only on request, and a bid without a response locks nothing', async ({
+  page,
+  shop,
+  openAuction,
+}) => {
+  const auction = newAuction(shop);
+  await openAuction(auction, 'complete');
+  await amount(page).fill('30');
+  await button(page, 'Max Bid').click();
+  await expect(words(page, 'You are winning')).toBeVisible();
+  await expect(amount(page)).toHaveValue('2');
+  await amount(page).click();
+  await amount(page).fill('4');
+  await button(page, 'Max Bid').click();
+  await expect(sheet(page)).toContainText('Lower your maximum from $30 to $4?');
+  await inSheet(page, 'Lower to $4').click();
+  await expect.poll(() => shop.receivedCalls(MAX_BID)).toHaveLength(2);
+
+  shop.bid({ auction, amount: 5 });
+  await expect(words(page, 'You’ve been outbid')).toBeVisible();
+  shop.holdCall({ ...BID, times: 1 });
+  await button(page, 'Bid Now').click();
+  await expect.poll(() => bidsSent(shop)).toEqual([6]);
+  await expect(button(page, 'Max Bid')).toBeDisabled();
+  shop.bid({ auction, amount: 8 });
+  await button(page, 'Bid Now').click();
+  await expect(words(page, 'You are winning')).toBeVisible();
+  expect(bidsSent(shop)).toEqual([6, 9]);
 });
 
 test('on a phone that is twenty minutes fast, an auction still has its ten minutes', async ({

@@ -1,7 +1,8 @@
 import { notable } from '../shop/catalogue/notable.ts';
 import type { Control } from '../shop/control/createControl.ts';
+import { pauseClock } from './support/clock.ts';
 import { button, radio, words } from './support/controls.ts';
-import { drum, hammer } from './support/hammer.ts';
+import { drum, hammer, placeOf } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 import { onlyInBrowser, type Page } from './support/page.ts';
 import { breakConnections } from './support/phone.ts';
@@ -60,6 +61,29 @@ test('a run of taps pays one instalment, and a tap outside closes the confirmati
   await expect(button(page, 'Pay Now')).toBeHidden();
   expect(shop.receivedCalls(PAY)).toHaveLength(1);
   expect(chargedCards(shop)).toEqual(['4242', '4242']);
+});
+
+test('a second tap on "Done" does not pay all the rest', async ({ page, shop }) => {
+  await page.setViewportSize({ width: 390, height: 480 });
+  await button(page, 'Pay Now').click();
+  const done = await placeOf(button(page, 'Done'));
+  await pauseClock(page);
+  await page.touchscreen.tap(...done);
+  await expect(button(page, 'Pay All')).toBeVisible();
+  // On some phones it lies under the finger.
+  await button(page, 'Pay All').evaluate((view, y) => {
+    let scroller = view.parentElement!;
+    while (getComputedStyle(scroller).overflowY !== 'auto') scroller = scroller.parentElement!;
+    scroller.scrollTop += view.getBoundingClientRect().top + 10 - y;
+  }, done[1]);
+  for (const gap of [700, 900]) {
+    await page.clock.runFor(gap);
+    await page.touchscreen.tap(...done);
+  }
+  await page.clock.runFor(1500);
+  await page.touchscreen.tap(...done);
+  await expect(confirmation(page)).toContainText('EMI No: 3');
+  expect(shop.receivedCalls(PAY)).toHaveLength(2);
 });
 
 test('pays all that is left', async ({ page, shop }) => {

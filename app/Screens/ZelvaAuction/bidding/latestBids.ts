@@ -1,51 +1,44 @@
 /*
- * The latest bid on each auction, whichever screen has sent it and by whichever client. One is under way
- * at a time. It no longer counts once the price has passed it, even if its response hangs.
+ * The latest bids on each auction, whichever screen has sent them and by whichever client. A bid no
+ * longer counts once the price has passed it, even if its response hangs.
  */
 import { useSyncExternalStore } from 'react';
 import { createListeners } from '@/foundation/listeners';
-import type { Bid } from './bidRules';
+import type { Bid, BidVerdict } from './bidRules';
 
-interface SentBid extends Bid {
-  isPending: boolean;
-}
-
-const latestBids = new Map<string, SentBid>();
+/** By auction: the one under way, and the last one that was or may have been placed. */
+const pending = new Map<string, Bid>();
+const placed = new Map<string, Bid>();
 const listeners = createListeners();
 
-function latestAt(price: number, auctionId: string) {
-  const latest = latestBids.get(auctionId);
-  return latest && price <= Math.max(latest.amount, latest.standing.currentBid)
-    ? latest
-    : undefined;
-}
+const unlessPassed = (price: number, bid?: Bid) =>
+  bid && price <= Math.max(bid.amount, bid.standing.currentBid) ? bid : undefined;
 
-/** Whether no rival has passed the auction's latest bid. */
+/** Whether no rival has passed the shopper's last bid. */
 export const isUnanswered = (auctionId: string, price: number) =>
-  latestAt(price, auctionId) !== undefined;
+  unlessPassed(price, placed.get(auctionId)) !== undefined;
 
 /** How the bid was placed whose response the auction's controls wait for. */
 export const usePendingBid = (auctionId: string, price: number) =>
-  useSyncExternalStore(listeners.subscribe, () => {
-    const latest = latestAt(price, auctionId);
-    return latest?.isPending ? latest.method : undefined;
-  });
+  useSyncExternalStore(
+    listeners.subscribe,
+    () => unlessPassed(price, pending.get(auctionId))?.method,
+  );
 
 /**
  * Sends a bid unless another one is under way. Resolves with nothing if it doesn't, or if a later bid
  * has been sent meanwhile.
  */
-export async function sendAlone<Result>(bid: Bid, send: () => Promise<Result>) {
+export async function sendAlone(bid: Bid, send: () => Promise<BidVerdict | undefined>) {
   const { auctionId } = bid.lot;
-  if (latestAt(bid.standing.currentBid, auctionId)?.isPending) return undefined;
-  const sent = { ...bid, isPending: true };
-  latestBids.set(auctionId, sent);
+  if (unlessPassed(bid.standing.currentBid, pending.get(auctionId))) return undefined;
+  pending.set(auctionId, bid);
   listeners.notify();
-  try {
-    const result = await send();
-    return latestBids.get(auctionId) === sent ? result : undefined;
-  } finally {
-    sent.isPending = false;
-    listeners.notify();
-  }
+  const verdict = await send();
+  if (pending.get(auctionId) !== bid) return undefined;
+
+  if (verdict?.kind === 'accepted' || verdict?.kind === 'failed') placed.set(auctionId, bid);
+  pending.delete(auctionId);
+  listeners.notify();
+  return verdict;
 }
