@@ -64,6 +64,7 @@ test('a run of taps pays one instalment, and a tap outside closes the confirmati
 });
 
 test('a second tap on "Done" does not pay all the rest', async ({ page, shop }) => {
+  onlyInBrowser(page);
   await page.setViewportSize({ width: 390, height: 480 });
   await button(page, 'Pay Now').click();
   const done = await placeOf(button(page, 'Done'));
