@@ -5,7 +5,6 @@ import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { ButtonRow } from '@/components/buttons/ButtonRow';
 import { Notice } from '@/components/content/Notice';
-import { Dialog } from '@/components/overlays/Dialog';
 import { ProductMessageWidget } from '@/components/overlays/ProductMessageWidget';
 import { Sheet } from '@/components/overlays/Sheet';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -60,17 +59,14 @@ interface LowerMaximumProps {
 function LowerMaximum({ bid, maximum, onLower, onClose }: LowerMaximumProps) {
   const [from, to] = [showAmount(maximum), showAmount(bid.amount)];
   return (
-    <Dialog
-      open
-      title={`Lower your maximum from ${from} to ${to}?`}
-      actions={
-        <>
-          <Button title={`Keep ${from}`} onPress={onClose} />
-          <Button title={`Lower to ${to}`} variant="quiet" deliberate onPress={onLower} />
-        </>
-      }
-      onClose={onClose}
-    />
+    <Sheet open label="Lower your maximum" onClose={onClose}>
+      <LotName lot={bid.lot} />
+      <Notice title={`Lower your maximum from ${from} to ${to}?`} />
+      <ButtonRow>
+        <Button title={`Lower to ${to}`} variant="secondary" deliberate onPress={onLower} />
+        <Button title={`Keep ${from}`} deliberate onPress={onClose} />
+      </ButtonRow>
+    </Sheet>
   );
 }
 
