@@ -34,11 +34,13 @@ export async function sendAlone(bid: Bid, send: () => Promise<BidVerdict | undef
   if (unlessPassed(bid.standing.currentBid, pending.get(auctionId))) return undefined;
   pending.set(auctionId, bid);
   listeners.notify();
-  const verdict = await send();
-  if (pending.get(auctionId) !== bid) return undefined;
-
-  if (verdict?.kind === 'accepted' || verdict?.kind === 'failed') placed.set(auctionId, bid);
-  pending.delete(auctionId);
-  listeners.notify();
-  return verdict;
+  try {
+    const verdict = await send();
+    if (pending.get(auctionId) !== bid) return undefined;
+    if (verdict?.kind === 'accepted' || verdict?.kind === 'failed') placed.set(auctionId, bid);
+    return verdict;
+  } finally {
+    if (pending.get(auctionId) === bid) pending.delete(auctionId);
+    listeners.notify();
+  }
 }
