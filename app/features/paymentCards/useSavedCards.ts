@@ -58,9 +58,11 @@ export function useSavedCards({ announcesDefault }: { announcesDefault: boolean 
   });
 
   // After a removal, or a change that got no response, it is the worker that requests the list.
-  useOnAnySuccess(SavedPaymentListAPIAction, ({ result }) =>
-    entries.show(listsOf(result?.data?.cards)),
-  );
+  useOnAnySuccess(SavedPaymentListAPIAction, ({ result }) => {
+    const cards = result?.data?.cards;
+    // Here null is an empty wallet, as for addresses and orders.
+    entries.show(listsOf(cards === null ? [] : cards));
+  });
   // A change may come from a page that has been left, or from an earlier visit of this one.
   useOnAnySuccess(AddPaymentCardAction, ({ result }) => receive(listsOf(result?.data?.cards)));
   useOnAnySuccess(EditSavedPayMethodAPIAction, ({ result }) =>

@@ -158,6 +158,11 @@ it('takes a response without a list for a failure, not for an empty wallet', asy
   expect(await screen.findByRole('radio', { name: /^Visa/ })).toBeOnTheScreen();
 });
 
+it.each([null, '', {}])('takes %j in place of the list for an empty wallet', async (cards) => {
+  await openWallet((shop) => shop.stubCall({ ...LIST, data: { cards } }));
+  expect(screen.getByText('No Card Available')).toBeOnTheScreen();
+});
+
 it('keeps what was typed when a card is refused', async () => {
   await openWallet((shop) => {
     shop.failCall({ ...ADD, status: 400, message: 'Your bank declined this card.', times: 1 });
