@@ -25,6 +25,8 @@ export const AlertMessage = {
     "We couldn't confirm your Buy Now purchase. If it went through, the item is in your auction cart.",
   BidUnconfirmed:
     "We couldn't confirm your bid. It may have been placed: please check who is winning before you bid again.",
+  CardChangeUnconfirmed:
+    "We couldn't confirm the new card. Please check it at your next instalment.",
   PaymentUnconfirmed:
     "We couldn't confirm this payment. Please check your instalments before you try again.",
   RedemptionUnconfirmed:

@@ -1,3 +1,4 @@
+import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { APIService } from '../api/APIService';
 import type { Workers } from '../runner/worker';
 import { load, neverTwice } from './traits';
@@ -19,6 +20,7 @@ export const orderWorkers = {
   PAY_ALL_EMI: { ...instalment, request: APIService.payAllEMI, sharesLaneWith: 'PAY_NOW_EMI' },
   CHANGE_PAYMENT_METHOD: {
     request: APIService.changePaymentMethod,
+    unconfirmed: AlertMessage.CardChangeUnconfirmed,
     failsWith: 'bareError',
   },
 } satisfies Partial<Workers>;
