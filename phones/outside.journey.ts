@@ -64,3 +64,11 @@ test("the back end gets the customer's cookies, and none of a web page's", async
   await expect(button(page, 'Wishlist')).toBeVisible();
   expect([...phone.cookies]).toEqual([]);
 });
+
+test('a link that comes behind the splash is followed', async ({ page, phone, shop, openApp }) => {
+  shop.delayCall({ path: '/api/v1/config', milliseconds: 3000 });
+  await openApp('/', { as: 'complete' });
+  await phone.wait(1000);
+  await phone.followLink('marvixrn://wallet');
+  await expect(page.getByRole('radio', { name: /4242/ })).toBeVisible();
+});

@@ -19,7 +19,7 @@ import { BusyPage } from './routes/BusyPage';
 import { RootStack } from './routes/RootStack';
 import { UpdateAvailablePage } from './update/UpdateAvailablePage';
 import { updateOnOffer } from './update/updateRule';
-import { useEntrances } from './useEntrances';
+import type { Entrances } from './useEntrances';
 import { useScreenViews } from './useScreenViews';
 
 type Props = {
@@ -27,6 +27,7 @@ type Props = {
   theme: Theme;
   CheckAppUpdateAvailableData?: UpdateMaintenanceConfig | null;
   startAt?: Place;
+  entrances: Entrances;
 };
 
 /** All pages of the app, and the update prompt: in their stead, or over them if it comes late. */
@@ -35,10 +36,10 @@ export function StackNavigator({
   theme,
   CheckAppUpdateAvailableData,
   startAt,
+  entrances,
 }: Props) {
   const [arePagesOpen, setArePagesOpen] = useState(false);
   const [hasDeclined, setHasDeclined] = useState<boolean>();
-  const entrances = useEntrances(initialRouteName);
   const screenViews = useScreenViews();
 
   useEffect(() => {
@@ -53,7 +54,7 @@ export function StackNavigator({
 
   function onReady() {
     setArePagesOpen(true);
-    entrances.forgetWaitingState();
+    entrances.noteOpening();
     screenViews.noteFirstPage();
   }
 
@@ -62,6 +63,8 @@ export function StackNavigator({
   const update = updateOnOffer(CheckAppUpdateAvailableData, { version: appVersion, isIOS });
   const isSkipped = hasDeclined || entrances.cameByShortcut;
   const isOffered = update === 'optional' && !isSkipped;
+  const place = entrances.waitingPlace ?? startAt ?? { name: initialRouteName };
+  const beneath = entrances.cameByShortcut ? initialRouteName : undefined;
   const prompt = (
     <UpdateAvailablePage
       forceUpdate={update === 'forced'}
@@ -81,9 +84,7 @@ export function StackNavigator({
           theme={theme}
           linking={DeepLinkConfig}
           documentTitle={{ enabled: false }}
-          initialState={
-            entrances.waitingState ?? stateShowing(startAt ?? { name: initialRouteName })
-          }
+          initialState={stateShowing(place, beneath)}
           onReady={onReady}
           onStateChange={screenViews.noteChange}
         >

@@ -1,8 +1,7 @@
-import type { InitialState } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { logCampaignDetailsEvent } from '@/foundation/analytics/firebaseEvents';
 import { navigationRef } from '@/foundation/navigation/navigationService';
-import { actionToReach, type FirstPage, stateShowing } from '@/foundation/navigation/places';
-import type { Place } from '@/foundation/navigation/routes';
+import { actionToReach } from '@/foundation/navigation/places';
 import { getLaunchingLink, onIncomingLink } from '@/platform/incomingLinks';
 import {
   type ChosenQuickAction,
@@ -10,33 +9,43 @@ import {
   launchingQuickAction,
   onQuickAction,
 } from '@/platform/quickActions';
-import { followLink } from './deepLinks/DeepLinkConfig';
+import { type Link, pathOf, readLink } from './deepLinks/readLink';
 import { routeOfShortcut, ShortCutLoginData } from './quickActions';
+
+export type Entrances = ReturnType<typeof useEntrances>;
+
+/** A shortcut belongs to no campaign. */
+type Entrance = Partial<Link>;
+
+function reportCampaign({ campaign }: Entrance) {
+  if (campaign) void logCampaignDetailsEvent(campaign);
+}
 
 /**
  * The ways into the app from outside: links and the shortcuts on its icon. One that comes while
- * the routes do not stand, at the start or behind the update prompt, is what they start with.
+ * the routes do not stand, behind the splash or the update prompt, is what they start with.
  */
-export function useEntrances(firstPage: FirstPage) {
+export function useEntrances() {
   const [isLaunchKnown, setIsLaunchKnown] = useState(false);
   const [cameByShortcut, setCameByShortcut] = useState(false);
-  const [waitingState, setWaitingState] = useState<InitialState>();
+  const [waiting, setWaiting] = useState<Entrance>();
 
-  function enter(place: Place, beneath?: FirstPage) {
-    if (navigationRef.isReady()) navigationRef.dispatch(actionToReach(place));
-    else setWaitingState(stateShowing(place, beneath));
+  function enter(entrance: Entrance) {
+    if (!navigationRef.isReady()) return setWaiting(entrance);
+    if (entrance.place) navigationRef.dispatch(actionToReach(entrance.place));
+    reportCampaign(entrance);
   }
 
   const enterByLink = useEffectEvent((address?: string) => {
-    const place = address && followLink(address);
-    if (place) enter(place);
+    const link = address && readLink(pathOf(address) ?? '');
+    if (link) enter(link);
   });
 
   const enterByShortcut = useEffectEvent((action?: ChosenQuickAction) => {
     const name = action && routeOfShortcut(action);
     if (!name) return;
     setCameByShortcut(true);
-    enter({ name }, firstPage);
+    enter({ place: { name } });
   });
 
   useEffect(() => {
@@ -57,7 +66,11 @@ export function useEntrances(firstPage: FirstPage) {
   return {
     isLaunchKnown,
     cameByShortcut,
-    waitingState,
-    forgetWaitingState: () => setWaitingState(undefined),
+    waitingPlace: waiting?.place,
+    /** To be called once the routes stand, at the place that waited. */
+    noteOpening() {
+      if (waiting) reportCampaign(waiting);
+      setWaiting(undefined);
+    },
   };
 }

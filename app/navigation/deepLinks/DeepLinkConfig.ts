@@ -3,7 +3,6 @@ import {
   type LinkingOptions,
   type ParamListBase,
 } from '@react-navigation/native';
-import { logCampaignDetailsEvent } from '@/foundation/analytics/firebaseEvents';
 import type { AuctionDetailParams } from '@/foundation/navigation/params/auctions';
 import type {
   ProductDetailParams,
@@ -14,13 +13,6 @@ import type { OrderDetailsParams } from '@/foundation/navigation/params/orders';
 import { stateShowing } from '@/foundation/navigation/places';
 import { decodeLeniently, pathSegment } from '@/foundation/queries';
 import { LINK_PREFIXES, pathOf, readLink } from './readLink';
-
-/** Where an address that reached the app leads. Reports its campaign, so ask once for each. */
-export function followLink(address: string) {
-  const link = readLink(pathOf(address) ?? '');
-  if (link) void logCampaignDetailsEvent(link.campaign);
-  return link?.place;
-}
 
 const PAGES_AT_ROOT = ['Home', 'DrawerNavigation', 'Walkthrough'];
 

@@ -26,8 +26,13 @@ function campaignOf(query: LinkValues): Campaign {
   return Object.fromEntries(fields.filter(([, value]) => value));
 }
 
+export interface Link {
+  place?: Place;
+  campaign: Campaign;
+}
+
 /** Where a link leads, if anywhere, and the campaign it came by. Nothing for an unknown path. */
-export function readLink(path: string): { place?: Place; campaign: Campaign } | undefined {
+export function readLink(path: string): Link | undefined {
   const link = parseLink(path);
   return link && { place: rewrite(link), campaign: campaignOf(link.query) };
 }

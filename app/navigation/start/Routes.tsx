@@ -6,6 +6,7 @@ import { ThemeSwitch, useSwitchableTheme } from '@/foundation/theme/navigationTh
 import { BusyPage } from '@/navigation/routes/BusyPage';
 import { StackNavigator } from '@/navigation/StackNavigator';
 import { takeKeptMessage } from '@/platform/pageEnd';
+import { useEntrances } from '@/navigation/useEntrances';
 import { hideSplash } from '@/platform/splash';
 import { NoInternetAvailable } from './NoInternetAvailable';
 import { UnderMaintenancePage } from './UnderMaintenancePage';
@@ -17,6 +18,7 @@ import { useStoredFlags } from './useStoredFlags';
 export function Routes({ startAt }: { startAt?: Place }) {
   useShopperIdentity();
   const flags = useStoredFlags();
+  const entrances = useEntrances();
   const { isWaiting, configuration, isOnline, tryAgain } = useStartUp(startAt);
   const { theme, themeSwitch } = useSwitchableTheme();
 
@@ -34,6 +36,7 @@ export function Routes({ startAt }: { startAt?: Place }) {
               theme={theme}
               CheckAppUpdateAvailableData={configuration}
               startAt={startAt}
+              entrances={entrances}
             />
           )}
           <NoInternetAvailable openRbSheet={isOnline} onPressTryAgain={tryAgain} />
