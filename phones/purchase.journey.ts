@@ -1,3 +1,4 @@
+import { AlertMessage } from '../app/foundation/constants/alertMessages.ts';
 import { button, radio, words } from '../e2e/support/controls.ts';
 import { notable } from '../shop/catalogue/notable.ts';
 import { expect, test } from './support/journey.ts';
@@ -33,4 +34,22 @@ test("the phone's payment sheet is cancelled, declined and paid", async ({
   expect(shop.newOrders()).toMatchObject([{ paidWith: wallet.replace(' ', '') }]);
   // Apple's sheet waits to hear how it went.
   expect(phone.told('payment complete')).toEqual(system === 'ios' ? ['fail', 'success'] : []);
+});
+
+test('the next start tells of a Fast Buy that the end of the app has cut off', async ({
+  page,
+  phone,
+  shop,
+  openApp,
+}) => {
+  await openApp(`/p/${notable.plain.sku}`, { as: 'complete' });
+  shop.holdCall({ path: '/api/v1/placeorder/fastbuy' });
+  await button(page, 'Fast Buy').click();
+  await expect.poll(() => shop.newOrders()).toHaveLength(1);
+
+  await phone.open();
+  await expect(words(page, AlertMessage.OrderUnconfirmed)).toBeVisible();
+  await phone.open();
+  await expect(button(page, 'Menu')).toBeVisible();
+  await expect(words(page, AlertMessage.OrderUnconfirmed)).toBeHidden();
 });

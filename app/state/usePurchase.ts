@@ -4,7 +4,7 @@ import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { createListeners } from '@/foundation/listeners';
 import { hidePurchaseMessage, showPurchaseMessage } from '@/foundation/messages/messages';
-import { keepAtPageEnd } from '@/platform/pageEnd';
+import { keepMessage } from '@/platform/keptMessage';
 import type { PayloadArguments, RequestCreator } from './actionRecords';
 import { useAppDispatch, useAppSelector } from './hooks';
 import {
@@ -83,17 +83,20 @@ export function usePurchase<F extends PurchaseFamily>(
 const inFlight = new Map<Promise<unknown>, PurchaseFamily>();
 const listeners = createListeners();
 
-async function track<Value>(family: PurchaseFamily, request: Promise<Value>) {
-  inFlight.set(request, family);
+function noteChange() {
+  // Nobody will see the outcome if the app ends or is reloaded before it comes.
+  keepMessage([...inFlight.values()].map(unconfirmed)[0]);
   listeners.notify();
-  const value = await request;
-  inFlight.delete(request);
-  listeners.notify();
-  return value;
 }
 
-// Nobody will see the outcome of a purchase that a reload cuts off.
-keepAtPageEnd(() => [...inFlight.values()].map(unconfirmed)[0]);
+async function track<Value>(family: PurchaseFamily, request: Promise<Value>) {
+  inFlight.set(request, family);
+  noteChange();
+  const value = await request;
+  inFlight.delete(request);
+  noteChange();
+  return value;
+}
 
 type Creators = { family: PurchaseFamily }[];
 

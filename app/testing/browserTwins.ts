@@ -27,6 +27,7 @@ export type BrowserTwins = [
   >,
   SameNames<typeof import('@/platform/keyboard'), typeof import('@/platform/keyboard.web')>,
   Twins<typeof import('@/platform/keptChoices'), typeof import('@/platform/keptChoices.web')>,
+  Twins<typeof import('@/platform/keptMessage'), typeof import('@/platform/keptMessage.web')>,
   Twins<typeof import('@/platform/listRoles'), typeof import('@/platform/listRoles.web')>,
   Twins<typeof import('@/platform/listScroll'), typeof import('@/platform/listScroll.web')>,
   Twins<typeof import('@/platform/lowWindow'), typeof import('@/platform/lowWindow.web')>,
@@ -34,7 +35,6 @@ export type BrowserTwins = [
   Twins<typeof import('@/platform/notifications'), typeof import('@/platform/notifications.web')>,
   Twins<typeof import('@/platform/orientation'), typeof import('@/platform/orientation.web')>,
   Twins<typeof import('@/platform/otherTabs'), typeof import('@/platform/otherTabs.web')>,
-  Twins<typeof import('@/platform/pageEnd'), typeof import('@/platform/pageEnd.web')>,
   Twins<typeof import('@/platform/pageTitle'), typeof import('@/platform/pageTitle.web')>,
   Twins<
     typeof import('@/platform/payments/paymentSheets'),

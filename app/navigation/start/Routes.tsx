@@ -5,8 +5,8 @@ import type { Place } from '@/foundation/navigation/routes';
 import { ThemeSwitch, useSwitchableTheme } from '@/foundation/theme/navigationTheme';
 import { BusyPage } from '@/navigation/routes/BusyPage';
 import { StackNavigator } from '@/navigation/StackNavigator';
-import { takeKeptMessage } from '@/platform/pageEnd';
 import { useEntrances } from '@/navigation/useEntrances';
+import { takeKeptMessage } from '@/platform/keptMessage';
 import { hideSplash } from '@/platform/splash';
 import { NoInternetAvailable } from './NoInternetAvailable';
 import { UnderMaintenancePage } from './UnderMaintenancePage';
@@ -50,8 +50,7 @@ export function Routes({ startAt }: { startAt?: Place }) {
 function FirstPageShown() {
   useEffect(() => {
     void hideSplash();
-    const message = takeKeptMessage();
-    if (message) showPurchaseMessage(message);
+    void takeKeptMessage().then((message) => message && showPurchaseMessage(message));
   }, []);
   return null;
 }
