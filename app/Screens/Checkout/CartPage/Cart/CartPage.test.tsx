@@ -205,6 +205,21 @@ describe('changes', () => {
     expect(messagesOnShow()).toEqual([]);
   });
 
+  test('a quantity or removal whose response was lost invites no second try', async () => {
+    const { shop, networkIdle } = await openCart('guest');
+    shop.loseResponse({ path: `${CART}/update` });
+    await press('Increase quantity');
+    await waitFor(() => expect(shop.cart()).toMatchObject({ products: [{ quantity: 2 }] }));
+    await networkIdle();
+    expect(messagesOnShow()).toEqual([]);
+
+    shop.loseResponse({ path: `${CART}/remove` });
+    await press(/^Remove/);
+    await screen.findByText(/empty/i);
+    await networkIdle();
+    expect(messagesOnShow()).toEqual([]);
+  });
+
   test('a refused quantity leaves a typed promo code alone', async () => {
     const { shop } = await openCart('guest');
     await fillIn({ 'Enter Promo Code': 'spark' });

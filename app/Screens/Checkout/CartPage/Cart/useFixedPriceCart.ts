@@ -11,11 +11,11 @@ import {
   CartUpdateAPIAction,
 } from '@/state/actions/cart';
 import { useAuth } from '@/state/signInFlag';
-import { contentsOf } from '../blocks/cartFacts';
+import { contentsOf, linesOf } from '../blocks/cartFacts';
 import { useCartChange } from '../blocks/useCartChange';
 import { useCartOptions } from '../blocks/useCartOptions';
 import { campaignRequestFor, fixedPriceEvent } from './cartEvents';
-import { idsOf, isRequestFor } from './cartRules';
+import { idsOf, isRequestFor, wholeNumber, type LineIds } from './cartRules';
 import { useCartLoad } from './useCartLoad';
 import { useQuantitySteps } from './useQuantitySteps';
 import { useSavedForLater } from './useSavedForLater';
@@ -25,6 +25,9 @@ type Cart = CartData<CartLine>;
 export type FixedPriceCart = ReturnType<typeof useFixedPriceCart>;
 
 const CHANGED = 'Your cart has changed. Please check it before you pay.';
+
+const lineFor = (cart: CartData, request: LineIds) =>
+  linesOf(cart as Cart).find((line) => isRequestFor(line, request));
 
 /** The fixed-price cart and every change to it. Each response replaces the whole cart. */
 export function useFixedPriceCart(onCart: (cart: CartData) => void) {
@@ -59,8 +62,20 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
     onChanged: ({ result }: { result: { data: Cart } }) => showChanged(result.data),
     onInDoubt: reload,
   };
-  const update = useCartChange(CartUpdateAPIAction, handlers);
-  const remove = useCartChange(CartRemoveProductAPIAction, handlers);
+  const update = useCartChange(CartUpdateAPIAction, {
+    ...handlers,
+    isMade(current, sent) {
+      const line = lineFor(current, sent);
+      return (
+        wholeNumber(line?.quantity) === sent.quantity &&
+        Boolean(line?.product?.isStavio) === Boolean(sent.isStavio)
+      );
+    },
+  });
+  const remove = useCartChange(CartRemoveProductAPIAction, {
+    ...handlers,
+    isMade: (current, sent) => !lineFor(current, sent),
+  });
   const saved = useSavedForLater(handlers);
   const steps = useQuantitySteps(update.send);
   const isChanging = read.pending || remove.pending || options.pending || saved.isMoving;
