@@ -216,6 +216,22 @@ test('a Fast Buy that was never confirmed is asked about before the next one', a
   await expect(page.getByText(shop.newOrders()[0]!.orderNumber)).toBeVisible();
 });
 
+test('a Fast Buy that seems to hang is asked about after the app was closed', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  await openApp(`/p/${notable.plain.sku}`, { as: 'complete' });
+  shop.holdCall({ ...ORDER, times: 1 });
+  await button(page, 'Fast Buy').click();
+  await expect.poll(() => shop.newOrders()).toHaveLength(1);
+  await page.reload();
+
+  await button(page, 'Fast Buy').click();
+  await expect(button(page, 'Place Order Again')).toBeVisible();
+  expect(shop.newOrders()).toHaveLength(1);
+});
+
 test('a Buy Now that was never confirmed waits in the auction cart, once', async ({
   page,
   shop,

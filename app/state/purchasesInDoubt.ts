@@ -1,22 +1,56 @@
 import { createAction, type Reducer } from '@reduxjs/toolkit';
+import { useEffect, useState } from 'react';
+import { keptPurchasesInDoubt } from '@/foundation/storage/keptPurchasesInDoubt';
+import { useAppDispatch, useAppSelector } from './hooks';
+
+/** What a purchase is for: a product, a cart or an auction. */
+type Subject = string;
 
 interface Settled {
-  /** What the purchase was for: a product, a cart or an auction. */
-  subject: string;
+  subject: Subject;
   outcome: 'placed' | 'refused' | 'inDoubt';
 }
 
+export const purchaseSent = createAction<Subject>('PURCHASE_SENT');
 export const purchaseSettled = createAction<Settled>('PURCHASE_SETTLED');
+const purchasesRecalled = createAction<readonly Subject[]>('PURCHASES_RECALLED');
 
 interface InDoubt {
-  subjects: readonly string[];
+  subjects: readonly Subject[];
+  /** In doubt as well, if the app ends before the response. */
+  underWay?: Subject;
 }
 
 /** What may have been bought without being confirmed, until a sign-out. */
 export const PurchasesInDoubtReducer: Reducer<InDoubt> = (state = { subjects: [] }, action) => {
-  // A refusal says nothing about the purchase before it.
-  if (!purchaseSettled.match(action) || action.payload.outcome === 'refused') return state;
+  // One that is sent while another is under way will be ignored.
+  if (purchaseSent.match(action)) {
+    return { ...state, underWay: state.underWay ?? action.payload };
+  }
+  if (purchasesRecalled.match(action)) return { ...state, subjects: action.payload };
+  if (!purchaseSettled.match(action)) return state;
   const { subject, outcome } = action.payload;
+  // A refusal says nothing about the purchase before it.
+  if (outcome === 'refused') return { subjects: state.subjects };
   const others = state.subjects.filter((other) => other !== subject);
   return { subjects: outcome === 'inDoubt' ? [...others, subject] : others };
 };
+
+/** Keeps them on the device, because people close an app that seems to hang. */
+export function useKeptPurchasesInDoubt() {
+  const dispatch = useAppDispatch();
+  const { subjects, underWay } = useAppSelector((state) => state.PurchasesInDoubtReducer);
+  const [isRecalled, setIsRecalled] = useState(false);
+
+  useEffect(() => {
+    void keptPurchasesInDoubt.get().then((kept) => {
+      if (kept) dispatch(purchasesRecalled(kept));
+      setIsRecalled(true);
+    });
+  }, [dispatch]);
+
+  useEffect(() => {
+    if (!isRecalled) return;
+    void keptPurchasesInDoubt.set(underWay ? [...subjects, underWay] : subjects);
+  }, [isRecalled, subjects, underWay]);
+}

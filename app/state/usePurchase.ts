@@ -13,7 +13,7 @@ import {
   type PurchaseFamily,
   type PurchaseOutcome,
 } from './purchaseOutcome';
-import { purchaseSettled } from './purchasesInDoubt';
+import { purchaseSent, purchaseSettled } from './purchasesInDoubt';
 import type { Payload } from './requests';
 
 interface PurchaseOptions<F extends PurchaseFamily> {
@@ -49,6 +49,7 @@ export function usePurchase<F extends PurchaseFamily>(
     const { family } = creator;
     const action = creator(...payload);
     const subject = subjectOf?.(action.payload);
+    if (subject) dispatch(purchaseSent(subject));
     const response = await track(family, dispatch<F>(action));
     const outcome = purchaseOutcomeOf(family, response);
     isSending.current = false;

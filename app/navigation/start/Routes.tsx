@@ -8,6 +8,7 @@ import { StackNavigator } from '@/navigation/StackNavigator';
 import { useEntrances } from '@/navigation/useEntrances';
 import { takeKeptMessage } from '@/platform/keptMessage';
 import { hideSplash } from '@/platform/splash';
+import { useKeptPurchasesInDoubt } from '@/state/purchasesInDoubt';
 import { NoInternetAvailable } from './NoInternetAvailable';
 import { UnderMaintenancePage } from './UnderMaintenancePage';
 import { useShopperIdentity } from './useShopperIdentity';
@@ -17,6 +18,7 @@ import { useStoredFlags } from './useStoredFlags';
 /** The gate between the splash and the shop. It is above `UiRoot`, which waits for the fonts. */
 export function Routes({ startAt }: { startAt?: Place }) {
   useShopperIdentity();
+  useKeptPurchasesInDoubt();
   const flags = useStoredFlags();
   const entrances = useEntrances();
   const { isWaiting, configuration, isOnline, tryAgain } = useStartUp(startAt);

@@ -1,6 +1,7 @@
 import type { LoginPayload } from '@/foundation/payloads/account';
 import type { LoginData, RefreshData } from '@/foundation/records/session';
 import * as storage from '@/foundation/storage/accessors';
+import { keptPurchasesInDoubt } from '@/foundation/storage/keptPurchasesInDoubt';
 import { lastOrder } from '@/foundation/storage/lastOrder';
 import {
   removeDeletedAccountValues,
@@ -115,6 +116,7 @@ export const forgetSession = ({ accountDeleted }: { accountDeleted: boolean }) =
       auctionCartSelection.remove(),
       bidHistorySelection.remove(),
       lastOrder.remove(),
+      keptPurchasesInDoubt.remove(),
     ]);
     reloadOtherTabs();
   });
