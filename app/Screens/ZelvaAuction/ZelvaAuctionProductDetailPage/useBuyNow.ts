@@ -3,7 +3,7 @@ import { useSheet } from '@/components/overlays/useSheet';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { messageOf } from '@/foundation/messageOf';
-import { showPurchaseMessage } from '@/foundation/messages/messages';
+import { hidePurchaseMessage, showPurchaseMessage } from '@/foundation/messages/messages';
 import { toDollars } from '@/foundation/money';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { AuctionItemDetail } from '@/foundation/records/auction';
@@ -45,8 +45,10 @@ export function useBuyNow(onSettled: () => void) {
   function buy(lot: Lot, price: number, viewer: Viewer) {
     Keyboard.dismiss();
     const another = { price, buy: () => void place(lot, price, viewer) };
-    if (!purchase.mayBeBought(subjectOf({ auctionCode: lot.auctionId }))) another.buy();
-    else sheet.open({ kind: 'inDoubt', message: AlertMessage.BuyNowUnconfirmed, another });
+    if (!purchase.mayBeBought(subjectOf({ auctionCode: lot.auctionId }))) return another.buy();
+    // The sheet says it from now on.
+    hidePurchaseMessage();
+    sheet.open({ kind: 'inDoubt', message: AlertMessage.BuyNowUnconfirmed, another });
   }
 
   async function place(lot: Lot, bidPrice: number, { firstName }: Viewer) {
