@@ -1,4 +1,4 @@
-/* Runs every check and times each. `--phones` adds those of the phone client. */
+/* Runs every check and times each. `--phones` adds the generated projects for Android and iOS. */
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 
@@ -6,21 +6,17 @@ type Stages = Record<string, string>;
 
 const isForPhones = process.argv.includes('--phones');
 
-const phoneStages: Stages = {
-  'Bundles for Android and iOS': 'npm run -s check:bundles',
-  'Native projects': 'npm run -s check:native',
-};
-
 // The stages of a round run side by side. Tests get the machine to themselves: they use all cores.
 const rounds: Stages[] = [
   {
     Types: 'npm run -s types',
     Lint: 'npm run -s lint',
     'Browser client': 'node scripts/prepareJourneys.ts',
-    ...(isForPhones ? phoneStages : {}),
+    'Bundles for Android and iOS': 'npm run -s check:bundles',
+    ...(isForPhones && { 'Native projects': 'npm run -s check:native' }),
   },
   { Tests: 'jest' },
-  ...(isForPhones ? [{ 'Journeys on the phones': 'playwright test --config phones' }] : []),
+  { 'Journeys on phones': 'playwright test --config phones' },
   { 'Journeys in the browser': 'playwright test' },
 ];
 

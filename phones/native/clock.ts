@@ -12,7 +12,7 @@ export const FRAME = 16;
 export type Clock = ReturnType<typeof createClock>;
 
 /**
- * The simulated time of the phone and its shop. It moves only while a walk waits, and jumps from timer
+ * The simulated time of the phone and its shop. It moves only while a journey waits, and jumps from timer
  * to timer, so an hour passes at once and a busy machine changes nothing. `settle` resolves once
  * nothing but time can bring a response.
  */

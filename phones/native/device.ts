@@ -33,8 +33,8 @@ export interface Device {
   emit: (event: string, detail?: unknown) => void;
   /** Calls a function that a package has registered for its native side. */
   callApp: (module: string, name: string, detail: unknown) => void;
-  /** For what a phone would refuse or crash on. The walk fails with it. */
+  /** For what a phone would refuse or crash on. The journey fails with it. */
   complain: (fault: string) => void;
-  /** Notes what the app asks of the phone. Walks read it with `phone.told`. */
+  /** Notes what the app asks of the phone. Journeys read it with `phone.told`. */
   note: (request: Request, detail: unknown) => void;
 }

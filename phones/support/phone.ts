@@ -31,7 +31,7 @@ const LONGEST_FAULT = 16;
 
 const bundles = new Map<System, vm.Script>();
 
-/** Compiled once for all walks of a worker. */
+/** Compiled once for all journeys of a worker. */
 function bundleFor(system: System) {
   const filename = phoneBundle(system);
   const bundle = bundles.get(system) ?? new vm.Script(readFileSync(filename, 'utf8'), { filename });
