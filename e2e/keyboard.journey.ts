@@ -95,6 +95,21 @@ test('a button that is busy for a while has the focus again afterwards', async (
   await expect(bidNow).toBeFocused();
 });
 
+test('where a row has been removed, the next one has the focus', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  onlyInBrowser(page);
+  const [first, second] = [notable.plain, notable.withBadge];
+  for (const { sku } of [first, second]) shop.putInCart({ customer: 'complete', sku });
+  await openApp('/cart', { as: 'complete' });
+  await button(page, 'Remove').first().press('Enter');
+  await button(page.getByRole('dialog'), 'Remove').press('Enter');
+
+  await expect(button(page, new RegExp(`^${second.sku}`))).toBeFocused();
+});
+
 test('a field stays in view when the on-screen keyboard shrinks the window', async ({
   page,
   openApp,

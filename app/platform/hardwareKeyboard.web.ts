@@ -91,14 +91,26 @@ function hasFocusAgain(control: HTMLElement) {
   return !isLost(document.activeElement);
 }
 
+const FOCUSABLE = '[tabindex="0"]:not(:disabled)';
+
 let waiting: MutationObserver | undefined;
 
+/** If the control's row leaves its list, the row that takes its place gets the focus. */
 function returnFocusOnceEnabled(control: HTMLElement) {
   waiting?.disconnect();
+  const row = control.closest('[role=listitem]');
+  const neighbours = [row?.nextElementSibling, row?.previousElementSibling];
   const watch = new MutationObserver(() => {
-    if (hasFocusAgain(control)) watch.disconnect();
+    const successor = control.isConnected
+      ? control
+      : neighbours.find((other) => other?.isConnected)?.querySelector<HTMLElement>(FOCUSABLE);
+    if (successor && hasFocusAgain(successor)) watch.disconnect();
   });
-  watch.observe(control, { attributeFilter: ['disabled', 'tabindex'] });
+  watch.observe(row?.parentElement ?? control, {
+    attributeFilter: ['disabled', 'tabindex'],
+    childList: true,
+    subtree: true,
+  });
   waiting = watch;
 }
 
