@@ -123,3 +123,22 @@ test('the next item on air is named, and its button keeps the focus', async ({
   await expect(fastBuy).toHaveAccessibleName(`Fast Buy, ${name}`);
   if (inBrowser(page)) await expect(fastBuy).toBeFocused();
 });
+
+test('a payment sheet names its item, whatever comes on air meanwhile', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const { name } = TV_ITEMS.oneSku;
+  const spoken = await listen(page);
+  await openApp('/livetv', { as: 'complete' });
+  await button(page.getByRole('group', { name }), 'Fast Buy').press('Enter');
+  const sheet = page.getByRole('dialog');
+  await expect(sheet.getByText(name)).toBeVisible();
+
+  shop.putOnAir({ sku: notable.plain.sku });
+  await expect.poll(() => spoken().join()).toContain(`Now on air: ${notable.plain.name}`);
+  shop.setTvPrice({ price: 12.5 });
+  await expect.poll(spoken).toContain('On air: $12.50');
+  await expect(sheet.getByText(name)).toBeVisible();
+});

@@ -7,6 +7,7 @@ import { Button } from '@/components/buttons/Button';
 import { Choice } from '@/components/choices/Choice';
 import { Sheet } from '@/components/overlays/Sheet';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { asText, joinPresent } from '@/foundation/text';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import {
   asksHowToPay,
@@ -40,6 +41,7 @@ export function FastBuyPopUpPage({ item, notice, mayBeOrdered, onDone, onClose }
   const [chosen, choose] = useState<PaymentChoice>('singlePay');
   const instalments = stavioLabel(item);
   const { quantity } = item.order;
+  const name = asText(item.name);
   // A live offer can be withdrawn while it is chosen.
   if (chosen === 'stavio' && instalments === undefined) choose('singlePay');
 
@@ -55,6 +57,7 @@ export function FastBuyPopUpPage({ item, notice, mayBeOrdered, onDone, onClose }
       open
       height="auto"
       title={TITLE}
+      label={joinPresent([TITLE, name], ', ')}
       onClose={onClose}
       footer={
         <Button
@@ -65,6 +68,8 @@ export function FastBuyPopUpPage({ item, notice, mayBeOrdered, onDone, onClose }
         />
       }
     >
+      {/* On TV, another item may have taken its place on the page beneath. */}
+      {name !== '' && <Text>{name}</Text>}
       {mayBeOrdered && (
         <View style={styles.doubt}>
           <Icon name="alert" size={20} tone="danger" />

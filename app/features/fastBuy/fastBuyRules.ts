@@ -24,6 +24,7 @@ interface Figures {
 /** What one tap buys, with the figures that were on show at that moment. */
 export interface FastBuyItem extends Figures {
   order: Omit<FastBuyOrderRequest, 'isStavio' | 'signifydFingerprint'>;
+  name?: string | null;
   /** Of the item on air: the order of a bundle names only its members. */
   sku?: string;
   /** Of a bundle sold below it: what its members cost one by one. */

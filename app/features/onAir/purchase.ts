@@ -50,7 +50,7 @@ export function fastBuyItem(item: OnAirItem, wanted: Wanted): FastBuyItem | unde
   const order: Omit<LiveTvFastBuyOrder, 'signifydFingerprint' | 'isStavio'> = members
     ? { productId: members, quantity: 1, isBuyAll: true }
     : { productId: sku.id, quantity: wanted.quantity, isBuyAll: false };
-  return { order, sku: sku.id, ...sku.quote };
+  return { order, name: nameOf(item, sku, wanted), sku: sku.id, ...sku.quote };
 }
 
 export function eventAbout(

@@ -130,7 +130,8 @@ function useNewsOfItem(selection: Pick<Selection, 'itemId' | 'name' | 'quote'> |
   const { itemId, name } = selection ?? {};
   const price = priceText(selection?.quote.price);
   useSpokenChanges(name && joinPresent([`Now on air: ${name}`, price], ', '), { when: itemId });
-  useSpokenChanges(price, { about: itemId });
+  // Not the price alone: a payment sheet may be open for another item.
+  useSpokenChanges(price && `On air: ${price}`, { about: itemId });
 }
 
 /** Lasts for as long as the item is on air, also while another page is in front. */

@@ -123,5 +123,6 @@ describe('"Buy All"', () => {
 
 test('Fast Buy makes no offer that the card hides', () => {
   const tapped = fastBuyItem(picked({ stavio: { count: 4, price: 5, status: false } }));
-  expect(tapped).toEqual({ order: { productId: 100, quantity: 1, isBuyAll: false } });
+  const order = { productId: 100, quantity: 1, isBuyAll: false };
+  expect(tapped).toEqual({ order, name: 'Scarf' });
 });

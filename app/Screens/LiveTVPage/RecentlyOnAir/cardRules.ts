@@ -141,6 +141,7 @@ export function fastBuyItem(picked: PickedItem): FastBuyItem | undefined {
   };
   return {
     order,
+    name: picked.item.name,
     price,
     stavio,
     ...(bundle && { membersPrice: membersPrice(picked, bundle.members) }),

@@ -23,6 +23,7 @@ export const purchaseOf = (shown: ShownProduct): Purchase => ({
 
 export const fastBuyItemOf = ({ productId, quantity, record }: Purchase): FastBuyItem => ({
   order: { productId, quantity, isBuyAll: false },
+  name: record.name,
   price: record.price?.current,
   stavio: record.stavio,
 });
