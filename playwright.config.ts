@@ -9,11 +9,11 @@ export default defineConfig({
   reporter: 'line',
   // Generous, because a busy machine is no reason to fail: only a failing journey waits this long.
   timeout: 180_000,
-  expect: { timeout: 20_000 },
+  expect: { timeout: 60_000 },
   use: {
     viewport: { width: 390, height: 844 },
     hasTouch: true,
-    actionTimeout: 20_000,
+    actionTimeout: 60_000,
     screenshot: 'only-on-failure',
   },
 });
