@@ -124,21 +124,25 @@ test('the next item on air is named, and its button keeps the focus', async ({
   if (inBrowser(page)) await expect(fastBuy).toBeFocused();
 });
 
-test('a payment sheet names its item, whatever comes on air meanwhile', async ({
+test('the item that was heard is bought, whatever comes on air meanwhile', async ({
   page,
   shop,
   openApp,
 }) => {
-  const { name } = TV_ITEMS.oneSku;
+  const { oneLevel, oneSku } = TV_ITEMS;
+  const { name } = oneSku;
+  const recent = page.getByTestId('recently-on-air');
+  const fastBuy = button(recent.getByRole('group', { name }), 'Fast Buy');
   const spoken = await listen(page);
   await openApp('/livetv', { as: 'complete' });
-  await button(page.getByRole('group', { name }), 'Fast Buy').press('Enter');
-  const sheet = page.getByRole('dialog');
-  await expect(sheet.getByText(name)).toBeVisible();
+  await fastBuy.focus();
 
   shop.putOnAir({ sku: notable.plain.sku });
-  await expect.poll(() => spoken().join()).toContain(`Now on air: ${notable.plain.name}`);
+  await expect(recent).toContainText(oneLevel.name);
+  if (inBrowser(page)) await expect(fastBuy).toBeFocused();
+  await fastBuy.click();
+  await expect(page.getByRole('dialog')).toContainText(name);
+
   shop.setTvPrice({ price: 12.5 });
   await expect.poll(spoken).toContain('On air: $12.50');
-  await expect(sheet.getByText(name)).toBeVisible();
 });

@@ -15,6 +15,7 @@ import type {
   RecentlyOnAirParams,
 } from '@/foundation/navigation/params/liveTv';
 import { useOnWake } from '@/foundation/navigation/useOnWake';
+import type { RecentlyOnAirItem } from '@/foundation/records/liveTv';
 import { space } from '@/foundation/theme/tokens';
 import { ListEntry } from './cards';
 import { LiveTVRecentlyOnAirFilter } from './LiveTVRecentlyOnAirFilter';
@@ -55,8 +56,11 @@ export function LiveTVRecentlyOnAirWidget({ filter, itemOnAir }: WidgetProps) {
         {recent.phase === 'failed' && <FailedState onRetry={recent.reload} />}
         <View style={[gridStyles.grid, styles.cards]}>
           <List>
-            {recent.items.slice(0, ITEMS_SHOWN).map((item, position) => (
-              <View key={position} style={[gridStyles.cell, styles.cell, { width }]}>
+            {recent.items.slice(0, ITEMS_SHOWN).map((item, position, items) => (
+              <View
+                key={keyOf(item, position, items)}
+                style={[gridStyles.cell, styles.cell, { width }]}
+              >
                 <ListEntry item={item} place={position} layout="list" recent={recent} />
               </View>
             ))}
@@ -74,6 +78,12 @@ export function LiveTVRecentlyOnAirWidget({ filter, itemOnAir }: WidgetProps) {
       <BackInStockNotice {...recent.backInStock} />
     </View>
   );
+}
+
+/** An item keeps its card, and with it the focus, when others go before it. It can have aired twice. */
+function keyOf({ stockCode }: RecentlyOnAirItem, position: number, items: RecentlyOnAirItem[]) {
+  const later = items.slice(position + 1).filter((other) => other.stockCode === stockCode);
+  return `${stockCode} ${later.length}`;
 }
 
 function useOnLeftAir(item: string | undefined, listener: () => void) {
