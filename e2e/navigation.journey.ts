@@ -15,8 +15,12 @@ const LINKS: [address: string, shownAs: string, tab?: string][] = [
   ['/setpassword?Token=secret&utm_source=mail', '/ResetPassword'],
   ['/giveaway?utm_source=mail', '/Giveaway'],
   ['/auction?auctionid=7&utm_source=mail', '/auction?auctionid=7'],
-  ['/online-auctions?productname=ruby&utm_source=mail', '/ZelvaAuctionSearchResult'],
-  ['/c/auctions-category-12-rings?utm_source=mail', '/auctionsCategory', 'Auctions'],
+  ['/online-auctions?productname=ruby&utm_source=mail', '/online-auctions?productname=ruby'],
+  [
+    '/c/auctions-category-12-rings?utm_source=mail',
+    '/online-auction?category=categoryname%3DRings',
+    'Auctions',
+  ],
   ['/livetv?utm_source=mail', '/LiveTVShow', 'Live TV'],
   ['/setpassword?utm_source=mail', '/', 'Home'],
 ];

@@ -26,6 +26,15 @@ test.each<[Place, string]>([
     { name: 'ZelvaAuctionProductDetail', params: { auctionZAId: '9', title: 'x' } },
     '/auction?auctionid=9',
   ],
+  [
+    { name: 'ZelvaAuctionSearchResult', params: { search: 'ruby & co', filter: 'metal=Gold' } },
+    '/online-auctions?productname=ruby%20%26%20co&metal=Gold',
+  ],
+  [
+    { name: 'ZelvaAuctionCategoryResult', params: { category: 'categoryname=Rings', title: 'x' } },
+    '/online-auction?category=categoryname%3DRings',
+  ],
+  [{ name: 'ProductReviewRating', params: { sku: '71' } }, '/p/71'],
   [{ name: 'OrderDetails', params: { id: '77', orderDate: 'x' } }, '/Order-Details?orderID=77'],
   [
     { name: 'OrderDetails', params: { id: '77', orderItemType: { orderType: 'Stavio' } } },

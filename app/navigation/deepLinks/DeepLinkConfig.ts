@@ -3,7 +3,10 @@ import {
   type LinkingOptions,
   type ParamListBase,
 } from '@react-navigation/native';
-import type { AuctionDetailParams } from '@/foundation/navigation/params/auctions';
+import type {
+  AuctionDetailParams,
+  AuctionListParams,
+} from '@/foundation/navigation/params/auctions';
 import type {
   ProductDetailParams,
   ProductListParams,
@@ -19,6 +22,7 @@ const PAGES_AT_ROOT = ['Home', 'DrawerNavigation', 'Walkthrough'];
 type AddressParams = ProductDetailParams &
   ReviewScreenParams['WriteAReview'] &
   AuctionDetailParams &
+  AuctionListParams &
   OrderDetailsParams;
 
 /** The web shop's address of what the page shows, so that a reload opens the same. */
@@ -27,6 +31,14 @@ function webShopAddress(name: string, params: Partial<AddressParams> = {}) {
     case 'ZAAuctionsPDP':
     case 'ZelvaAuctionProductDetail':
       return params.auctionZAId && `/auction?auctionid=${encodeURIComponent(params.auctionZAId)}`;
+    case 'ZelvaAuction':
+      return '/online-auctions';
+    case 'auctionsSearch':
+    case 'ZelvaAuctionSearchResult':
+      return auctionSearchAddress(params);
+    case 'auctionsCategory':
+    case 'ZelvaAuctionCategoryResult':
+      return `/online-auction?category=${encodeURIComponent(params.category ?? '')}`;
     case 'OrderDetails': {
       // The order's record doesn't tell how the page shows it.
       const kind = params.orderItemType?.orderType === 'Stavio' ? '&orderType=Stavio' : '';
@@ -59,6 +71,12 @@ function listAddress({ url, search, link }: ProductListParams) {
   if (url) return withoutCampaign(`/${(pathOf(url) ?? url).replace(/^\/+/, '')}`);
   if (search) return `/search?text=${encodeURIComponent(decodeLeniently(search))}`;
   return link && `/c/${pathSegment(link)}`;
+}
+
+function auctionSearchAddress({ search = '', filter = '' }: AuctionListParams) {
+  const pairs = filter.split(':').filter(Boolean);
+  const query = pairs.map((pair) => `&${encodeURIComponent(pair).replace('%3D', '=')}`);
+  return `/online-auctions?productname=${encodeURIComponent(search)}${query.join('')}`;
 }
 
 /** What the container needs for a browser's address bar, and for its Back and Forward. */

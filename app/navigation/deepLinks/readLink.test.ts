@@ -103,9 +103,9 @@ test.each([
     { auctionZAId: '9', isGoBack: true },
   ],
   ['/online-auctions', 'ZelvaAuction', { isDeepLink: true }],
-  ['/en/online-auctions?', 'ZelvaAuction', { isDeepLink: true }],
+  ['/en/online-auctions?utm_source=mail', 'ZelvaAuction', { isDeepLink: true }],
   [
-    '/online-auctions?productname=ruby+ring&metal=Gold&categoryname=Rings',
+    '/online-auctions?productname=ruby+ring&metal=Gold&categoryname=Rings&utm_source=mail',
     'ZelvaAuctionSearchResult',
     { search: 'ruby ring', filter: 'categoryname=Rings:metal=Gold', isDeepLink: true },
   ],

@@ -32,7 +32,10 @@ const auctionDetail: Rewrite = ({ name, params }) => {
 };
 
 const auctionList: Rewrite = ({ query }) => {
-  const keys = Object.keys(query).sort();
+  // No auction has a campaign: as a filter, it can leave an empty list.
+  const keys = Object.keys(query)
+    .filter((key) => !key.startsWith('utm_'))
+    .sort();
   if (keys.length === 0) return to('ZelvaAuction', { isDeepLink: true });
   const filter = keys
     .filter((key) => key !== 'productname')
