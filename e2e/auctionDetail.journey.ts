@@ -231,6 +231,39 @@ test('whoever taps on after a win pays nothing', async ({ page, shop, openAuctio
   await expect(page).toHaveURL('/PaymentOrder');
 });
 
+test('whoever taps on for long reaches the payment page, and orders nothing there', async ({
+  page,
+  shop,
+  openAuction,
+}) => {
+  onlyInBrowser(page);
+  const auction = newAuction(shop);
+  await page.clock.install();
+  await openAuction(auction, 'complete');
+  const bidNow = await placeOf(button(page, 'Bid Now'));
+  await pauseClock(page);
+  const tapOn = async (taps: number) => {
+    for (let tap = 0; tap < taps; tap += 1) {
+      await page.touchscreen.tap(...bidNow);
+      await page.clock.runFor(400);
+    }
+  };
+  await tapOn(1);
+  await expect(words(page, 'You are winning')).toBeVisible();
+  shop.endAuction({ auction });
+  await expect(button(page, 'Pay Now')).toBeVisible();
+
+  await tapOn(9);
+  await expect(page).toHaveURL('/PaymentOrder');
+  await expect(button(page, 'Place Order')).toBeVisible();
+  await tapOn(12);
+  await expect(button(page, 'Place Order')).toBeDisabled();
+  expect(shop.newOrders()).toEqual([]);
+  await page.clock.runFor(1500);
+  await button(page, 'Place Order').click();
+  await expect.poll(() => shop.newOrders()).toHaveLength(1);
+});
+
 test('a maximum is lowered only on request, and a bid without a response locks nothing', async ({
   page,
   shop,

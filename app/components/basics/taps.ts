@@ -4,7 +4,8 @@
  * 1. A double tap is one tap. Its second half can press another control only if that was there before.
  * 2. A control with `actsOn` ignores taps for half a second after its subject has changed.
  * 3. A `deliberate` control that comes to where somebody is tapping is greyed, and takes no tap, until
- *    the finger has not touched that place for a second and a half, or for three seconds at most.
+ *    the finger has not touched that place for a second and a half, or for three seconds at most. Whoever
+ *    has got past one such control without that rest doesn't get past the next one.
  * 4. `useAtTouch` gives the value that was displayed when the finger came down.
  *
  * Presses by keyboard or screen reader come without a touch, and only one rule holds for them: a control
@@ -63,6 +64,8 @@ interface Touch extends TouchStart {
   first?: Touch;
   /** The press of some control from which the shopper has gone on tapping here without a rest. */
   goesOnFrom?: Touch;
+  /** It has pressed another control than the one before it here, without a rest. */
+  hasMovedOn?: boolean;
 }
 
 const controls = new Set<Control>();
@@ -113,8 +116,10 @@ function isSecondHalf(touch: Touch, control: Control) {
   if (!first) return false;
   if (first.pressed === control) return !control.rules.repeats;
 
+  // Whoever goes on even now means what has come.
+  if (control.cameAt >= first.at) return touch.at < control.cameAt + LONGEST_GREYED;
   const hasUncoveredOthers = first.pressed !== undefined && !controls.has(first.pressed);
-  if (hasUncoveredOthers || control.cameAt >= first.at) return true;
+  if (hasUncoveredOthers) return true;
   return !reaches(first.around.get(control), touch, FINGERTIP);
 }
 
@@ -208,7 +213,8 @@ class Control {
   private greyedUntil(touch: Touch | undefined) {
     const hasComeMeanwhile = touch?.goesOnFrom && touch.goesOnFrom === this.cameDuring;
     if (!this.rules.deliberate || !hasComeMeanwhile) return -Infinity;
-    return Math.min(touch.at + REST_MS, this.cameAt + LONGEST_GREYED);
+    const needsRest = touch.goesOnFrom?.hasMovedOn && !this.rules.repeats;
+    return Math.min(touch.at + REST_MS, needsRest ? Infinity : this.cameAt + LONGEST_GREYED);
   }
 
   private showWait() {
@@ -231,9 +237,13 @@ class Control {
     if (touch) {
       if (isSecondHalf(touch, this)) return;
       touch.first = undefined;
+      if (touch.at < this.greyedUntil(touch)) return this.showWait();
       touch.pressed = this;
-      if (touch.at < Math.max(this.readyAt, this.greyedUntil(touch))) return this.showWait();
-      if (touch.goesOnFrom?.pressed !== this) touch.goesOnFrom = touch;
+      if (touch.at < this.readyAt) return;
+      if (touch.goesOnFrom?.pressed !== this) {
+        touch.hasMovedOn = touch.goesOnFrom !== undefined;
+        touch.goesOnFrom = touch;
+      }
       if (touch.byMouse && !this.rules.repeats) blockClickAt(touch);
     } else if (performance.now() < this.replacedAt + HALF_A_SECOND) {
       return;
