@@ -49,7 +49,7 @@ const publicData: { [Key in keyof RootState]?: 'all' | (keyof RootState[Key])[] 
     'twentyFourHoursProduct',
     'twentyFourItemsProduct',
   ],
-  ZAModuleReducer: ['productList', 'searchProductList', 'plpBanner', 'productDetailHistory'],
+  ZAModuleReducer: ['productList', 'searchProductList', 'plpBanner'],
   YotPoReducer: ['reviews', 'statusReviews', 'questions', 'statusQuestion'],
   TurnToReducer: ['reviews', 'statusReviews'],
   AutoPayReducer: ['autoPaySlotsBannerData'],
