@@ -193,8 +193,6 @@ describe('with every request answered', () => {
       'GET_LIVETV_AUCTION',
       'SUGGEST_SEARCH',
       'ZA_PLP_BANNER_METHOD',
-      'ZA_PRODUCT_DETAIL_BID_HISTORY',
-      'ZA_PRODUCT_DETAIL_METHOD',
       'ZA_PRODUCT_LIST_METHOD',
       'ZA_PRODUCT_SEARCH_LIST_METHOD',
     ]);
