@@ -32,11 +32,15 @@ function BidControls({ lot, standing, onBid, enteredAmounts }: BidNowMaxBidProps
   const row = useRef<ViewInstance>(null);
   const pending = usePendingBid(lot.auctionId, standing.currentBid);
   const priceSeen = useAtTouch(standing.currentBid, reaction);
-  const { field, amountAtTouch, reset } = useAmount(standing, enteredAmounts, lot.auctionId);
+  const { field, entered, amountAtTouch, reset } = useAmount(
+    standing,
+    enteredAmounts,
+    lot.auctionId,
+  );
 
   /** Quick taps answer each rival, but never bid against the shopper. */
   async function bid(method: BidMethod) {
-    if (isTappingOn() && isUnanswered(lot.auctionId, priceSeen())) return;
+    if (isTappingOn() && isUnanswered(lot.auctionId, priceSeen(), entered)) return;
     const placed = { lot, standing, method, amount: amountAtTouch() };
     const outcome = await onBid(placed, () => isOnScreen(row.current));
     // After a maximum of $30, "Bid Now" must not offer $30.

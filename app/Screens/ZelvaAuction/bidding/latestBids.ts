@@ -14,9 +14,11 @@ const listeners = createListeners();
 const unlessPassed = (price: number, bid?: Bid) =>
   bid && price <= Math.max(bid.amount, bid.standing.currentBid) ? bid : undefined;
 
-/** Whether no rival has passed the shopper's last bid. */
-export const isUnanswered = (auctionId: string, price: number) =>
-  unlessPassed(price, placed.get(auctionId)) !== undefined;
+/** Whether no rival has passed the shopper's last bid, nor has the shopper entered another amount. */
+export function isUnanswered(auctionId: string, price: number, entered?: number) {
+  const last = unlessPassed(price, placed.get(auctionId));
+  return last !== undefined && (entered ?? last.amount) === last.amount;
+}
 
 /** How the bid was placed whose response the auction's controls wait for. */
 export const usePendingBid = (auctionId: string, price: number) =>

@@ -58,6 +58,8 @@ export function useAmount({ nextBid, increment }: Steps, amounts?: EnteredAmount
   }
 
   return {
+    /** Nothing while the amount follows the rivals' bids. */
+    entered: entered === undefined ? undefined : Number(entered),
     /** For use in a press handler: what the field showed when the finger came down. */
     amountAtTouch: () => Number(entered ?? enteredAtTouch() ?? nextBidSeen()),
     /** Back to the next bid, unless another amount is already being typed. */
