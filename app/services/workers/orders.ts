@@ -1,7 +1,8 @@
 import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { GetOrderDetailsDataAction } from '@/state/actions/orders';
 import { APIService } from '../api/APIService';
 import type { Workers } from '../runner/worker';
-import { load, neverTwice } from './traits';
+import { load, neverTwice, shownBy } from './traits';
 
 const instalment = { needsPayload: true, failsWith: 'bareError' } as const;
 
@@ -12,6 +13,17 @@ export const orderWorkers = {
   CANCEL_ORDER_DATA: {
     ...neverTwice,
     request: APIService.cancelOrder,
+    recovers: (sent) => {
+      const { orderId: id, orderCode: code } = sent.payload;
+      return shownBy(
+        () => GetOrderDetailsDataAction({ id, code }),
+        (current) =>
+          current.data?.orderDetail?.status === 'Cancelled' && {
+            ...current,
+            message: 'Your order has been cancelled.',
+          },
+      )(sent);
+    },
     failsWith: 'bareError',
     isSilent: true,
   },

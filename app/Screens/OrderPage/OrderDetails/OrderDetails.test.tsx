@@ -153,8 +153,24 @@ describe('cancelling', () => {
     await callReceived(DETAIL, 2);
   });
 
+  it('finds out what became of a cancellation whose response is lost', async () => {
+    const { shop } = await openOrder();
+    shop.loseResponse(CANCEL);
+    await cancelOrder();
+
+    expect(await screen.findByText('Your order has been cancelled.')).toBeOnTheScreen();
+    expect(await screen.findByText('Cancelled')).toBeOnTheScreen();
+    expect(screen.queryByText(/couldn't confirm/)).toBeNull();
+  });
+
   it.each([
-    ['the response is lost', async (shop: Shop) => shop.releaseCalls()],
+    [
+      'nothing answers',
+      async (shop: Shop) => {
+        shop.dropCall(DETAIL);
+        shop.releaseCalls();
+      },
+    ],
     ['the session ends', async () => act(() => signOut())],
   ])('says that it could not be confirmed when %s', async (_, interrupt) => {
     const { shop, callReceived } = await openOrder();
