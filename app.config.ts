@@ -72,6 +72,7 @@ const phonePlugins: ExpoConfig['plugins'] = [
     },
   ],
   './scripts/native/withLaunchQuickAction.cjs',
+  './scripts/native/withLiveFontScale.cjs',
   './scripts/native/withOneShotPosts.cjs',
 ];
 

@@ -18,6 +18,7 @@ export const inEveryBuild: ExpectedFiles = {
   'android/app/proguard-rules.pro': ['android.util.Log', 'int d(...)', 'com.uxcam'],
   [`${ANDROID}/AndroidManifest.xml`]: [
     'android:scheme="marvixrn"',
+    '|fontScale"',
     'android.permission.POST_NOTIFICATIONS',
     'android.permission.RECORD_AUDIO',
     'android.speech.RecognitionService',
