@@ -26,6 +26,8 @@ interface ShippingAddressBottomSheetProps {
   onPressAddAddressFormSubmit?: (payload: AddressFormPayload) => Promise<SaveResult>;
   /** The saved shipping addresses. Only a list that is known to be empty spares the code. */
   addressDataList?: readonly AddressItem[];
+  /** A newer record of the address may be on its way, so "Done" waits for it. */
+  isLoading?: boolean;
 }
 
 /** Adds or edits an address of the account. */
@@ -34,6 +36,7 @@ export function ShippingAddressBottomSheet({
   closeBottomSheetPopup,
   onPressAddAddressFormSubmit = savesNothing,
   addressDataList,
+  isLoading = false,
 }: ShippingAddressBottomSheetProps) {
   return (
     opening && (
@@ -41,6 +44,7 @@ export function ShippingAddressBottomSheet({
         {...opening}
         texts={TEXTS}
         errors="all"
+        isLoading={isLoading && opening.itemData !== undefined}
         needsCode={opening.type === 'Shipping' && addressDataList?.length !== 0}
         onSave={onPressAddAddressFormSubmit}
         onClose={closeBottomSheetPopup}
@@ -54,6 +58,7 @@ const savesNothing = async (): Promise<SaveResult> => ({ isSaved: true });
 interface AddressEntrySheetProps
   extends AddressSheetDescriptor, Pick<AddressFormOptions, 'texts' | 'errors'> {
   needsCode: boolean;
+  isLoading?: boolean;
   onSave: (payload: AddressFormPayload) => Promise<SaveResult>;
   onClose: () => void;
 }
@@ -63,6 +68,7 @@ export function AddressEntrySheet({
   type,
   itemData,
   needsCode,
+  isLoading,
   onSave,
   onClose,
   ...form
@@ -79,6 +85,7 @@ export function AddressEntrySheet({
         address={itemData}
         country={itemData ? countryOf(itemData) : 'USA'}
         {...submission}
+        busy={submission.busy || isLoading}
         onDone={needsCode ? code.confirm : submit}
         onClose={onClose}
       />

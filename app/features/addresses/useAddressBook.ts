@@ -96,6 +96,7 @@ export function useAddressBook({ listAction = AddressListAPIAction }: AddressBoo
     /** The first load has failed. */
     failed: hasFailed && !lists,
     reload: entries.reload,
+    isLoading: entries.isLoading,
     /** For the sheet's `addressDataList`: nothing while it may be out of date. */
     knownShipping: entries.isLoading || hasFailed ? undefined : lists?.Shipping,
     /** A change is under way, and no other is accepted. */

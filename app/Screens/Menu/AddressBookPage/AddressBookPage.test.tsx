@@ -214,8 +214,12 @@ it("keeps another device's changes when the phone number is corrected", async ()
   const { shop, networkIdle } = await openBook('complete');
   const { billingAddresses } = shop.customer({ customer: 'complete' });
   Object.assign(billingAddresses[0]!, { line1: '5 New Street', town: 'Dallas' });
+  shop.holdCall({ ...LIST, times: 1 });
   await fireEvent.press(screen.getAllByRole('button', { name: /^Edit .*Juniper Hollow/ }).at(-1)!);
+  await press('Done');
+  shop.releaseCalls();
   await networkIdle();
+  expect(shop.receivedCalls(EDIT)).toEqual([]);
   expect(valueOf('Street Address')).toBe('5 New Street');
   await fillIn({ 'Phone Number': '5125550199' });
   await press('Done');

@@ -60,6 +60,7 @@ export function AddressBookPage() {
       <ShippingAddressBottomSheet
         openBottomSheetPopup={book.current(sheet.subject)}
         addressDataList={book.knownShipping}
+        isLoading={book.isLoading}
         closeBottomSheetPopup={sheet.close}
         onPressAddAddressFormSubmit={book.save}
       />
