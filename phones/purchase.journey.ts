@@ -36,6 +36,30 @@ test("the phone's payment sheet is cancelled, declined and paid", async ({
   expect(phone.told('payment complete')).toEqual(system === 'ios' ? ['fail', 'success'] : []);
 });
 
+for (const way of ['wallet', 'PayPal']) {
+  test(`a link that opens while ${way} waits ends the order, and the shopper hears of it`, async ({
+    system,
+    page,
+    phone,
+    shop,
+    openApp,
+  }) => {
+    const wallet = system === 'ios' ? 'Apple Pay' : 'Google Pay';
+    shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
+    await openApp('/cart', { as: 'complete' });
+    await button(page, 'Secure Checkout').click();
+    await radio(page, way === 'PayPal' ? way : wallet).click();
+    phone.answer({ payment: 'wait' });
+    await button(page, 'Place Order').click();
+    await phone.wait(2000);
+
+    await phone.followLink('marvixrn://wishlist');
+    phone.answer({ payment: 'pay' });
+    await expect(words(page, AlertMessage.CheckoutInterrupted)).toBeVisible();
+    expect(shop.receivedCalls(ORDER)).toEqual([]);
+  });
+}
+
 test('the next start tells of a Fast Buy that the end of the app has cut off', async ({
   page,
   phone,

@@ -21,6 +21,7 @@ export const AlertMessage = {
   CartUnconfirmed: "We couldn't confirm this. The item may be in your cart already.",
   OrderUnconfirmed:
     "We couldn't confirm this order. Please check your orders before you try again.",
+  CheckoutInterrupted: 'Nothing was ordered, because another page has opened over the checkout.',
   BuyNowUnconfirmed:
     "We couldn't confirm your Buy Now purchase. If it went through, the item is in your auction cart.",
   BidUnconfirmed:

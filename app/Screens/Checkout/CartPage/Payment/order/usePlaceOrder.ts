@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { startFirebaseTrace, stopFirebaseTrace } from '@/foundation/analytics/traces';
 import { uxCamLogEvent } from '@/foundation/analytics/uxCamEvents';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { showPurchaseMessage } from '@/foundation/messages/messages';
 import { navigationService } from '@/foundation/navigation/navigationService';
 import { useOnWake } from '@/foundation/navigation/useOnWake';
@@ -112,9 +113,10 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
     stopFirebaseTrace();
     isAttempting.current = false;
     setPending(false);
-    if (outcome?.kind === 'placed') showConfirmation(state, outcome.result.data);
-    else if (outcome?.kind === 'refused') await explain(outcome.message);
-    else if (outcome?.kind === 'inDoubt') {
+    if (!outcome) tell(AlertMessage.CheckoutInterrupted);
+    else if (outcome.kind === 'placed') showConfirmation(state, outcome.result.data);
+    else if (outcome.kind === 'refused') await explain(outcome.message);
+    else if (outcome.kind === 'inDoubt') {
       setIsInDoubt(true);
       await checkout.load();
     }
