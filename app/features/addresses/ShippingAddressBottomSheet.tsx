@@ -26,8 +26,6 @@ interface ShippingAddressBottomSheetProps {
   onPressAddAddressFormSubmit?: (payload: AddressFormPayload) => Promise<SaveResult>;
   /** The saved shipping addresses. Only a list that is known to be empty spares the code. */
   addressDataList?: readonly AddressItem[];
-  /** A newer record of the address may be on its way, so "Done" waits for it. */
-  isLoading?: boolean;
 }
 
 /** Adds or edits an address of the account. */
@@ -36,7 +34,6 @@ export function ShippingAddressBottomSheet({
   closeBottomSheetPopup,
   onPressAddAddressFormSubmit = savesNothing,
   addressDataList,
-  isLoading = false,
 }: ShippingAddressBottomSheetProps) {
   return (
     opening && (
@@ -44,7 +41,6 @@ export function ShippingAddressBottomSheet({
         {...opening}
         texts={TEXTS}
         errors="all"
-        isLoading={isLoading && opening.itemData !== undefined}
         needsCode={opening.type === 'Shipping' && addressDataList?.length !== 0}
         onSave={onPressAddAddressFormSubmit}
         onClose={closeBottomSheetPopup}
@@ -58,7 +54,6 @@ const savesNothing = async (): Promise<SaveResult> => ({ isSaved: true });
 interface AddressEntrySheetProps
   extends AddressSheetDescriptor, Pick<AddressFormOptions, 'texts' | 'errors'> {
   needsCode: boolean;
-  isLoading?: boolean;
   onSave: (payload: AddressFormPayload) => Promise<SaveResult>;
   onClose: () => void;
 }
@@ -68,7 +63,6 @@ export function AddressEntrySheet({
   type,
   itemData,
   needsCode,
-  isLoading,
   onSave,
   onClose,
   ...form
@@ -80,12 +74,11 @@ export function AddressEntrySheet({
     <>
       <AddressFormSheet
         {...form}
-        title={`${itemData ? 'Edit' : 'Add'} ${type} Address`}
+        title={`${itemData?.id ? 'Edit' : 'Add'} ${type} Address`}
         type={type}
         address={itemData}
         country={itemData ? countryOf(itemData) : 'USA'}
         {...submission}
-        busy={submission.busy || isLoading}
         onDone={needsCode ? code.confirm : submit}
         onClose={onClose}
       />

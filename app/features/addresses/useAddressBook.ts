@@ -3,6 +3,7 @@ import { useSavedEntries } from '@/features/savedEntries/useSavedEntries';
 import { NEW_ENTRY } from '@/foundation/hooks/useOneAtATime';
 import type { AddressFormPayload } from '@/foundation/payloads/account';
 import type { AddressItem, DefaultAddressData } from '@/foundation/records/address';
+import { asText } from '@/foundation/text';
 import type { RequestCreator } from '@/state/actionRecords';
 import {
   AddNewAddressAction,
@@ -16,6 +17,7 @@ import { useAppDispatch } from '@/state/hooks';
 import { useOnAnySuccess } from '@/state/listening';
 import type { RootState } from '@/state/rootReducer';
 import { useRequest } from '@/state/useRequest';
+import { addressCardProps } from './addressCards';
 import type { AddressType } from './addressRules';
 import type { AddressSheetDescriptor } from './ShippingAddressBottomSheet';
 
@@ -45,8 +47,9 @@ const listsOf = (data: DefaultAddressData | null | undefined): Lists | undefined
 export function useAddressBook({ listAction = AddressListAPIAction }: AddressBookOptions = {}) {
   const dispatch = useAppDispatch();
   const [savedType, setSavedType] = useState<AddressType>();
-  const entries = useSavedEntries<Lists>({
+  const entries = useSavedEntries({
     list: useRequest(listAction),
+    listsIn: ({ data }) => listsOf(data),
     listFamilies: LISTS.map(({ family }) => family),
     isChanging,
   });
@@ -66,16 +69,22 @@ export function useAddressBook({ listAction = AddressListAPIAction }: AddressBoo
 
   function save(payload: AddressFormPayload) {
     const { addressId } = payload;
-    setSavedType(payload.shippingAddress ? 'Shipping' : 'Billing');
-    return addressId
-      ? entries.save(addressId, () => editing.send(payload))
-      : entries.add(() => adding.send(payload));
+    const type = payload.shippingAddress ? 'Shipping' : 'Billing';
+    setSavedType(type);
+    if (!addressId) return entries.add(() => adding.send(payload));
+
+    const facts = (all: Lists | undefined) => {
+      const address = all?.[type]?.find(({ id }) => asText(id) === addressId);
+      return address && JSON.stringify(addressCardProps(address));
+    };
+    return entries.edit(addressId, facts, () => editing.send(payload));
   }
 
   function current(opened: AddressSheetDescriptor | undefined) {
-    const editedId = opened?.itemData?.id;
-    const itemData = editedId && lists?.[opened.type]?.find(({ id }) => id === editedId);
-    return itemData ? { ...opened, itemData } : opened;
+    if (!opened?.itemData?.id || !lists) return opened;
+    const { type, itemData } = opened;
+    const listed = lists[type]?.find(({ id }) => id === itemData.id);
+    return { type, itemData: listed ?? { ...itemData, id: '' } };
   }
 
   const remove = ({ id }: AddressItem) =>
@@ -96,7 +105,6 @@ export function useAddressBook({ listAction = AddressListAPIAction }: AddressBoo
     /** The first load has failed. */
     failed: hasFailed && !lists,
     reload: entries.reload,
-    isLoading: entries.isLoading,
     /** For the sheet's `addressDataList`: nothing while it may be out of date. */
     knownShipping: entries.isLoading || hasFailed ? undefined : lists?.Shipping,
     /** A change is under way, and no other is accepted. */
@@ -105,7 +113,10 @@ export function useAddressBook({ listAction = AddressListAPIAction }: AddressBoo
     changing,
     /** The list to which an address is being added. */
     adding: changing === NEW_ENTRY ? savedType : undefined,
-    /** What a sheet was opened for, with the address as it was last listed. */
+    /**
+     * What a sheet was opened for, with the address as it was last listed. One that is gone has no
+     * id, so that it is added again.
+     */
     current,
     save,
     remove,

@@ -16,7 +16,7 @@ async function openSheet(selectedCard?: SavedCard) {
       <AddCardBottomSheet
         openAddCardSheet
         nameEditable
-        wallet={calls}
+        wallet={{ ...calls, cards: undefined }}
         selectedCard={selectedCard}
         onCloseBottomSheet={calls.close}
       />

@@ -4,7 +4,7 @@ import { NewCardSheet } from './NewCardSheet';
 import type { SavedCards } from './useSavedCards';
 
 interface AddCardBottomSheetProps {
-  wallet: Pick<SavedCards, 'add' | 'edit'>;
+  wallet: Pick<SavedCards, 'cards' | 'add' | 'edit'>;
   openAddCardSheet: boolean;
   /** The card to edit; without it the sheet adds one. */
   selectedCard?: SavedCard;
@@ -22,9 +22,10 @@ export function AddCardBottomSheet({
   onCloseBottomSheet,
 }: AddCardBottomSheetProps) {
   if (!openAddCardSheet) return null;
+  const listed = wallet.cards?.find(({ cardId }) => cardId === selectedCard?.cardId);
   return selectedCard ? (
     <EditCardSheet
-      card={selectedCard}
+      card={listed ?? selectedCard}
       nameEditable={nameEditable}
       onSave={wallet.edit}
       onClose={onCloseBottomSheet}

@@ -30,7 +30,11 @@ export function PaymentCardList({ wallet, onEdit, onChoose, textsFor }: PaymentC
           disabled={wallet.busy}
           place={index}
           onPressRadioButton={() => (onChoose ?? wallet.makeDefault)(card)}
-          onPressEditButton={() => onEdit(card)}
+          onPressEditButton={() => {
+            onEdit(card);
+            // Another device may have changed it, and the form would change it back.
+            wallet.reload();
+          }}
           onPressRemoveButton={() => wallet.remove(card)}
         />
       ))}

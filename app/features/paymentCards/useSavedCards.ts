@@ -4,6 +4,7 @@ import { messageOf } from '@/foundation/messageOf';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { ApiResponse } from '@/foundation/records/common';
 import type { SavedCard, CardEditRequest } from '@/foundation/records/wallet';
+import { joinPresent } from '@/foundation/text';
 import {
   AddPaymentCardAction,
   DeletePaymentMethodAPIAction,
@@ -15,7 +16,7 @@ import { useAppDispatch } from '@/state/hooks';
 import { useOnAnySuccess } from '@/state/listening';
 import type { RootState } from '@/state/rootReducer';
 import { useRequest } from '@/state/useRequest';
-import type { CardEntry } from './cardRules';
+import { expiryOf, type CardEntry } from './cardRules';
 
 export type SavedCards = ReturnType<typeof useSavedCards>;
 
@@ -25,7 +26,12 @@ const isChanging = ({ AddNewAddressReducer, CartReducer, PaymentMethodReducer }:
   CartReducer.onLoadPayMethod ||
   PaymentMethodReducer.onLoad;
 
-const listsOf = (cards: SavedCard[] | null | undefined) => (cards ? { cards } : undefined);
+interface Lists {
+  cards?: SavedCard[];
+}
+
+const listsOf = (cards: SavedCard[] | null | undefined): Lists | undefined =>
+  cards ? { cards } : undefined;
 
 function showMessage(response: ApiResponse) {
   const message = messageOf(response);
@@ -38,8 +44,9 @@ function showMessage(response: ApiResponse) {
  */
 export function useSavedCards({ announcesDefault }: { announcesDefault: boolean }) {
   const dispatch = useAppDispatch();
-  const entries = useSavedEntries<{ cards?: SavedCard[] }>({
+  const entries = useSavedEntries({
     list: useRequest(SavedPaymentListAPIAction),
+    listsIn: ({ data }) => listsOf(data?.cards),
     listFamilies: [SavedPaymentListAPIAction.family],
     isChanging,
   });
@@ -70,6 +77,14 @@ export function useSavedCards({ announcesDefault }: { announcesDefault: boolean 
   );
   useOnAnySuccess(SetDefaultPayMethodAPIAction, reload);
 
+  function edit(request: CardEditRequest) {
+    const facts = (all: Lists | undefined) => {
+      const card = all?.cards?.find(({ cardId }) => cardId === request.cardId);
+      return card && joinPresent([expiryOf(card)?.text, card.nameOnCard, `${card.isDefault}`]);
+    };
+    return entries.edit(request.cardId, facts, () => editing.send(request));
+  }
+
   const makeDefault = ({ cardId }: SavedCard) =>
     void entries.change(cardId, () => choosing.send({ cardId }));
 
@@ -98,7 +113,7 @@ export function useSavedCards({ announcesDefault }: { announcesDefault: boolean 
     changing,
     adding: changing === NEW_ENTRY,
     add: (cardInfo: CardEntry) => entries.add(() => adding.send({ cardInfo })),
-    edit: (request: CardEditRequest) => entries.save(request.cardId, () => editing.send(request)),
+    edit,
     makeDefault,
     remove,
   };

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { NEW_ENTRY, useOneAtATime } from '@/foundation/hooks/useOneAtATime';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
@@ -23,9 +24,15 @@ export function saveResultOf<C extends Family>(outcome: Outcome<C> | undefined):
   };
 }
 
-interface SavedEntriesOptions {
+interface SavedEntriesOptions<Response, Lists> {
   /** The handle of the requests that load the lists. */
-  list: { send: () => Promise<unknown>; pending: boolean; failure: unknown; result: unknown };
+  list: {
+    send: () => Promise<{ kind: string; result?: Response }>;
+    pending: boolean;
+    failure: unknown;
+    result: unknown;
+  };
+  listsIn: (response: Response) => Partial<Lists> | undefined;
   /** Whose requests load them on any screen, or after a change that got no response. */
   listFamilies: Family[];
   /** Whether a change is under way, on any screen. */
@@ -36,11 +43,12 @@ interface SavedEntriesOptions {
  * What a customer's addresses and cards have in common: they are loaded at every focus, and change
  * one at a time.
  */
-export function useSavedEntries<Lists extends object>({
+export function useSavedEntries<Response, Lists extends object>({
   list,
+  listsIn,
   listFamilies,
   isChanging,
-}: SavedEntriesOptions) {
+}: SavedEntriesOptions<Response, Lists>) {
   const dispatch = useAppDispatch();
   const [lists, setLists] = useState<Lists>();
   const { run, changing, busy } = useOneAtATime(useAppSelector(isChanging));
@@ -73,6 +81,22 @@ export function useSavedEntries<Lists extends object>({
   const save = async <C extends Family>(id: string, send: () => Promise<Outcome<C>>) =>
     saveResultOf(await change(id, send));
 
+  /**
+   * Saves an edit, unless another device has changed the entry since the form was filled: the form
+   * shows that first, or else it would change it back. `facts` are what the form shows of the entry.
+   */
+  async function edit<C extends Family>(
+    id: string,
+    facts: (lists: Partial<Lists> | undefined) => string | undefined,
+    send: () => Promise<Outcome<C>>,
+  ): Promise<SaveResult> {
+    const { kind, result } = await list.send();
+    const newest = kind === 'success' && result ? facts(listsIn(result)) : undefined;
+    return newest === undefined || newest === facts(lists)
+      ? save(id, send)
+      : { isSaved: false, problem: AlertMessage.ChangedElsewhere };
+  }
+
   const add = <C extends Family>(send: () => Promise<Outcome<C>>) => save(NEW_ENTRY, send);
 
   return {
@@ -86,7 +110,7 @@ export function useSavedEntries<Lists extends object>({
     show,
     receive,
     change,
-    save,
+    edit,
     add,
     /** A change is under way, and no other is accepted. */
     busy,

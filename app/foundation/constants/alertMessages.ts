@@ -37,6 +37,7 @@ export const AlertMessage = {
     "We couldn't confirm your new account. It may exist already: please try to log in.",
   DeletionUnconfirmed:
     "We couldn't confirm the deletion. Your account may be gone already: please log out, and try to log in again.",
+  ChangedElsewhere: 'This was changed on another device. Please check it before you save it.',
   PurchaseUnderWay: 'Your previous purchase is still being processed. Please wait a moment.',
   TechnicalError: "We're sorry, but there's been a technical problem. Please try again later.",
   GiftCardNumberOrCodeEmpty: 'Please enter gift card number or code',

@@ -230,6 +230,42 @@ it("keeps another device's changes when the phone number is corrected", async ()
   ]);
 });
 
+it('shows what another device has changed under the open form before it saves it', async () => {
+  const { shop, networkIdle } = await openBook('complete');
+  const { billingAddresses } = shop.customer({ customer: 'complete' });
+  await fireEvent.press(screen.getAllByRole('button', { name: /^Edit .*Juniper Hollow/ }).at(-1)!);
+  await networkIdle();
+  await fillIn({ 'Phone Number': '5125550199' });
+  Object.assign(billingAddresses[0]!, { line1: '5 New Street' });
+  await press('Done');
+  await networkIdle();
+  expect(screen.getByText(AlertMessage.ChangedElsewhere)).toBeOnTheScreen();
+  expect(shop.receivedCalls(EDIT)).toEqual([]);
+
+  await press('Done');
+  await networkIdle();
+  expect(billingAddresses).toMatchObject([{ line1: '5 New Street', phone: '5125550199' }]);
+});
+
+it('adds an edited address again that another device has removed', async () => {
+  const { shop, networkIdle } = await openBook('complete', (control) => {
+    const { billingAddresses } = control.customer({ customer: 'complete' });
+    billingAddresses.push({ ...billingAddresses[0]!, id: 'x', line1: '2 Elm', isDefault: false });
+  });
+  await press(/^Edit .*2 Elm/);
+  await networkIdle();
+  const { billingAddresses } = shop.customer({ customer: 'complete' });
+  billingAddresses.pop();
+  await fillIn({ 'Phone Number': '5125550199' });
+  await press('Done');
+  expect(await screen.findByText('Add Billing Address')).toBeOnTheScreen();
+
+  await press('Done');
+  await networkIdle();
+  expect(billingAddresses).toMatchObject([{}, { line1: '2 Elm', phone: '5125550199' }]);
+  expect(screen.queryByLabelText('Street Address')).toBeNull();
+});
+
 describe('the one-time code', () => {
   it('is spared a first shipping address and any billing address, but not the second', async () => {
     const { shop, networkIdle } = await openBook('empty');

@@ -60,7 +60,6 @@ export function AddressBookPage() {
       <ShippingAddressBottomSheet
         openBottomSheetPopup={book.current(sheet.subject)}
         addressDataList={book.knownShipping}
-        isLoading={book.isLoading}
         closeBottomSheetPopup={sheet.close}
         onPressAddAddressFormSubmit={book.save}
       />

@@ -103,6 +103,22 @@ it('edits an expired card only with a new date, and sends neither number nor CVV
   expect(screen.getByRole('button', { name: 'Year, 2060' })).toBeOnTheScreen();
 });
 
+it('shows a date that another device has changed before it saves an edit', async () => {
+  const { shop, networkIdle } = await openWallet();
+  const [card] = shop.customer({ customer: 'complete' }).cards;
+  await press(/^Edit Visa/);
+  await networkIdle();
+  await choose('Month', '12');
+  card!.expiryYear = '2049';
+  await press('Done');
+  await networkIdle();
+  expect(screen.getByText(AlertMessage.ChangedElsewhere)).toBeOnTheScreen();
+
+  await press('Done');
+  await networkIdle();
+  expect(card).toMatchObject({ expiryMonth: '12', expiryYear: '2049' });
+});
+
 it('stays busy until the list shows the new default', async () => {
   const { shop, callReceived, networkIdle } = await openWallet();
   shop.holdCall(LIST);

@@ -80,7 +80,6 @@ export function AddressDetailsPage({ feature, type, children }: AddressDetailsPr
       <ShippingAddressBottomSheet
         openBottomSheetPopup={book.current(sheet.subject)}
         addressDataList={book.knownShipping}
-        isLoading={book.isLoading}
         closeBottomSheetPopup={sheet.close}
         onPressAddAddressFormSubmit={book.save}
       />
