@@ -209,6 +209,40 @@ test('quick taps answer each rival, and never bid against the shopper', async ({
   expect(bidsSent(shop)).toEqual([1, 3, 5, 7, 201]);
 });
 
+test('quick taps replace a lost bid, and find a rival whom a dead connection hides', async ({
+  page,
+  shop,
+  openAuction,
+}) => {
+  const auction = newAuction(shop);
+  await page.clock.install();
+  await openAuction(auction, 'complete');
+  const bidNow = await placeOf(button(page, 'Bid Now'));
+  await pauseClock(page);
+  const tapUntil = (isReached: () => Promise<void>) =>
+    expect(async () => {
+      await page.clock.runFor(400);
+      await page.touchscreen.tap(...bidNow);
+      await isReached();
+    }).toPass();
+
+  shop.dropCall({ ...BID, times: 1 });
+  await tapUntil(() => expect(words(page, 'You are winning')).toBeVisible({ timeout: 500 }));
+  expect(bidsSent(shop)).toEqual([1, 1]);
+
+  onlyInBrowser(page);
+  // The open poll gets this bid, and the next one never gets a response.
+  const polls = '**/v2/subscribe/**';
+  await page.route(polls, () => {});
+  const dead = page.waitForRequest(polls);
+  shop.bid({ auction, amount: 2 });
+  await dead;
+  await tapUntil(async () => expect(bidsSent(shop)).toEqual([1, 1, 3]));
+  await expect(words(page, 'You are winning')).toBeVisible();
+  shop.bid({ auction, amount: 4 });
+  await tapUntil(async () => expect(bidsSent(shop)).toEqual([1, 1, 3, 5]));
+});
+
 test('whoever taps on after a win pays nothing', async ({ page, shop, openAuction }) => {
   const auction = newAuction(shop);
   await page.clock.install();

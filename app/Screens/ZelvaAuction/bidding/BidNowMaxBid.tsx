@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { Dimensions, StyleSheet, View, type ViewInstance } from 'react-native';
-import { isTappingOn, useAtTouch } from '@/components/basics/taps';
+import { useAtTouch } from '@/components/basics/taps';
 import { Button } from '@/components/buttons/Button';
 import { size, space } from '@/foundation/theme/tokens';
 import type { Standing } from '../live/standing';
 import { AmountStepper } from './AmountStepper';
 import type { BidMethod, Lot } from './bidRules';
-import { isUnanswered, usePendingBid } from './latestBids';
+import { usePendingBid } from './latestBids';
 import { reaction, useAmount, type EnteredAmounts } from './useAmount';
 import type { PlaceBid } from './useBidding';
 
@@ -31,17 +31,15 @@ function isOnScreen(view: ViewInstance | null) {
 function BidControls({ lot, standing, onBid, enteredAmounts }: BidNowMaxBidProps) {
   const row = useRef<ViewInstance>(null);
   const pending = usePendingBid(lot.auctionId, standing.currentBid);
-  const priceSeen = useAtTouch(standing.currentBid, reaction);
+  const standingSeen = useAtTouch(standing, reaction);
   const { field, entered, amountAtTouch, reset } = useAmount(
     standing,
     enteredAmounts,
     lot.auctionId,
   );
 
-  /** Quick taps answer each rival, but never bid against the shopper. */
   async function bid(method: BidMethod) {
-    if (isTappingOn() && isUnanswered(lot.auctionId, priceSeen(), entered)) return;
-    const placed = { lot, standing, method, amount: amountAtTouch() };
+    const placed = { lot, standing: standingSeen(), method, amount: amountAtTouch(), entered };
     const outcome = await onBid(placed, () => isOnScreen(row.current));
     // After a maximum of $30, "Bid Now" must not offer $30.
     if (outcome !== 'failed' && outcome !== 'refused' && outcome !== 'notSent') reset();

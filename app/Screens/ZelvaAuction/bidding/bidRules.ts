@@ -25,6 +25,8 @@ export interface Bid {
   standing: Standing;
   method: BidMethod;
   amount: number;
+  /** The same amount, unless it only followed the rivals' bids. */
+  entered?: number;
 }
 
 export const bidRequest = ({ lot, amount }: Bid, viewer: Viewer): BidRequest => ({

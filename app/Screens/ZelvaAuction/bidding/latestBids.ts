@@ -5,6 +5,7 @@
 import { useSyncExternalStore } from 'react';
 import { createListeners } from '@/foundation/listeners';
 import type { Bid, BidVerdict } from './bidRules';
+import type { Viewer } from './useViewer';
 
 /** By auction: the one under way, and the last one that was or may have been placed. */
 const pending = new Map<string, Bid>();
@@ -14,10 +15,17 @@ const listeners = createListeners();
 const unlessPassed = (price: number, bid?: Bid) =>
   bid && price <= Math.max(bid.amount, bid.standing.currentBid) ? bid : undefined;
 
-/** Whether no rival has passed the shopper's last bid, nor has the shopper entered another amount. */
-export function isUnanswered(auctionId: string, price: number, entered?: number) {
-  const last = unlessPassed(price, placed.get(auctionId));
-  return last !== undefined && (entered ?? last.amount) === last.amount;
+/** Whether a bid would only repeat the last one: the shopper leads, or has not seen what it came to. */
+export function isUnanswered({ lot, standing, entered }: Bid, { customerNo }: Viewer) {
+  const last = pending.get(lot.auctionId) ?? placed.get(lot.auctionId);
+  const isSeen = last === undefined || standing.currentBid >= last.amount;
+  const isRepeated = entered === undefined || entered === last?.amount;
+  return isRepeated && (standing.leader === customerNo || !isSeen);
+}
+
+/** Call it once the auction's record has told what a bid without a response has come to. */
+export function forgetBid(bid: Bid) {
+  if (placed.get(bid.lot.auctionId) === bid) placed.delete(bid.lot.auctionId);
 }
 
 /** How the bid was placed whose response the auction's controls wait for. */

@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
 import { Keyboard } from 'react-native';
+import { isTappingOn } from '@/components/basics/taps';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { showSnackbar } from '@/foundation/messages/messages';
@@ -17,7 +18,7 @@ import {
   type IncreaseBid,
   type TryAgain,
 } from './bidRules';
-import { sendAlone } from './latestBids';
+import { forgetBid, isUnanswered, sendAlone } from './latestBids';
 import { amountsEnteredOn } from './useAmount';
 import { useBidSender } from './useBidSender';
 import { useViewer, type Viewer } from './useViewer';
@@ -112,6 +113,12 @@ export function useBidding(options: BiddingOptions) {
       openCanadaSheet();
       return 'notSent';
     }
+    // Quick taps answer each rival, but never bid against the shopper.
+    if (isTappingOn() && isUnanswered(bid, viewer)) {
+      // The connection that should tell of a rival may be dead.
+      void reload(bid.lot.auctionId);
+      return 'notSent';
+    }
     const maximum = loweredBy(bid, viewer);
     if (maximum !== undefined) {
       openLowering({ bid, isOnScreen, maximum });
@@ -126,7 +133,8 @@ export function useBidding(options: BiddingOptions) {
     const isMaximum = bid.method === 'maxBid' && verdict.kind === 'accepted';
     if (isMaximum) acceptedMaxima.set(keyOf(bid, by), bid.amount);
     // The live message that tells the new price can get lost.
-    void reload(bid.lot.auctionId);
+    const reloaded = reload(bid.lot.auctionId);
+    if (verdict.kind === 'failed') void reloaded.then(() => forgetBid(bid));
     show(verdict, bid, by, isOnScreen);
     return verdict.kind;
   }
@@ -141,7 +149,7 @@ export function useBidding(options: BiddingOptions) {
     if (!refusal) return;
     if (!(amount > 0)) return showSnackbar(AMOUNT_NEEDED);
     closeResult();
-    void placeBid({ ...refusal.bid, method, amount }, refusal.isOnScreen);
+    void placeBid({ ...refusal.bid, method, amount, entered: amount }, refusal.isOnScreen);
   }
 
   return {
