@@ -1,3 +1,4 @@
+import { AlertMessage } from '../app/foundation/constants/alertMessages.ts';
 import { button, words } from '../e2e/support/controls.ts';
 import { logIn } from '../e2e/support/signIn.ts';
 import { expect, test } from './support/journey.ts';
@@ -27,6 +28,24 @@ for (const [provider, onCancel] of [
     await expect(page.getByRole('heading', { name: /^Hello, Nora/ })).toBeVisible();
   });
 }
+
+test('a new customer signs in with Apple again after the first request has failed', async ({
+  system,
+  page,
+  shop,
+  openApp,
+}) => {
+  test.skip(system === 'android', 'Android has no sign-in with Apple.');
+  const login = { path: '/api/v1/auth/login' };
+  await openApp('/login');
+  await expect.poll(() => shop.receivedCalls(login)).toHaveLength(1);
+  shop.dropCall({ ...login, times: 1 });
+  await button(page, 'Continue with Apple').click();
+  await expect(words(page, AlertMessage.ServiceOff)).toBeVisible();
+
+  await button(page, 'Continue with Apple').click();
+  await expect(words(page, 'You have signed in successfully.')).toBeVisible();
+});
 
 test('the shopper speaks a search, once the microphone is allowed', async ({
   page,

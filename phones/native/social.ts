@@ -6,6 +6,10 @@ import { standIn, withConstants } from './standIn.ts';
 
 const codedError = (code: string) => Object.assign(new Error(code), { code });
 
+/** A token as Apple signs it, without the signature. */
+const identityToken = (claims: object) =>
+  `h.${Buffer.from(JSON.stringify(claims)).toString('base64url')}.s`;
+
 const googleCodes: Record<System, Record<string, string>> = {
   android: { SIGN_IN_CANCELLED: '12501', SIGN_IN_REQUIRED: '4' },
   ios: { SIGN_IN_CANCELLED: '-5', SIGN_IN_REQUIRED: '-4' },
@@ -14,6 +18,7 @@ const googleCodes: Record<System, Record<string, string>> = {
 export function createSocialSignIn({ system, shopper, note }: Device) {
   let googleAccount: SocialAccount | undefined;
   let facebookAccount: SocialAccount | undefined;
+  const knownToApple = new Set<string>();
 
   /** The account that the shopper chooses in the provider's own window. */
   async function choose(codes: { cancel: string; refuse: string }) {
@@ -81,8 +86,15 @@ export function createSocialSignIn({ system, shopper, note }: Device) {
             cancel: 'ERR_REQUEST_CANCELED',
             refuse: 'ERR_REQUEST_FAILED',
           });
-          const fullName = { givenName: firstName, familyName: lastName };
-          return { user: id, email, fullName, authorizationCode: 'code', identityToken: 'token' };
+          const isFirst = !knownToApple.has(id);
+          knownToApple.add(id);
+          return {
+            user: id,
+            email: isFirst ? email : null,
+            fullName: isFirst ? { givenName: firstName, familyName: lastName } : null,
+            authorizationCode: 'code',
+            identityToken: identityToken({ sub: id, email }),
+          };
         },
       }),
   };
