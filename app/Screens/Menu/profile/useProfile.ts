@@ -63,7 +63,7 @@ export function useProfile() {
     hasFailed: !loaded && hasResponded && !load.pending,
     isSaving: edit.pending || naming.pending,
     reload,
-    update: (fields: EditProfilePayload) => void change(fields, edit),
+    update: async (fields: EditProfilePayload) => saveResultOf(await change(fields, edit)),
     rename: async (name: EditProfilePayload) => saveResultOf(await change(name, naming)),
   };
 }

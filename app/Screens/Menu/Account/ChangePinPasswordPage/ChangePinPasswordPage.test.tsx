@@ -106,10 +106,13 @@ it.each([{ status: 401 }, { status: 400, message: 'Redirect to Login page' }])(
 
 it('does not call a change failed whose response was lost', async () => {
   const { shop } = await openPage();
-  shop.loseResponse(CHANGE);
+  shop.loseResponse({ ...CHANGE, times: 1 });
   await change();
-
   expect(await screen.findByText(AlertMessage.PasswordUnconfirmed)).toBeOnTheScreen();
+
+  await press('Change Password');
+  expect(await screen.findByText(/^Your current password .* incorrect/)).toBeOnTheScreen();
+  expect(screen.getByText(AlertMessage.PasswordUnconfirmed)).toBeOnTheScreen();
 });
 
 it('tells a refusal under the existing password', async () => {

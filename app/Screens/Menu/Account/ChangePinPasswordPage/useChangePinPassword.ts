@@ -43,6 +43,8 @@ export function useChangePinPassword() {
   const texts = useLocalization().localize.changePinPassword;
   const [typedMode, setTypedMode] = useState<Mode>();
   const isPin = typedMode === 'Pin';
+  /** A change got no response. If it was made, the existing secret is refused from then on. */
+  const [mayBeChanged, setMayBeChanged] = useState(false);
   const isOpen = useIsMounted();
   const { send, pending } = useRequest(ChangePinPasswordAction, {
     onSettled: (outcome) => finishChange(outcome, isOpen()),
@@ -54,9 +56,12 @@ export function useChangePinPassword() {
     async (values) => {
       const outcome = await send({ ...values, isPin });
       const doubt = doubtOf(outcome);
-      return doubt
-        ? { form: doubt }
-        : formErrors(outcome, 'oldPassword', AlertMessage.PasswordUnconfirmed);
+      if (doubt) return { form: doubt };
+      if (outcome.kind === 'failure') setMayBeChanged(true);
+      const errors = formErrors(outcome, 'oldPassword', AlertMessage.PasswordUnconfirmed);
+      return mayBeChanged && outcome.kind === 'refused'
+        ? { ...errors, form: AlertMessage.PasswordUnconfirmed }
+        : errors;
     },
   );
   const { newPassword, confirmPassword } = form.values;

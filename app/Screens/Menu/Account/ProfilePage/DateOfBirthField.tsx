@@ -6,6 +6,7 @@ import { Calendar } from '@/components/choices/Calendar';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { Dialog } from '@/components/overlays/Dialog';
 import { useSheet } from '@/components/overlays/useSheet';
+import type { SaveResult } from '@/features/savedEntries/useSavedEntries';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { color } from '@/foundation/theme/tokens';
 import {
@@ -21,7 +22,7 @@ import {
 interface Props {
   /** YYYY-MM-DD, or empty. */
   dob: string;
-  onConfirm: (dob: string) => void;
+  onConfirm: (dob: string) => Promise<SaveResult>;
 }
 
 /** A typed or picked date is a draft, which covers `dob` until it is confirmed or cancelled. */
@@ -39,13 +40,14 @@ export function DateOfBirthField({ dob, onConfirm }: Props) {
     setFault(checkValidDate(withSlashes(typed)));
   }
 
-  function confirm() {
+  async function confirm() {
     const found = checkValidDate(text);
     calendar.close();
     setFault(found);
     if (found) return;
     setDraft(undefined);
-    onConfirm(toIsoDate(text));
+    const { isSaved } = await onConfirm(toIsoDate(text));
+    if (!isSaved) setDraft((newer) => newer ?? text);
   }
 
   function openCalendar() {
@@ -62,7 +64,7 @@ export function DateOfBirthField({ dob, onConfirm }: Props) {
   const actions = (
     <ButtonRow>
       <Button variant="quiet" title={texts.buttonTitleCancel} onPress={cancel} />
-      <Button title={texts.buttonTitleOk} onPress={confirm} />
+      <Button title={texts.buttonTitleOk} onPress={() => void confirm()} />
     </ButtonRow>
   );
 
@@ -83,7 +85,7 @@ export function DateOfBirthField({ dob, onConfirm }: Props) {
           keyboardType: 'number-pad',
           returnKeyType: 'done',
           onChangeText: onChangeHandlerDob,
-          onSubmitEditing: confirm,
+          onSubmitEditing: () => void confirm(),
         }}
       />
       <Dialog open={calendar.isOpen} title={texts.dateOfBirth} actions={actions} onClose={cancel}>

@@ -16,7 +16,8 @@ type Name = Pick<Profile, 'firstName' | 'lastName'>;
 
 export interface NameFieldProps {
   profile: Profile;
-  rename: (name: Name) => Promise<SaveResult>;
+  /** Takes only what was changed, as another device may have changed the rest. */
+  rename: (name: Partial<Name>) => Promise<SaveResult>;
 }
 
 /** Shows the name, which is changed in a sheet if the profile allows it. */
@@ -73,7 +74,11 @@ function EditNameWidget({ firstName, lastName, rename, onRenamed }: EditNameProp
       firstName: namePart(texts.firstName, firstName, texts.validation.emptyFirstName),
       lastName: namePart(writeAReview.lastName, lastName, texts.validation.emptyLastName),
     },
-    (name) => submit({ firstName: name.firstName.trim(), lastName: name.lastName.trim() }),
+    (entered) =>
+      submit({
+        ...(entered.firstName !== firstName && { firstName: entered.firstName.trim() }),
+        ...(entered.lastName !== lastName && { lastName: entered.lastName.trim() }),
+      }),
   );
 
   return (

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Checkbox } from '@/components/choices/Checkbox';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
+import type { SaveResult } from '@/features/savedEntries/useSavedEntries';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { EditProfilePayload } from '@/foundation/payloads/account';
 import type { Profile } from '@/foundation/profile';
@@ -18,7 +19,7 @@ const OFFER_CHANNELS = [
 
 interface Props {
   profile: Profile;
-  update: (fields: EditProfilePayload) => void;
+  update: (fields: EditProfilePayload) => Promise<SaveResult>;
   rename: NameFieldProps['rename'];
 }
 
@@ -35,13 +36,13 @@ export function ProfileForm({ profile, update, rename }: Props) {
         label={texts.preferredShipping}
         choices={profile.shippingList}
         chosenId={profile.preferredShipping}
-        onChoose={(preferredShipping) => update({ preferredShipping })}
+        onChoose={(preferredShipping) => void update({ preferredShipping })}
       />
       <ProfileDropDown
         label={texts.cableProvider}
         choices={profile.providerList}
         chosenId={profile.provider}
-        onChoose={(provider) => update({ provider })}
+        onChoose={(provider) => void update({ provider })}
       />
       <View style={styles.channels}>
         <Text role="heading" variant="subtitle">
@@ -53,7 +54,7 @@ export function ProfileForm({ profile, update, rename }: Props) {
             label={texts[label]}
             labelStyles={textStyle.body}
             isChecked={profile[field]}
-            onPress={() => update({ [field]: !profile[field] })}
+            onPress={() => void update({ [field]: !profile[field] })}
           />
         ))}
       </View>

@@ -71,6 +71,26 @@ it('shows the version of the back end once a change is saved', async () => {
   expect(valueOf('Name')).toBe('Liv Bennett');
 });
 
+it('keeps a last name that another device has changed', async () => {
+  const { shop, networkIdle } = await openProfile();
+  shop.customer({ customer: 'complete' }).lastName = 'Stone';
+  await rename('Liv');
+  await networkIdle();
+
+  expect(valueOf('Name')).toBe('Liv Stone');
+});
+
+it('keeps a refused date as a draft', async () => {
+  const { shop, networkIdle } = await openProfile();
+  shop.stubCall({ ...UPDATE, body: REFUSAL });
+  await fillIn({ 'Date Of Birth': '20121990' });
+  await fireEvent(screen.getByLabelText('Date Of Birth'), 'submitEditing');
+  await networkIdle();
+
+  expect(valueOf('Date Of Birth')).toBe('20/12/1990');
+  expect(screen.getByText(/^Not saved yet/)).toBeOnTheScreen();
+});
+
 it('takes back a refused change and keeps the one queued behind it', async () => {
   const { shop, networkIdle } = await openProfile();
   shop.holdCall(UPDATE);

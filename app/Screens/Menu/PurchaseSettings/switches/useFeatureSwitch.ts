@@ -75,6 +75,8 @@ export function useFeatureSwitch<Data, ChangeData>(requests: SwitchRequests<Data
     toggle() {
       setWasTried(true);
       if (canToggle) void run('switch', () => change(status?.isOn !== true));
+      // What is missing here may have been added on another device.
+      else void reload();
     },
   };
 }
