@@ -2,7 +2,7 @@ import type { NotificationPayload } from '@/foundation/payloads/account';
 import { readProfile } from '@/foundation/profile';
 import type { ApiResponse } from '@/foundation/records/common';
 import type { NotificationGroup } from '@/foundation/records/profile';
-import { setFirstName } from '@/foundation/storage/accessors';
+import { setEmailId, setFirstName } from '@/foundation/storage/accessors';
 import {
   GetNotificationListAction,
   GetProfileDataAction,
@@ -20,7 +20,17 @@ const notificationIs =
     ) && list;
 
 export const accountWorkers = {
-  GET_PROFILE_DATA: { ...load, request: APIService.getProfileData, failsWith: 'bareError' },
+  GET_PROFILE_DATA: {
+    ...load,
+    request: APIService.getProfileData,
+    failsWith: 'bareError',
+    // They may have been changed on another device or by the customer service.
+    stores: async ({ data }) => {
+      const { firstName, email } = readProfile(data) ?? {};
+      if (firstName) await setFirstName(firstName).catch(() => {});
+      if (email) await setEmailId(email).catch(() => {});
+    },
+  },
   EDIT_PROFILE_DATA: {
     request: APIService.editProfileData,
     recovers: shownBy(GetProfileDataAction, (current, change) => {

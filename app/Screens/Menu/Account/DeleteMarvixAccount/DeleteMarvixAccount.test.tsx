@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import * as storage from '@/foundation/storage/accessors';
 import { DeleteAccountAPIAction } from '@/state/actions/account';
-import { currentRoute, openApp, openPages } from '@/testing/openApp';
+import { currentRoute, goTo, openApp, openPages } from '@/testing/openApp';
 import { until } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
 import { REMOTE_LOG } from '@/testing/sessionCalls';
@@ -40,6 +40,16 @@ it('trims only the ends of the password', async () => {
     username: 'olivia@example.com',
     password: 'two words',
   });
+});
+
+it('names the account by its present e-mail address', async () => {
+  const { shop, callReceived, networkIdle } = await openApp({ as: 'complete' });
+  shop.customer({ customer: 'complete' }).email = 'liv@example.com';
+  await goTo('DeleteMarvixAccount');
+  await networkIdle();
+  await confirmWith('Sparkle123');
+
+  expect((await callReceived(DELETION)).body).toMatchObject({ username: 'liv@example.com' });
 });
 
 it.each([

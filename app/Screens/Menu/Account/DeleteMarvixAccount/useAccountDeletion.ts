@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -7,7 +8,11 @@ import { showSnackbar } from '@/foundation/messages/messages';
 import { navigationService } from '@/foundation/navigation/navigationService';
 import { getEmailId } from '@/foundation/storage/accessors';
 import { suspectDeletion } from '@/services/session/signOut';
-import { ClearReducerDataAction, DeleteAccountAPIAction } from '@/state/actions/account';
+import {
+  ClearReducerDataAction,
+  DeleteAccountAPIAction,
+  GetProfileDataAction,
+} from '@/state/actions/account';
 import { useAppDispatch } from '@/state/hooks';
 import { formErrors, type Outcome } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
@@ -28,6 +33,9 @@ export function useAccountDeletion() {
   const { passwordError } = useLocalization().localize.deleteMarvixAccount;
   const dispatch = useAppDispatch();
   const isOpen = useIsMounted();
+
+  // The account is named by its e-mail address, which may have changed since the sign-in.
+  useEffect(() => void dispatch(GetProfileDataAction()), [dispatch]);
 
   async function finishDeletion(outcome: Outcome<Family>) {
     if (outcome.kind === 'dropped') return;
