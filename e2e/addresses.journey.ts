@@ -1,8 +1,10 @@
 import type { Control } from '../shop/control/createControl.ts';
+import { ACCOUNTS, type AccountName } from '../shop/seed/accounts.ts';
 import { button, field, radio, words } from './support/controls.ts';
 import { fillIn } from './support/forms.ts';
 import { expect, test } from './support/journey.ts';
 import { inBrowser, type Page } from './support/page.ts';
+import { logIn } from './support/signIn.ts';
 
 const newestCode = (shop: Control) => shop.mails().at(-1)?.subject.slice(-6) ?? '';
 
@@ -81,4 +83,41 @@ test('a Canadian address is typed by hand, edited, set back from default and rem
   await button(page, /^Remove Luc Roy/).click();
   await expect(radio(page, /Luc Roy/)).toHaveCount(0);
   expect(saved()).toMatchObject([{ town: 'Toronto', isDefault: true }]);
+});
+
+test('a half-typed address outlasts Back and the end of the session, for its customer alone', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  test.skip(page.phone?.system === 'ios', 'iOS has no back key');
+  const add = button(page, 'Add New Address, Billing');
+  const firstName = field(page, 'First Name');
+  const signInAgain = async (account: AccountName) => {
+    shop.endSessions();
+    await fillIn(page, { 'Last Name': 'Carter', 'Street Address': '5 Main', City: 'Ottawa' });
+    await fillIn(page, { ZIP: 'K1A 0B1', STATE: 'ON' });
+    await button(page, 'Done').click();
+    await logIn(page, ACCOUNTS[account]);
+    await add.click();
+  };
+  await openApp('/addressbook', { as: 'canadian' });
+
+  await add.click();
+  await radio(page, 'Canada').click();
+  await firstName.fill('Luc');
+  await page.goBack();
+  await add.click();
+  await expect(firstName).toHaveValue('Luc');
+  await expect(radio(page, 'Canada')).toBeChecked();
+
+  await signInAgain('canadian');
+  await expect(firstName).toHaveValue('Luc');
+  await signInAgain('complete');
+  await expect(firstName).toHaveValue('');
+
+  await firstName.fill('Mia');
+  await button(page, 'Close').click();
+  await add.click();
+  await expect(firstName).toHaveValue('');
 });

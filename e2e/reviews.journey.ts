@@ -133,9 +133,14 @@ test('a guest writes a review and asks a question, with name and address', async
   await fillInReview(page);
   await button(page, 'Submit').click();
   await expect(words(page, 'Please enter Email.')).toBeVisible();
+  await page.goBack();
+  await button(page, 'Rate').click();
   await field(page, 'Email').fill('ada@example.com');
   await button(page, 'Submit').click();
   await expect(words(page, 'Review submitted successfully.')).toBeVisible();
+  await button(page, 'Rate').click();
+  await expect(field(page, 'Title')).toHaveValue('');
+  await page.goBack();
 
   await fillInQuestion(page);
   await expect(button(page, 'Submit')).toBeDisabled();

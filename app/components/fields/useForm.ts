@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, type TextInputInstance } from 'react-native';
 import type { InputProps } from '@/components/basics/Input';
+import { useDraft } from '@/foundation/drafts';
 import { firstFailure, type Check, type FormValues } from './checks';
 import type { TextFieldProps } from './TextField';
 
@@ -38,13 +39,14 @@ const tableOf = <Name extends string, Value>(names: Name[], valueFor: (name: Nam
  * Runs a form that is described as data. The return key moves through the fields in the order of
  * the description. A failed check focuses its field. An error disappears when the shopper returns to
  * the field or changes it. If the server refuses the form, let `onValid` resolve with the errors.
+ * With a `draft`, a form that was left is found as it was: name no form so that asks for a secret.
  */
 export function useForm<Name extends string>(
   fields: Record<Name, FieldRules<NoInfer<Name>>>,
   onValid?: (values: FormValues<Name>) => void | Promise<Errors<Name> | void>,
-  options: { errors?: 'all' | 'first' } = {},
+  options: { errors?: 'all' | 'first'; draft?: string } = {},
 ) {
-  const [entered, setEntered] = useState<Texts<Name>>({});
+  const [entered, setEntered] = useDraft<Texts<Name>>(options.draft, 'texts', {});
   const [errors, setErrors] = useState<Errors<Name>>({});
   const [inputs] = useState(() => new Map<Name, TextInputInstance | null>());
   const [revealed] = useState(() => new Set<Name>());

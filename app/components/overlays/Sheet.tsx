@@ -19,6 +19,8 @@ export interface SheetProps {
   open: boolean;
   /** The shopper wants it closed. Without this there is no way out: no button, no back key. */
   onClose?: () => void;
+  /** The back key, where it does less than the close button. */
+  onBack?: () => void;
   title?: string;
   /** At the right of the title, such as "Clear All". */
   titleAction?: ReactNode;
@@ -36,10 +38,10 @@ export interface SheetProps {
 }
 
 /** Rises from the bottom edge. Its content exists only while it is open. */
-export function Sheet({ open, ...props }: SheetProps) {
+export function Sheet({ open, onBack, ...props }: SheetProps) {
   if (!open) return null;
   return (
-    <Overlay kind="modal" onBack={props.onClose}>
+    <Overlay kind="modal" onBack={onBack ?? props.onClose}>
       <ErrorBoundary
         fallback={(retry) => (
           <OpenSheet label={props.title ?? props.label} onClose={props.onClose}>
@@ -64,7 +66,7 @@ function OpenSheet({
   closeOnPressMask = true,
   closeOnDragDown = true,
   children,
-}: Omit<SheetProps, 'open'>) {
+}: Omit<SheetProps, 'open' | 'onBack'>) {
   const insets = useSafeAreaInsets();
   const close = () => onClose?.();
   const { handle, following } = useDragToClose(close);

@@ -17,14 +17,17 @@ const COUNTRIES = {
 interface AddressFormSheetProps extends AddressFormOptions, Submission {
   title: string;
   onClose: () => void;
+  /** The back key, which keeps a draft. */
+  onBack?: () => void;
 }
 
-/** Mount it for one opening: nothing that was typed or suggested outlives it. */
+/** Mount it for one opening: only a draft outlives it. */
 export function AddressFormSheet({
   title,
   busy,
   problem,
   onClose,
+  onBack,
   ...options
 }: AddressFormSheetProps) {
   const form = useAddressForm(options);
@@ -43,6 +46,7 @@ export function AddressFormSheet({
         </>
       }
       onClose={onClose}
+      onBack={onBack}
     >
       <FieldRow>
         {countries.map(({ name, mark }) => (

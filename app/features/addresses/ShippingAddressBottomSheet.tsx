@@ -1,5 +1,6 @@
 import type { SaveResult } from '@/features/savedEntries/useSavedEntries';
 import { useSubmission } from '@/features/savedEntries/useSubmission';
+import { forgetDraft } from '@/foundation/drafts';
 import type { AddressFormPayload } from '@/foundation/payloads/account';
 import type { AddressItem } from '@/foundation/records/address';
 import { AddressCodeStep } from './AddressCodeStep';
@@ -67,7 +68,16 @@ export function AddressEntrySheet({
   onClose,
   ...form
 }: AddressEntrySheetProps) {
-  const { submission, submit } = useSubmission(onSave, onClose);
+  // Not for an edit: its changes would pass unnoticed among the saved texts.
+  const draft = itemData ? undefined : `${type} address`;
+  const forget = () => draft && forgetDraft(draft);
+
+  async function save(payload: AddressFormPayload) {
+    const result = await onSave(payload);
+    if (result.isSaved) forget();
+    return result;
+  }
+  const { submission, submit } = useSubmission(save, onClose);
   const code = useAddressCode(submit);
 
   return (
@@ -80,7 +90,12 @@ export function AddressEntrySheet({
         country={itemData ? countryOf(itemData) : 'USA'}
         {...submission}
         onDone={needsCode ? code.confirm : submit}
-        onClose={onClose}
+        draft={draft}
+        onBack={onClose}
+        onClose={() => {
+          forget();
+          onClose();
+        }}
       />
       <AddressCodeStep code={code} />
     </>

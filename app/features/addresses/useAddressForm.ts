@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useForm } from '@/components/fields/useForm';
+import { useDraft } from '@/foundation/drafts';
 import type { AddressFormPayload } from '@/foundation/payloads/account';
 import type { AddressItem } from '@/foundation/records/address';
 import {
@@ -23,6 +24,8 @@ export interface AddressFormOptions {
   texts: AddressFormTexts;
   /** Whether "Done" shows every failed check, or only the first. */
   errors: 'all' | 'first';
+  /** Under which name what was entered outlasts the sheet. */
+  draft?: string;
   /** The form is valid. It saves nothing itself. */
   onDone: (payload: AddressFormPayload) => void;
 }
@@ -34,8 +37,8 @@ interface Choices {
 }
 
 export function useAddressForm(options: AddressFormOptions) {
-  const { type, address, texts, errors, onDone } = options;
-  const [chosen, setChosen] = useState<Choices>({});
+  const { type, address, texts, errors, draft, onDone } = options;
+  const [chosen, setChosen] = useDraft<Choices>(draft, 'choices', {});
   const {
     country = options.country,
     phoneCountry = address?.region?.countryISO === 'CA' ? 'Canada' : 'USA',
@@ -48,7 +51,7 @@ export function useAddressForm(options: AddressFormOptions) {
   const form = useForm(
     addressFields(texts, country, address),
     (values) => onDone(payloadOf(values, { type, country, isDefault, address })),
-    { errors },
+    { errors, draft },
   );
   const suggestions = useStreetSuggestions({
     searchOf: (text) => streetSearch(text, country),

@@ -1,3 +1,4 @@
+import { clearDrafts } from '@/foundation/drafts';
 import { navigationService } from '@/foundation/navigation/navigationService';
 import { clearJournal } from '@/platform/journal';
 import { signOutOfSocialAccounts } from '@/platform/social/socialSignIn';
@@ -24,7 +25,10 @@ export const suspectDeletion = () => {
  * network: it resolves once the stored session is removed. Later requests wait for the guest
  * sign-in, while one made just before is still sent as the customer.
  */
-export function signOut({ accountDeleted = mayBeDeleted } = {}): Promise<void> {
+export function signOut({
+  accountDeleted = mayBeDeleted,
+  draftsFor,
+}: { accountDeleted?: boolean; draftsFor?: Promise<string | undefined> } = {}): Promise<void> {
   mayBeDeleted = false;
   // Close the gate before dispatching, because the sign-out actions trigger new requests.
   beginNewEpoch();
@@ -32,6 +36,7 @@ export function signOut({ accountDeleted = mayBeDeleted } = {}): Promise<void> {
   closeGateUntil(forgotten.then(signInAsGuest));
 
   clearJournal();
+  clearDrafts(draftsFor);
   setIsLoggedIn(false);
   connectedStore().dispatch(ResetLoginAuthenticationAction());
   connectedStore().dispatch(UserLogoutAction());
@@ -47,7 +52,9 @@ export const followsForcedSignOut = () => forcedEpoch === sessionEpoch();
 
 /** The forced sign-out, when the back end no longer accepts the session. */
 export async function logoutHandler(whose: 'customer' | 'guest') {
-  const forgotten = signOut();
+  // Read before the sign-out removes it.
+  const customerNo = readSession().then((session) => session.customerNo);
+  const forgotten = signOut({ draftsFor: customerNo });
   forcedEpoch = sessionEpoch();
   await forgotten;
   navigationService.navigate('Login', { sessionEnded: whose });

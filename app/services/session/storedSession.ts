@@ -1,3 +1,4 @@
+import { returnDrafts } from '@/foundation/drafts';
 import type { LoginPayload } from '@/foundation/payloads/account';
 import type { LoginData, RefreshData } from '@/foundation/records/session';
 import * as storage from '@/foundation/storage/accessors';
@@ -95,6 +96,7 @@ export const storeCustomerSignIn = (data: LoginData, signIn?: LoginPayload) =>
     await Promise.all([disownCredentials(), removeGuestCheckoutValues()]);
     await Promise.allSettled([storeResponse(data), storage.setIsLogin(true)]);
     if (signIn) await keepCredentials(signIn);
+    if (data.customerNo) await returnDrafts(data.customerNo);
     reloadOtherTabs();
   });
 

@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 import { matches, required } from '@/components/fields/checks';
 import { EMAIL_INPUT } from '@/components/fields/emailField';
 import { useForm } from '@/components/fields/useForm';
+import { forgetDraft, useDraft } from '@/foundation/drafts';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { ReviewScreenParams } from '@/foundation/navigation/params/catalogue';
@@ -21,14 +22,15 @@ export function useReviewForm(params: ReviewScreenParams['WriteAReview']) {
   const { goBack } = useNavigate();
   const { validation, message, ...labels } = useLocalization().localize.writeAReview;
   const author = useAuthor();
-  const [rating, setRating] = useState(0);
+  const draft = `review of ${params.productSKU}`;
+  const [rating, setRating] = useDraft(draft, 'rating', 0);
   const [missedRatings, setMissedRatings] = useState(0);
   const [wasRefused, setWasRefused] = useState(false);
 
   const storedEmail = author?.email ?? '';
   const asksForEmail = wasRefused || !Regex.regexEmail.test(storedEmail);
 
-  const form = useForm<ReviewField>({
+  const fields = {
     nickName: { label: labels.nickName, input: WORDS, checks: [required(validation.emptyName)] },
     email: {
       label: labels.email,
@@ -39,9 +41,13 @@ export function useReviewForm(params: ReviewScreenParams['WriteAReview']) {
     },
     title: { label: labels.title, input: WORDS, checks: [required(validation.emptyTitle)] },
     review: { label: labels.review, input: WORDS, checks: [required(validation.emptyReview)] },
-  });
+  };
+  const form = useForm<ReviewField>(fields, undefined, { draft });
 
   const post = useRequest(YotPoWriteReviewAction, {
+    onSettled: ({ kind }) => {
+      if (kind === 'success') forgetDraft(draft);
+    },
     onSuccess: () => {
       showSnackbar(message.reviewSubmitted);
       setRating(0);

@@ -1,0 +1,37 @@
+/* What was entered into a form that was left unsent, for when it is opened again. Never written down. */
+import { useEffect, useState } from 'react';
+
+type Drafts = Map<string, Record<string, unknown>>;
+
+let drafts: Drafts = new Map();
+/** Those of the customer whose session has ended, who may sign in again. */
+let former: { customerNo: Promise<string | undefined>; drafts: Drafts } | undefined;
+
+/** Like `useState`, but the value outlasts its component. Without a `form`, it doesn't. */
+export function useDraft<Value>(form: string | undefined, part: string, blank: Value) {
+  const [value, setValue] = useState(() => {
+    const draft = form === undefined ? undefined : drafts.get(form);
+    return draft && part in draft ? (draft[part] as Value) : blank;
+  });
+  useEffect(() => {
+    if (form !== undefined) drafts.set(form, { ...drafts.get(form), [part]: value });
+  }, [form, part, value]);
+  return [value, setValue] as const;
+}
+
+/** For a form that was sent, or closed on purpose. */
+export const forgetDraft = (form: string) => void drafts.delete(form);
+
+/** At a sign-out. Only the customer who is named finds them again. */
+export function clearDrafts(keptFor?: Promise<string | undefined>) {
+  former = keptFor && { customerNo: keptFor, drafts };
+  drafts = new Map();
+}
+
+export async function returnDrafts(customerNo: string) {
+  const ended = former;
+  former = undefined;
+  if (ended && (await ended.customerNo) === customerNo) {
+    drafts = new Map([...ended.drafts, ...drafts]);
+  }
+}
