@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { usePageView } from '@/components/personalisation/usePageView';
 import { saveResultOf } from '@/features/savedEntries/useSavedEntries';
 import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
@@ -54,7 +54,11 @@ export function useCheckout(params: PaymentOrderParams) {
   // Keeps the store's list current. The page itself takes its addresses from the cart.
   useEffect(() => void dispatch(AddressListAPIAction()), [dispatch]);
 
+  /** A guest's page can open with an old cart, as by the browser's Forward. */
+  const hasOwnCart = useRef(false);
+
   function onCart(cart: CartData) {
+    hasOwnCart.current = true;
     setState((current) => withCart(current, cart));
     endTrace();
   }
@@ -92,10 +96,11 @@ export function useCheckout(params: PaymentOrderParams) {
    * the state to order from only if it is.
    */
   async function review(reason?: string) {
+    const isComparable = hasOwnCart.current;
     const cart = await load();
     if (!cart) return undefined;
     const current = withCart(state, cart);
-    const changed = state.cart ? changesBetween(state, current) : [];
+    const changed = isComparable ? changesBetween(state, current) : [];
     if (reason || changed.length > 0) setNotice({ reason, changed, about: current });
     return changed.length === 0 ? current : undefined;
   }
