@@ -8,6 +8,7 @@ import { expect, test } from './support/journey.ts';
 import type { OpenApp } from './support/openApp.ts';
 import { inBrowser, onlyInBrowser, type Page } from './support/page.ts';
 import { followWebLink, told } from './support/phone.ts';
+import { logIn } from './support/signIn.ts';
 
 const ORDER = { path: '/api/v1/placeorder' };
 const PASSWORD = 'Glimmer42';
@@ -324,4 +325,36 @@ test('a second tab changes the order, which is shown, paid once and reported onc
   await expect(page).toHaveURL('/OrderConfirmation');
   await expect(words(page, shop.newOrders()[0]!.orderNumber)).toBeVisible();
   expect(await told(page, 'analytics', 'recordPurchase')).toHaveLength(1);
+});
+
+test('a guest loses nothing by Back, Forward and reloads', async ({ page, shop, openApp }) => {
+  onlyInBrowser(page);
+  await openApp(`/p/${notable.plain.sku}`);
+  await button(page, 'Add To Cart').click();
+  await button(page, 'Cart, 1 item').click();
+  await button(page, 'Secure Checkout').click();
+  await expect(button(page, 'Guest Checkout')).toBeVisible();
+  await page.reload();
+  await button(page, 'Guest Checkout').click();
+  await field(page, 'Email Address').fill('ada@example.com');
+  await button(page, 'Continue').click();
+  await addShippingAddress(page);
+  await expect(section(page, 'Shipping Address')).toContainText('Ada Byron');
+
+  await page.goBack();
+  await page.goForward();
+  await expect(section(page, 'Shipping Address')).toContainText('Ada Byron');
+  await checkbox(page, 'Same as Shipping Address').click();
+  await expect(page.getByText(/has changed/)).toHaveCount(0);
+
+  // The sign-in takes the guest's cart along.
+  await page.goBack();
+  await page.reload();
+  await logIn(page);
+  await button(page, 'Secure Checkout').click();
+  await placeOrder(page).click();
+  await expectOrder(page, shop, { lines: [{ sku: notable.plain.sku }] });
+  await page.reload();
+  await expectOrder(page, shop, { lines: [{ sku: notable.plain.sku }] });
+  expect(await told(page, 'analytics', 'recordPurchase')).toEqual([]);
 });

@@ -119,6 +119,8 @@ export const PATH_TABLE: PathRow[] = [
   ...WEB_SHOP_PATHS,
   // A reload of the checkout leads back to the cart.
   ['Cart', 'PaymentOrder'],
+  // Only after a reload: otherwise there is no order to show.
+  ['OrderConfirmation', 'OrderConfirmation'],
   ...PAGES_BY_NAME.map((name): PathRow => [name, name]),
   // Last, because it covers every single segment.
   ['Home', ':title'],

@@ -1,4 +1,5 @@
 import { AppConfiguration } from '@/foundation/configuration';
+import { keptParams } from '@/foundation/navigation/keptParams';
 import type { Destination, Place, RouteName } from '@/foundation/navigation/routes';
 import { auctionCategoryOf } from './auctionCategory';
 import { type ParsedLink, textOf } from './parseLink';
@@ -50,7 +51,11 @@ const auctionList: Rewrite = ({ query }) => {
     : to('ZelvaAuctionCategoryResult', { category: filter, title: '' });
 };
 
+const asBeforeReload: Rewrite = ({ name }) => ({ name, params: keptParams(name) });
+
 const REWRITES: Partial<Record<RouteName, Rewrite>> = {
+  Login: asBeforeReload,
+  OrderConfirmation: (link) => (keptParams(link.name) ? asBeforeReload(link) : undefined),
   ResetPassword: ({ params }) => {
     const [Token, email, isPin] = [params.Token, params.email, params.isPin].map(textOf);
     return Token ? to('ResetPassword', { Token, email, isPin }) : undefined;

@@ -24,13 +24,16 @@ function toSameList({ beneath, productPLPCatg = {} }: Visit): Way {
   return LIST_ROUTES.includes(beneath) ? 'back' : ['ProductList', { title, link, search, url }];
 }
 
+/** A reload leaves no cart under the sign-in page. */
+const toCart = ({ beneath }: Visit): Way => (beneath === 'DrawerNavigation' ? ['Cart'] : 'back');
+
 const FROM_LIST: Row = [({ clickfromPLP }) => clickfromPLP === 'fromPLP', toSameList];
 
 /** These get their shopper back, signed in or not. */
 const WAITING_CALLERS: Row[] = [
   [({ clickfromPLP }) => clickfromPLP === 'ZAPDP', back],
   [({ fromPageBack }) => fromPageBack === 'FPCProductDetail', back],
-  [({ guestFromCart }) => guestFromCart === 'GuestCart', back],
+  [({ guestFromCart }) => guestFromCart === 'GuestCart', toCart],
   [
     ({ screenName }) => screenName === 'RecentlyOnAir',
     ({ filter }) => ['RecentlyOnAir', { filter }],

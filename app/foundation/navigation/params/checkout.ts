@@ -33,6 +33,8 @@ export type OrderConfirmationParams = {
   filter?: RecentlyOnAirFilter;
   /** From the checkout: the cart as it was ordered. */
   cart?: CartData;
+  /** The page was opened before, and has reported its purchase. */
+  isReopened?: boolean;
   /** From the checkout: "FPC" for the fixed-price cart, "ZA" for won auctions. */
   affiliation?: 'FPC' | 'ZA';
 };

@@ -7,6 +7,7 @@ import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { AmountRows, TotalRow } from '@/components/content/amountRows';
 import { showAmount } from '@/foundation/money';
+import { useKeepParams } from '@/foundation/navigation/keptParams';
 import type { OrderConfirmationParams } from '@/foundation/navigation/params/checkout';
 import type { RootRoutes, ScreenProps } from '@/foundation/navigation/routes';
 import { useOnSignOut } from '@/state/listening';
@@ -20,6 +21,7 @@ import { usePurchaseReport } from './usePurchaseReport';
 export function OrderConfirmationPage({ params }: ScreenProps<'OrderConfirmation'>) {
   const continueShopping = useLeaveConfirmation(params);
   usePurchaseReport(params);
+  useKeepParams('OrderConfirmation', shownOf(params));
   // Guests order too, so no gate closes this page when the session ends.
   const navigation = useNavigation<NavigationProp<RootRoutes, 'OrderConfirmation'>>();
   useOnSignOut(() => navigation.replaceParams({}));
@@ -46,6 +48,18 @@ export function OrderConfirmationPage({ params }: ScreenProps<'OrderConfirmation
       </View>
     </Screen>
   );
+}
+
+/** Without the addresses, the card and a new account's session. */
+function shownOf({ order, cart, ...others }: OrderConfirmationParams) {
+  if (!order) return undefined;
+  const { orderNumber, orderSummary, orderSummaryFormatted } = order;
+  return {
+    ...others,
+    order: { orderNumber, orderSummary, orderSummaryFormatted },
+    cart: cart && { products: cart.products, orderSummary: cart.orderSummary },
+    isReopened: true,
+  };
 }
 
 function OrderNumber({ order }: OrderConfirmationParams) {

@@ -29,11 +29,16 @@ const personalisationEvent = (order: PlacedOrder, lines: AnyCartLine[]) => ({
 const reported = new Set<string>();
 
 /** Reports each order once to the analytics services. A Fast Buy has no cart, and so no items. */
-export function usePurchaseReport({ order, cart, affiliation = 'FPC' }: OrderConfirmationParams) {
+export function usePurchaseReport({
+  order,
+  cart,
+  affiliation = 'FPC',
+  isReopened,
+}: OrderConfirmationParams) {
   const dispatch = useAppDispatch();
 
   useEffect(() => {
-    if (!order || reported.has(order.orderNumber)) return;
+    if (!order || isReopened || reported.has(order.orderNumber)) return;
     if (order.orderNumber) reported.add(order.orderNumber);
     const lines = linesOf(cart);
     purchase(cart, order);
@@ -54,5 +59,5 @@ export function usePurchaseReport({ order, cart, affiliation = 'FPC' }: OrderCon
         quantity,
       })),
     });
-  }, [order, cart, affiliation, dispatch]);
+  }, [order, cart, affiliation, isReopened, dispatch]);
 }

@@ -5,6 +5,7 @@ import { MenuBackButton } from '@/components/headers/plainHeaders';
 import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useLocalization } from '@/foundation/localization/useLocalization';
+import { useKeepParams } from '@/foundation/navigation/keptParams';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { size, space } from '@/foundation/theme/tokens';
 import { OtherWayIn } from '../OtherWayIn';
@@ -20,6 +21,9 @@ export function LoginPage({ params }: ScreenProps<'Login'>) {
   const { login, register } = useLocalization().localize;
   const page = useLogin(params);
   const guestCheckout = useGuestCheckout(params);
+  // Not those of a PayPal approval.
+  const { guestFromCart, cartType, isGuestCartAvailable } = params;
+  useKeepParams('Login', { guestFromCart, cartType, isGuestCartAvailable });
 
   const guestButton = params.isGuestCartAvailable === true && (
     <Button
