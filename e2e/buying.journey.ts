@@ -6,6 +6,7 @@ import { button, radio, words } from './support/controls.ts';
 import { drum, hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 import { inBrowser, type Page } from './support/page.ts';
+import { logIn } from './support/signIn.ts';
 
 const STATUS = { path: '/api/v1/profile/fastbuy' };
 const ORDER = { path: '/api/v1/placeorder/fastbuy' };
@@ -214,6 +215,24 @@ test('a Fast Buy that was never confirmed is asked about before the next one', a
   await button(page, 'My Orders').click();
   expect(shop.newOrders()).toHaveLength(1);
   await expect(page.getByText(shop.newOrders()[0]!.orderNumber)).toBeVisible();
+});
+
+test('an unconfirmed Fast Buy is asked about after the session has ended', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  await openApp(`/p/${notable.plain.sku}`, { as: 'complete' });
+  shop.loseResponse({ ...ORDER, times: 1 });
+  await button(page, 'Fast Buy').click();
+  await expect(words(page, AlertMessage.OrderUnconfirmed)).toBeVisible();
+  shop.endSessions({ customer: 'complete' });
+  await button(page, 'Fast Buy').click();
+  await logIn(page);
+
+  await button(page, 'Fast Buy').click();
+  await expect(button(page, 'Place Order Again')).toBeVisible();
+  expect(shop.newOrders()).toHaveLength(1);
 });
 
 test('a Fast Buy that seems to hang is asked about after the app was closed', async ({

@@ -1,3 +1,4 @@
+import { AlertMessage } from '../app/foundation/constants/alertMessages.ts';
 import { notable } from '../shop/catalogue/notable.ts';
 import type { Control } from '../shop/control/createControl.ts';
 import { button, field, radio, words } from './support/controls.ts';
@@ -296,6 +297,29 @@ test('an order whose response is lost cannot be placed again', async ({ page, sh
   await button(page, 'My Orders').click();
   expect(shop.newOrders()).toHaveLength(1);
   await expect(page.getByText(shop.newOrders()[0]!.orderNumber)).toBeVisible();
+});
+
+test('a lost order that is then declined was not placed, until another device does it', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  await openCheckout(page, shop, openApp);
+  shop.dropCall({ ...ORDER, times: 1 });
+  await placeOrder(page).click();
+  await expect(words(page, AlertMessage.OrderUnconfirmed)).toBeVisible();
+  shop.failCall({ ...ORDER, status: 400, message: 'Your card was declined.', times: 1 });
+  await button(page, 'Place Order Again').click();
+  await expect(words(page, 'Your card was declined.')).toBeVisible();
+  await expect(words(page, AlertMessage.OrderUnconfirmed)).toBeHidden();
+  await expect(placeOrder(page)).toBeEnabled();
+
+  const { orderNumber } = shop.placeOrder({ customer: 'complete', sku: notable.plain.sku });
+  shop.customer({ customer: 'complete' }).cart.entries = [];
+  await placeOrder(page).click();
+  await button(page, 'My Orders').click();
+  await expect(page.getByText(orderNumber)).toBeVisible();
+  expect(shop.newOrders()).toHaveLength(1);
 });
 
 test('a second tab changes the order, which is shown, paid once and reported once', async ({

@@ -8,12 +8,12 @@ type Subject = string;
 
 interface Settled {
   subject: Subject;
-  outcome: 'placed' | 'refused' | 'inDoubt';
+  outcome: 'placed' | 'refused' | 'inDoubt' | 'neverPlaced';
 }
 
 export const purchaseSent = createAction<Subject>('PURCHASE_SENT');
 export const purchaseSettled = createAction<Settled>('PURCHASE_SETTLED');
-const purchasesRecalled = createAction<readonly Subject[]>('PURCHASES_RECALLED');
+export const purchasesRecalled = createAction<readonly Subject[]>('PURCHASES_RECALLED');
 
 interface InDoubt {
   subjects: readonly Subject[];
@@ -21,7 +21,7 @@ interface InDoubt {
   underWay?: Subject;
 }
 
-/** What may have been bought without being confirmed, until a sign-out. */
+/** What may have been bought without being confirmed, until the customer signs out. */
 export const PurchasesInDoubtReducer: Reducer<InDoubt> = (state = { subjects: [] }, action) => {
   // One that is sent while another is under way will be ignored.
   if (purchaseSent.match(action)) {
@@ -36,10 +36,14 @@ export const PurchasesInDoubtReducer: Reducer<InDoubt> = (state = { subjects: []
   return { subjects: outcome === 'inDoubt' ? [...others, subject] : others };
 };
 
+/** All that would be in doubt if the app or the session ended now. */
+export const allInDoubt = ({ subjects, underWay }: InDoubt) =>
+  underWay ? [...subjects, underWay] : subjects;
+
 /** Keeps them on the device, because people close an app that seems to hang. */
 export function useKeptPurchasesInDoubt() {
   const dispatch = useAppDispatch();
-  const { subjects, underWay } = useAppSelector((state) => state.PurchasesInDoubtReducer);
+  const inDoubt = useAppSelector((state) => state.PurchasesInDoubtReducer);
   const [isRecalled, setIsRecalled] = useState(false);
 
   useEffect(() => {
@@ -50,7 +54,6 @@ export function useKeptPurchasesInDoubt() {
   }, [dispatch]);
 
   useEffect(() => {
-    if (!isRecalled) return;
-    void keptPurchasesInDoubt.set(underWay ? [...subjects, underWay] : subjects);
-  }, [isRecalled, subjects, underWay]);
+    if (isRecalled) void keptPurchasesInDoubt.set(allInDoubt(inDoubt));
+  }, [isRecalled, inDoubt]);
 }

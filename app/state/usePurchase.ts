@@ -77,6 +77,9 @@ export function usePurchase<F extends PurchaseFamily>(
     pending,
     /** An earlier purchase of this was never confirmed, so another one must ask first. */
     mayBeBought: (subject = '') => inDoubt.includes(subject),
+    /** It has turned out that no earlier purchase of this was made. */
+    clearDoubt: (subject = '') =>
+      void dispatch(purchaseSettled({ subject, outcome: 'neverPlaced' })),
   };
 }
 

@@ -19,6 +19,7 @@ export const AlertMessage = {
   ServiceOff:
     'Our apologies, but something went away while trying to complete your request. Please try again shortly.',
   CartUnconfirmed: "We couldn't confirm this. The item may be in your cart already.",
+  WishlistUnconfirmed: "We couldn't confirm this. The item may be in your wishlist already.",
   OrderUnconfirmed:
     "We couldn't confirm this order. Please check your orders before you try again.",
   CheckoutInterrupted: 'Nothing was ordered, because another page has opened over the checkout.',

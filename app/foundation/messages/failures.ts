@@ -1,5 +1,6 @@
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { showSnackbar } from './messages';
+import type { Until } from './messageStore';
 
 let isOffline = false;
 
@@ -12,6 +13,19 @@ export function setOffline(offline: boolean) {
 export const failureText = (reason?: string) =>
   reason ?? (isOffline ? AlertMessage.Offline : AlertMessage.ServiceOff);
 
-export function showFailure(message: string = failureText()) {
-  if (!isOffline) showSnackbar(message, { length: 'long' });
+let latest: { request?: string; end: () => void } | undefined;
+
+/** With the `request` that has failed, the message ends once that is sent again. */
+export function showFailure(message: string = failureText(), request?: string) {
+  if (isOffline) return;
+  const until: Until = (end) => {
+    latest = { request, end };
+    return () => {};
+  };
+  showSnackbar(message, { length: 'long', until });
+}
+
+/** An apology must not stand beside the outcome of the next try. */
+export function endFailureOf(request: string) {
+  if (latest?.request === request) latest.end();
 }

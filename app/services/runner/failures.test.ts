@@ -63,6 +63,17 @@ it.each<[{ type: string }, number | 'nothing', string[]]>([
   expect(messagesOnShow()).toEqual(shown);
 });
 
+it('ends an apology once the same is tried again', async () => {
+  const { store, shop } = await openShop({ as: 'complete' });
+  shop.failCall({ path: '*', status: 500, message });
+  await store.dispatch(coupon);
+  void store.dispatch(addition);
+  expect(messagesOnShow()).toEqual([`snackbar: ${message}`]);
+
+  void store.dispatch(coupon);
+  expect(messagesOnShow()).toEqual([]);
+});
+
 it('leaves the explanation to the offline sheet, and gives its text to the screens', async () => {
   const { store, shop } = await openShop({ as: 'complete' });
   shop.dropCall({ path: '*' });

@@ -1,4 +1,5 @@
 import { isAction, type Middleware } from '@reduxjs/toolkit';
+import { endFailureOf } from '@/foundation/messages/failures';
 import type { LoadAction } from '@/state/actionRecords';
 import { APIContants, families, typeOf, type Family } from '@/state/actionTypes';
 import { dropped, ignored, type Outcome } from '@/state/outcome';
@@ -186,6 +187,7 @@ export function createRunner(workers: Workers): Middleware<RequestDispatch> {
       const family = familyByLoad.get(action.type);
       if (!family) return next(action);
 
+      endFailureOf(family);
       const worker = workers[family] as Row<Family>;
       const run = newRun({ family, worker, action: action as LoadAction<Family> });
       lanes.admit(run);

@@ -2,7 +2,6 @@ import { returnDrafts } from '@/foundation/drafts';
 import type { LoginPayload } from '@/foundation/payloads/account';
 import type { LoginData, RefreshData } from '@/foundation/records/session';
 import * as storage from '@/foundation/storage/accessors';
-import { keptPurchasesInDoubt } from '@/foundation/storage/keptPurchasesInDoubt';
 import { lastOrder } from '@/foundation/storage/lastOrder';
 import {
   removeDeletedAccountValues,
@@ -118,7 +117,6 @@ export const forgetSession = ({ accountDeleted }: { accountDeleted: boolean }) =
       auctionCartSelection.remove(),
       bidHistorySelection.remove(),
       lastOrder.remove(),
-      keptPurchasesInDoubt.remove(),
     ]);
     reloadOtherTabs();
   });

@@ -106,6 +106,7 @@ export const cartWorkers = {
     request: APIService.cartMoveToWishlistFromSaveForLaterAPI,
     before: [reloadSavedForLater],
     rereads: [reloadBadges, reloadSavedForLater],
+    unconfirmed: AlertMessage.WishlistUnconfirmed,
     after: [reloadBadges],
   },
 

@@ -4,6 +4,7 @@ import { ContinueShopping, EmptyState, FailedState } from '@/components/content/
 import { Bone, Skeleton } from '@/components/content/Skeleton';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { joinPresent } from '@/foundation/text';
 import { space } from '@/foundation/theme/tokens';
 import type { Checkout } from './useCheckout';
 
@@ -15,21 +16,24 @@ interface NothingToPayProps {
 }
 
 const ORDERED = 'Your cart is empty now, so your order has probably been placed.';
+const EMPTIED = 'Your cart has been ordered or emptied elsewhere.';
 
 /** In place of the sections while there is no cart with lines. */
 export function NothingToPay({ checkout, mayBeOrdered, guestEmail }: NothingToPayProps) {
   const { navigate } = useNavigate();
-  useAnnouncement(checkout.status === 'current' && mayBeOrdered ? ORDERED : undefined);
+  const reason = mayBeOrdered ? ORDERED : checkout.wasEmptied ? EMPTIED : undefined;
+  useAnnouncement(checkout.status === 'current' ? reason : undefined);
   if (checkout.status === 'loading') return <SectionsSkeleton />;
   if (checkout.status === 'failed') return <FailedState onRetry={() => void checkout.load()} />;
 
-  const offersOrders = mayBeOrdered && checkout.state.isLogin;
-  const confirmation = guestEmail && ` Its confirmation goes to ${guestEmail}.`;
+  const offersOrders = reason !== undefined && checkout.state.isLogin;
+  const confirmation =
+    mayBeOrdered && guestEmail ? `Its confirmation goes to ${guestEmail}.` : undefined;
   return (
     <EmptyState
-      icon={mayBeOrdered ? 'receipt' : 'bag'}
+      icon={reason ? 'receipt' : 'bag'}
       title="There is nothing to pay for"
-      message={mayBeOrdered ? `${ORDERED}${confirmation}` : null}
+      message={joinPresent([reason, confirmation]) || null}
     >
       {offersOrders && <Button title="My Orders" onPress={() => navigate('OrderHistory')} />}
       <ContinueShopping variant={offersOrders ? 'secondary' : 'primary'} />

@@ -105,10 +105,10 @@ export function useCheckout(params: PaymentOrderParams) {
     return changed.length === 0 ? current : undefined;
   }
 
-  /** Shows why an order was not placed, and reloads the cart. */
+  /** Shows why an order was not placed, and reviews the cart. */
   async function explain(reason: string) {
     setNotice({ reason, changed: [], about: state });
-    await review(reason);
+    return review(reason);
   }
 
   /** Shoppers change the rest of an order themselves here, but never its items. */
@@ -135,6 +135,8 @@ export function useCheckout(params: PaymentOrderParams) {
       setNotice(undefined);
       setAgreedItems(items);
     },
+    /** The cart had items in this visit, and has none now. */
+    wasEmptied: agreedItems !== '' && items === '',
     chosenWins,
     endTrace,
     /** Shipping method, promo code and store credit of an auction cart. */

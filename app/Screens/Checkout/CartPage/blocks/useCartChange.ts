@@ -27,12 +27,14 @@ interface CartChangeOptions<F extends CartFamily> {
 /** `useRequest` for a change of a cart. */
 export function useCartChange<F extends CartFamily>(
   creator: RequestCreator<F>,
-  { onChanged, onRefused = showFailure, onInDoubt, isMade, confirm }: CartChangeOptions<F>,
+  { onChanged, onRefused, onInDoubt, isMade, confirm }: CartChangeOptions<F>,
 ) {
+  const show = (message: string) => showFailure(message, creator.family);
+
   async function recheck({ message, payload }: Failure<F>) {
     const reread = onInDoubt?.();
     const current = isMade && (await reread);
-    if (!current || !isMade?.(current, payload)) showFailure(message);
+    if (!current || !isMade?.(current, payload)) show(message);
   }
 
   return useRequest(creator, {
@@ -44,7 +46,7 @@ export function useCartChange<F extends CartFamily>(
     },
     onFailure: (problem) => {
       if (problem.kind === 'failure') return void recheck(problem);
-      onRefused(problem.message);
+      (onRefused ?? show)(problem.message);
       void onInDoubt?.();
     },
   });

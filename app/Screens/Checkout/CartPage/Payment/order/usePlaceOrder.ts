@@ -115,8 +115,12 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
     setPending(false);
     if (!outcome) tell(AlertMessage.CheckoutInterrupted);
     else if (outcome.kind === 'placed') showConfirmation(state, outcome.result.data);
-    else if (outcome.kind === 'refused') await explain(outcome.message);
-    else if (outcome.kind === 'inDoubt') {
+    else if (outcome.kind === 'refused') {
+      // An order empties its cart, so one that is still full was not ordered by an earlier try either.
+      if (!(await explain(outcome.message))) return;
+      setIsInDoubt(false);
+      fixedPriceOrder.clearDoubt(subject);
+    } else if (outcome.kind === 'inDoubt') {
       setIsInDoubt(true);
       await checkout.load();
     }
