@@ -1,3 +1,4 @@
+import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { ResultCode, type ResolvedEnvelope } from '@/foundation/resultEnvelope';
 import { APIService } from '../api/APIService';
 import type { Workers } from '../runner/worker';
@@ -14,6 +15,7 @@ export const reviewWorkers = {
     ...partner,
     ...wholeEnvelope,
     request: APIService.yotPoWriteReviewAPI,
+    unconfirmed: AlertMessage.PostUnconfirmed,
     succeedsOn: [ResultCode.success, ResultCode.created],
   },
 
@@ -29,6 +31,7 @@ export const reviewWorkers = {
     ...partner,
     ...wholeEnvelope,
     request: APIService.yotPoWriteQuestionAPI,
+    unconfirmed: AlertMessage.PostUnconfirmed,
   },
 
   API_TURNTO_REVIEW_LIST: { ...partner, request: APIService.turnToReviewListAPI },

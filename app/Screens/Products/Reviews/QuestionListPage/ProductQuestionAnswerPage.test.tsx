@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AppConfiguration } from '@/foundation/configuration';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
 import type { YotPoQuestion } from '@/foundation/records/reviews';
 import { setEmailId } from '@/foundation/storage/accessors';
 import { removeStoredValues } from '@/foundation/storage/removers';
@@ -89,6 +90,14 @@ it.each([
     isOpen: screen.queryByDisplayValue(' Is it heavy? ') !== null,
     asksForEmail: screen.queryByLabelText('Email Address') !== null,
   }).toEqual(sheet);
+});
+
+it('does not call a question failed whose response was lost', async () => {
+  const opened = await openShop({ as: 'complete' });
+  opened.shop.loseResponse(REVIEW_CALLS.questionPost);
+  await openQuestions(opened);
+  await ask();
+  expect(await screen.findByText(AlertMessage.PostUnconfirmed)).toBeOnTheScreen();
 });
 
 it.each([

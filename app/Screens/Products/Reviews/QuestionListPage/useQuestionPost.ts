@@ -12,7 +12,7 @@ import { useRequest } from '@/state/useRequest';
 export interface PostOutcome {
   isAccepted: boolean;
   isRefused?: boolean;
-  /** The service's own reason, if it gave one. */
+  /** The service's own reason, if it gave one, or that the question may have been posted. */
   message?: string;
 }
 
@@ -47,7 +47,8 @@ export function useQuestionPost(): PostQuestion {
     const isUnauthorized = outcome.httpStatus === UNAUTHORIZED;
     if (isUnauthorized) forgetToken();
     const isRefused = outcome.kind === 'refused' && !isUnauthorized;
-    return { isAccepted: false, isRefused, message: outcome.reason };
+    const message = outcome.httpStatus ? outcome.reason : outcome.message;
+    return { isAccepted: false, isRefused, message };
   }
 
   return async (question) => {

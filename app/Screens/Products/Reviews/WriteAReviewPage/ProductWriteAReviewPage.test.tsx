@@ -1,4 +1,5 @@
 import { screen, waitFor } from '@testing-library/react-native';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { setEmailId, setIsLogin } from '@/foundation/storage/accessors';
 import { removeStoredValues } from '@/foundation/storage/removers';
 import { pressBackKey } from '@/testing/backKey';
@@ -64,6 +65,15 @@ it.each([
   expect(await screen.findByText('Something Went Wrong.')).toBeOnTheScreen();
   expect(screen.getByLabelText('Review')).toHaveDisplayValue('Very.');
   expect(screen.queryByLabelText('Email') !== null).toBe(asksForEmail);
+});
+
+it('does not call a review failed whose response was lost', async () => {
+  const opened = await openShop({ as: 'complete' });
+  opened.shop.loseResponse(REVIEW_CALLS.reviewPost);
+  await openForm(opened);
+  await write();
+  await press('Submit');
+  expect(await screen.findByText(AlertMessage.PostUnconfirmed)).toBeOnTheScreen();
 });
 
 it('leaves a page that was opened meanwhile where it is', async () => {

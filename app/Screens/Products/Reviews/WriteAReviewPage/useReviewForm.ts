@@ -54,8 +54,8 @@ export function useReviewForm(params: ReviewScreenParams['WriteAReview']) {
       form.reset();
       goBack();
     },
-    onFailure: ({ kind }) => {
-      form.setErrors({ form: message.reviewSubmittedError });
+    onFailure: ({ kind, httpStatus, message: unconfirmed }) => {
+      form.setErrors({ form: httpStatus ? message.reviewSubmittedError : unconfirmed });
       // It may be the stored address that the service objects to.
       if (kind === 'refused') setWasRefused(true);
     },
