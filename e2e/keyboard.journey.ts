@@ -250,3 +250,62 @@ test('in a low window the bars make way for what is scrolled, but not for a keyb
   await list.evaluate((view) => view.scrollBy(0, 600));
   await expect(tab(page, 'Auctions')).toBeVisible();
 });
+
+test('back on a page, the focus is where it was', async ({ page, openApp }) => {
+  onlyInBrowser(page);
+  await openApp('/c/rings');
+  const ring = page.getByTestId('product-list').getByRole('button', { name: /\$/ }).nth(2);
+  await ring.press('Enter');
+  await button(page, 'Add To Cart').press('Tab');
+  await button(page, 'Back').press('Enter');
+  await expect(ring).toBeFocused();
+});
+
+test('the Tab key leads out of the page at its end', async ({ page, openApp }) => {
+  onlyInBrowser(page);
+  await openApp('/login');
+  const last = button(page, 'Sign Up');
+  await last.press('Tab');
+  await expect(last).not.toBeFocused();
+  await page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn))));
+  await expect(last).not.toBeFocused();
+});
+
+test('an address is added by keys, and its one-time code gives the focus back', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  onlyInBrowser(page);
+  const { keyboard } = page;
+  const addNew = button(page, 'Add New Address, Shipping');
+  await openApp('/addressbook', { as: 'complete' });
+  await addNew.press('Enter');
+  for (const name of ['First Name', 'Last Name']) {
+    await field(page, name).focus();
+    await keyboard.type('Ada');
+  }
+  await keyboard.press('Tab');
+  await keyboard.type('12 Ma');
+  const street = page.getByRole('menuitem').first();
+  await expect(street).toBeVisible();
+  await keyboard.press('Tab');
+  await keyboard.press('Enter');
+  await expect(field(page, 'City')).not.toHaveValue('');
+  await expect(field(page, 'Street Address')).toBeFocused();
+
+  const zip = field(page, 'ZIP');
+  const right = await zip.inputValue();
+  await zip.fill('787');
+  await button(page, 'Done').press('Enter');
+  await expect(zip).toHaveAccessibleDescription('Please Enter a Postcode of USA');
+  await zip.fill(right);
+  await button(page, 'Done').press('Enter');
+
+  const code = field(page, 'One-time code');
+  await code.focus();
+  await keyboard.type(shop.mails().at(-1)?.subject.slice(-6) ?? '');
+  await expect(code).toBeFocused();
+  await button(page, 'Verify').press('Enter');
+  await expect(addNew).toBeFocused();
+});

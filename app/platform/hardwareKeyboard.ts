@@ -3,9 +3,16 @@ import type { ViewInstance } from 'react-native';
 
 /**
  * Lets the usual keys press every kind of control and move within groups, rings the focused one and
- * gives it the focus back after it was busy, until the returned function is called.
+ * gives a lost focus back, be it after a response, a sheet or another page, until the returned
+ * function is called.
  */
 export const controlByKeys = () => () => {};
+
+/** Moves the keyboard's focus to a control. */
+export const moveFocus: (control: ViewInstance | null) => void = () => {};
+
+/** Whether a control has the focus again that it had only lost for a moment. */
+export const isFocusReturning: () => boolean = () => false;
 
 /** Whether the keyboard's focus is within the view. */
 export const hasFocus: (view: ViewInstance | null) => boolean = () => false;

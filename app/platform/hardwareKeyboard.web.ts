@@ -60,19 +60,133 @@ export function controlByKeys() {
     if (!repeat) target.click();
   }
   window.addEventListener('keydown', listener, { capture: true });
-  window.addEventListener('focusout', keepFocus, { capture: true });
+  const stopFollowing = followFocus();
   return () => {
     window.removeEventListener('keydown', listener, { capture: true });
-    window.removeEventListener('focusout', keepFocus, { capture: true });
+    stopFollowing();
     style.remove();
   };
 }
 
-/** A browser takes the focus from a disabled button, though this one may only wait for a response. */
-function keepFocus({ target, relatedTarget }: FocusEvent) {
-  if (!relatedTarget && target instanceof HTMLButtonElement && target.disabled) {
-    returnFocusOnceEnabled(target);
+interface Stop {
+  control: HTMLElement;
+  /** The rows that can take the place of its own. */
+  neighbours: Element[];
+  /** The dialog or menu that holds it. */
+  cover: Element | null;
+  page: string;
+}
+
+/** Where the focus has been, the latest last. */
+let trail: Stop[] = [];
+/** The shopper has left the controls, by a click beside them or with the Tab key. */
+let isReleased = false;
+let isPointing = false;
+let isTabbing = false;
+let isReturning = false;
+
+const FOCUSABLE = '[tabindex="0"]:not(:disabled)';
+const FIELD = 'input, textarea';
+
+const isWithinReach = (control: Element) =>
+  control.checkVisibility() && !control.closest('[inert], [aria-hidden=true]');
+
+function isLost() {
+  const focused = document.activeElement;
+  return !focused || focused === document.body || !isWithinReach(focused);
+}
+
+function noteStop(control: HTMLElement) {
+  isReleased = false;
+  const row = control.closest('[role=listitem]');
+  const neighbours = [row?.nextElementSibling, row?.previousElementSibling].filter(
+    (other) => !!other,
+  );
+  const cover = control.closest('[role=dialog], [role=menu]');
+  const earlier = trail.filter((stop) => stop.control !== control && stop.control.isConnected);
+  trail = [...earlier.slice(-30), { control, neighbours, cover, page: location.href }];
+}
+
+/** Whether a field may have the focus again: on a touch screen, that would raise the keyboard. */
+const mayReturnTo = (control: HTMLElement) =>
+  !control.matches(FIELD) || (isTabbing && !control.matches('[role=searchbox]'));
+
+/**
+ * A browser drops the focus when its control is disabled, covered or removed, and the Tab key would
+ * start at the top of the page. This gives it back to the control once that is within reach again, or
+ * to the next row, or to what had it before a sheet, a menu or another page opened.
+ */
+function recoverFocus() {
+  let hasClosed = false;
+  while (!isReleased && isLost()) {
+    const stop = trail.at(-1);
+    if (!stop) return;
+    const { control, neighbours, cover, page } = stop;
+    if (control.isConnected) {
+      // Who points at things doesn't look for the focus after another page.
+      if (isPointing && !control.checkVisibility()) trail = [];
+      if (control.matches(':disabled') || !isWithinReach(control) || !mayReturnTo(control)) return;
+      isReturning = true;
+      control.focus({ preventScroll: true });
+      isReturning = false;
+      if (!isLost()) return;
+    } else {
+      const row = neighbours.find((other) => other.isConnected);
+      const successor = row?.querySelector<HTMLElement>(FOCUSABLE);
+      if (successor) return successor.focus({ preventScroll: true });
+      hasClosed ||= cover ? !cover.isConnected : page !== location.href && !isPointing;
+      // Elsewhere on the page, the next press of the key would do something else.
+      if (!hasClosed) return;
+    }
+    trail.pop();
   }
+}
+
+let isRecovering = false;
+
+/** A frame later, when what has opened is drawn and what was covered is within reach again. */
+function recoverSoon() {
+  if (isRecovering) return;
+  isRecovering = true;
+  requestAnimationFrame(() => {
+    isRecovering = false;
+    recoverFocus();
+  });
+}
+
+function followFocus() {
+  const stop = new AbortController();
+  const options = { capture: true, signal: stop.signal };
+  window.addEventListener('focusin', ({ target }) => noteStop(target as HTMLElement), options);
+  window.addEventListener('focusout', recoverSoon, options);
+  window.addEventListener(
+    'pointerdown',
+    ({ target }) => {
+      isPointing = true;
+      isTabbing = false;
+      isReleased = !document.activeElement?.contains(target as Node) || isLost();
+    },
+    options,
+  );
+  window.addEventListener(
+    'keydown',
+    ({ key }) => {
+      isPointing = false;
+      // It may leave the page for the browser's own controls.
+      if (key === 'Tab') isTabbing = isReleased = true;
+    },
+    options,
+  );
+  const changes = new MutationObserver(recoverSoon);
+  changes.observe(document.body, {
+    attributeFilter: ['disabled', 'tabindex', 'inert', 'aria-hidden', 'style'],
+    childList: true,
+    subtree: true,
+  });
+  return () => {
+    stop.abort();
+    changes.disconnect();
+  };
 }
 
 /** The open sheet or dialog on top. */
@@ -81,42 +195,10 @@ const topDialog = () =>
     (dialog) => !dialog.closest('[inert]'),
   );
 
-function isLost(focus: Element | null) {
-  return !focus || focus === document.body || focus.closest('[inert], [aria-hidden=true]') !== null;
-}
+export const isFocusReturning = () => isReturning;
 
-/** Whether anything has the focus, be it something else than the control. */
-function hasFocusAgain(control: HTMLElement) {
-  if (isLost(document.activeElement)) control.focus({ preventScroll: true });
-  return !isLost(document.activeElement);
-}
-
-const FOCUSABLE = '[tabindex="0"]:not(:disabled)';
-
-let waiting: MutationObserver | undefined;
-
-/** If the control's row leaves its list, the row that takes its place gets the focus. */
-function returnFocusOnceEnabled(control: HTMLElement) {
-  waiting?.disconnect();
-  const row = control.closest('[role=listitem]');
-  const neighbours = [row?.nextElementSibling, row?.previousElementSibling];
-  const watch = new MutationObserver(() => {
-    const successor = control.isConnected
-      ? control
-      : neighbours.find((other) => other?.isConnected)?.querySelector<HTMLElement>(FOCUSABLE);
-    if (successor && hasFocusAgain(successor)) watch.disconnect();
-  });
-  watch.observe(row?.parentElement ?? control, {
-    attributeFilter: ['disabled', 'tabindex'],
-    childList: true,
-    subtree: true,
-  });
-  waiting = watch;
-}
-
-function returnFocusTo(opener: HTMLElement) {
-  if (!hasFocusAgain(opener)) returnFocusOnceEnabled(opener);
-}
+export const moveFocus = (control: ViewInstance | null) =>
+  (control as unknown as HTMLElement | null)?.focus();
 
 export const hasFocus = (view: ViewInstance | null) =>
   view instanceof HTMLElement && view.contains(document.activeElement);
@@ -131,15 +213,10 @@ export function watchFocusLeave(view: ViewInstance | null, onLeave: () => void) 
 }
 
 export function takeFocus(cover?: ViewInstance | null) {
-  const focused = document.activeElement;
-  // Not from a field: getting the focus back would wipe its error and raise a touch keyboard.
-  const opener =
-    focused instanceof HTMLElement && !focused.matches('body, input, textarea')
-      ? focused
-      : undefined;
+  const opener = isReleased ? undefined : trail.at(-1);
 
   if (cover instanceof HTMLElement) {
-    cover.querySelector<HTMLElement>('[tabindex="0"]')?.focus({ preventScroll: true });
+    cover.querySelector<HTMLElement>(FOCUSABLE)?.focus({ preventScroll: true });
   } else {
     // A frame later, when it has been drawn. A field in it may have the focus by then.
     requestAnimationFrame(() => {
@@ -147,8 +224,11 @@ export function takeFocus(cover?: ViewInstance | null) {
       if (!dialog?.contains(document.activeElement)) dialog?.focus({ preventScroll: true });
     });
   }
-  // A frame later, when the page is within reach again.
   return () => {
-    if (opener) requestAnimationFrame(() => returnFocusTo(opener));
+    if (!opener) return;
+    const place = trail.indexOf(opener);
+    if (place >= 0) trail.splice(place + 1);
+    isReleased = false;
+    recoverSoon();
   };
 }

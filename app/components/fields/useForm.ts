@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard, type TextInputInstance } from 'react-native';
 import type { InputProps } from '@/components/basics/Input';
 import { useDraft } from '@/foundation/drafts';
+import { isFocusReturning } from '@/platform/hardwareKeyboard';
 import { firstFailure, type Check, type FormValues } from './checks';
 import type { TextFieldProps } from './TextField';
 
@@ -125,7 +126,7 @@ export function useForm<Name extends string>(
       error: errors[name],
       onFocus() {
         const isRevealed = revealed.delete(name);
-        if (!isRevealed) setError(name, undefined);
+        if (!isRevealed && !isFocusReturning()) setError(name, undefined);
       },
       textInputConfiguration: {
         returnKeyType: name === active.at(-1) ? 'done' : 'next',

@@ -25,7 +25,7 @@ it("can show only the first failed check, in its host's words, and hands over a 
     'First Name': 'A',
     'Last Name': 'B',
     'Street Address': 'C',
-    ZIP: 'M5H',
+    ZIP: 'm5h 2n2',
     City: 'D',
   });
   await fillIn({ 'Phone Number': '41' });

@@ -115,9 +115,9 @@ function HistoryRows({ history }: { history: ReturnType<typeof useBidHistory> })
       <Text variant="bodyStrong" style={styles.count}>{`${selection.length} selected`}</Text>
       <View style={list.isChanging && styles.outdated}>
         <List>
-          {rows.map((row, place) => (
+          {rows.map((row) => (
             <BidHistoryProductCard
-              key={place}
+              key={`${row.auctionCode} ${row.sku}`}
               product={row}
               isActive={isTicked(selection, row)}
               onPressProduct={({ auctionCode }) =>
