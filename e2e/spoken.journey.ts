@@ -4,7 +4,7 @@ import { AUCTIONS } from '../shop/seed/auctions.ts';
 import { TV_ITEMS } from '../shop/seed/television.ts';
 import { button, field, radio, tab } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
-import { inBrowser } from './support/page.ts';
+import { inBrowser, onlyInBrowser } from './support/page.ts';
 import { logIn } from './support/signIn.ts';
 import { listen } from './support/spoken.ts';
 
@@ -145,4 +145,47 @@ test('the item that was heard is bought, whatever comes on air meanwhile', async
 
   shop.setTvPrice({ price: 12.5 });
   await expect.poll(spoken).toContain('On air: $12.50');
+});
+
+test('an amount that is raised to the next bid is heard before it is bid', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const auction = shop.openAuction({ sku: notable.plain.sku, seconds: 600 }).id;
+  shop.bid({ auction, amount: 30 });
+  const spoken = await listen(page);
+  await openApp(`/auction?auctionid=${auction}`, { as: 'complete' });
+  const amount = field(page, 'Bid amount');
+  await amount.fill('25');
+  await amount.press('Enter');
+  await expect.poll(spoken).toContain('Your bid: $31');
+
+  onlyInBrowser(page);
+  await amount.press('Enter');
+  await expect(button(page, 'Bid Now')).toBeFocused();
+  expect(shop.auction({ auction })).toMatchObject({ currentBid: 30 });
+  await page.keyboard.press('Enter');
+  await expect.poll(spoken).toContain('You are winning with $31');
+});
+
+test('it is heard how many suggestions there are, and that nothing is on air any more', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const spoken = await listen(page);
+  await openApp('/livetv');
+  await expect(page.getByTestId('on-air-buttons')).toBeVisible();
+  // Messages are lost until the page is waiting for them.
+  const afterEnd = () => {
+    shop.putOnAir({ sku: TV_ITEMS.oneSku.sku });
+    shop.goOffAir();
+    return spoken().join();
+  };
+  await expect.poll(afterEnd).toContain('Stay tuned, Something exciting is coming up!');
+
+  await button(page, 'Search').click();
+  await page.getByRole('searchbox').fill('garden');
+  await expect.poll(() => spoken().join()).toMatch(/\d+ suggestions?/);
 });

@@ -5,6 +5,7 @@ import { Button } from '@/components/buttons/Button';
 import { List } from '@/components/content/List';
 import { Picture } from '@/components/media/Picture';
 import { SearchRow, SuggestionRow } from '@/components/search/SuggestionRow';
+import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showAmount } from '@/foundation/money';
 import type {
@@ -12,6 +13,7 @@ import type {
   SuggestedProduct,
   SuggestSearchResult,
 } from '@/foundation/records/catalogue';
+import { countOf } from '@/foundation/text';
 import { radius, size, space } from '@/foundation/theme/tokens';
 
 const RECENT_SHOWN = 5;
@@ -63,8 +65,11 @@ export function SuggestSearchWidget({
   onPressSuggestSearchItem,
   onPressProductItemSearch,
 }: SuggestSearchWidgetProps) {
-  if (suggestions.length + products.length === 0) {
-    return searchTextValue.length > 1 ? (
+  const count = suggestions.length + products.length;
+  const isTyped = searchTextValue.length > 1;
+  useAnnouncement(isTyped ? countOf(count, 'suggestion') : undefined);
+  if (count === 0) {
+    return isTyped ? (
       <Text tone="secondary" align="center" style={styles.nothing}>
         Sorry, No Search Data Available
       </Text>

@@ -17,7 +17,7 @@ import { color, radius, space } from '@/foundation/theme/tokens';
 import { choicesOf, optionsOf } from './onAirItem';
 import { OnAirSkeleton } from './OnAirSkeleton';
 import { OptionPickers } from './OptionPickers';
-import type { OnAir, Selection } from './useOnAir';
+import { NOTHING_ON_AIR, type OnAir, type Selection } from './useOnAir';
 
 /** An item whose record is out of date fades and takes no touches, but keeps its place. */
 export function Fading({ isStale, style, children }: { isStale: boolean } & ViewProps) {
@@ -136,11 +136,7 @@ export function NoItem({ onAir }: { onAir: OnAir }) {
   return (
     <View style={styles.notice}>
       <Icon name={hasFailed ? 'offline' : 'tv'} tone="accent" size={28} strokeWidth={1.4} />
-      <Text align="center">
-        {hasFailed
-          ? "We couldn't load what is on air."
-          : 'Stay tuned, Something exciting is coming up!'}
-      </Text>
+      <Text align="center">{hasFailed ? "We couldn't load what is on air." : NOTHING_ON_AIR}</Text>
       {hasFailed && (
         <Button
           title="Try Again"

@@ -24,6 +24,8 @@ import { missingPick, type Picks } from './picks';
 import { cartLines, eventAbout, fastBuyItem, nameOf, type PurchaseOptions } from './purchase';
 import { useChannel } from './useChannel';
 
+export const NOTHING_ON_AIR = 'Stay tuned, Something exciting is coming up!';
+
 type Place = 'LIVETV' | 'HOME';
 
 /** Where the home card's rules differ from the page's. */
@@ -55,7 +57,7 @@ export function useOnAir(place: Place, onLoaded?: () => void) {
   const selection = useSelection(item, rules);
   const isCurrent = phase === 'ready';
   const canBuy = isCurrent && selection !== undefined && selection.stock > 0;
-  useNewsOfItem(selection);
+  useNewsOfItem(selection, phase === 'ready' ? NOTHING_ON_AIR : undefined);
 
   function quoted(tapped: FastBuyItem, at: ChannelState) {
     if (at.phase !== 'ready') return undefined;
@@ -126,10 +128,15 @@ export function useOnAir(place: Place, onLoaded?: () => void) {
   };
 }
 
-function useNewsOfItem(selection: Pick<Selection, 'itemId' | 'name' | 'quote'> | undefined) {
+/** Without an item, `otherwise` is the news. */
+function useNewsOfItem(
+  selection: Pick<Selection, 'itemId' | 'name' | 'quote'> | undefined,
+  otherwise: string | undefined,
+) {
   const { itemId, name } = selection ?? {};
   const price = priceText(selection?.quote.price);
-  useSpokenChanges(name && joinPresent([`Now on air: ${name}`, price], ', '), { when: itemId });
+  const news = name ? joinPresent([`Now on air: ${name}`, price], ', ') : otherwise;
+  useSpokenChanges(news, { when: itemId ?? news });
   // Not the price alone: a payment sheet may be open for another item.
   useSpokenChanges(price && `On air: ${price}`, { about: itemId });
 }

@@ -32,7 +32,7 @@ function BidControls({ lot, standing, onBid, enteredAmounts }: BidNowMaxBidProps
   const row = useRef<ViewInstance>(null);
   const pending = usePendingBid(lot.auctionId, standing.currentBid);
   const standingSeen = useAtTouch(standing, reaction);
-  const { field, entered, amountAtTouch, reset } = useAmount(
+  const { field, button, entered, amountAtTouch, reset } = useAmount(
     standing,
     enteredAmounts,
     lot.auctionId,
@@ -63,7 +63,7 @@ function BidControls({ lot, standing, onBid, enteredAmounts }: BidNowMaxBidProps
         {...rulesOf('maxBid')}
         onPress={() => bid('maxBid')}
       />
-      <Button title="Bid Now" {...rulesOf('bid')} onPress={() => bid('bid')} />
+      <Button ref={button} title="Bid Now" {...rulesOf('bid')} onPress={() => bid('bid')} />
     </View>
   );
 }

@@ -112,7 +112,7 @@ interface TryAgainProps extends ResultSheetProps<TryAgain> {
 
 function AuctionTryAgainBottomSheet(props: TryAgainProps) {
   const { lot, standing, data, busy, method, onBid, onClose } = props;
-  const { field, amountAtTouch } = useAmount({
+  const { field, button, amountAtTouch } = useAmount({
     ...standing,
     nextBid: Math.max(data.amount, standing.nextBid),
   });
@@ -130,6 +130,7 @@ function AuctionTryAgainBottomSheet(props: TryAgainProps) {
           <AmountField {...field} />
         </View>
         <Button
+          ref={button}
           title={method === 'maxBid' ? 'Max Bid' : 'Bid Now'}
           deliberate
           actsOn={{ id: lot.auctionId }}
@@ -145,7 +146,7 @@ const currentBidText = (amount: number) => `Current Bid: ${showAmount(amount)}`;
 
 function AuctionMaxBidBottomSheet(props: ResultSheetProps<IncreaseBid>) {
   const { lot, standing, data, busy, onBid, onClose } = props;
-  const { field, amountAtTouch } = useAmount({ ...standing, nextBid: data.lowestMaxBid });
+  const { field, button, amountAtTouch } = useAmount({ ...standing, nextBid: data.lowestMaxBid });
   return (
     <Sheet open label="Increase your bid to win" onClose={onClose}>
       <LotName lot={lot} />
@@ -178,6 +179,7 @@ function AuctionMaxBidBottomSheet(props: ResultSheetProps<IncreaseBid>) {
           {...field}
         />
         <Button
+          ref={button}
           title="Max Bid"
           deliberate
           actsOn={{ id: lot.auctionId }}

@@ -1,7 +1,10 @@
-import { useEffect, useState } from 'react';
-import { Keyboard } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, type ViewInstance } from 'react-native';
 import { REST_MS, useAtTouch } from '@/components/basics/taps';
+import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { useLatest } from '@/foundation/hooks/useLatest';
+import { showAmount } from '@/foundation/money';
+import { moveFocus } from '@/platform/hardwareKeyboard';
 import type { Steps } from './bidRules';
 import type { Viewer } from './useViewer';
 
@@ -39,10 +42,13 @@ export function useAmount({ nextBid, increment }: Steps, amounts?: EnteredAmount
     return Number(earlier) > nextBid ? earlier : undefined;
   });
   useEffect(() => void amounts?.set(auctionId, entered), [amounts, auctionId, entered]);
+  const [raisedTo, setRaisedTo] = useState<number>();
+  useAnnouncement(raisedTo === undefined ? undefined : `Your bid: ${showAmount(raisedTo)}`);
   const [isEditing, setIsEditing] = useState(false);
   const [followed, setFollowed] = useState(nextBid);
   const enteredAtTouch = useAtTouch(entered);
   const nextBidSeen = useAmountSeen(nextBid, increment);
+  const button = useRef<ViewInstance>(null);
   const latest = useLatest({ isTyping: isEditing && Number(entered) > 0 });
   const value = entered ?? `${nextBid}`;
 
@@ -66,6 +72,8 @@ export function useAmount({ nextBid, increment }: Steps, amounts?: EnteredAmount
     reset() {
       if (!latest.current.isTyping) setEntered(undefined);
     },
+    /** For the button that bids the amount: the keyboard's focus goes there from the field. */
+    button,
     field: {
       value,
       onChangeText: setEntered,
@@ -75,7 +83,13 @@ export function useAmount({ nextBid, increment }: Steps, amounts?: EnteredAmount
       },
       onBlur: () => setIsEditing(false),
       onStep: finishWith,
-      onSubmitEditing: () => finishWith(`${Math.max(Number(value), nextBid)}`),
+      onSubmitEditing() {
+        const isTooLow = Number(value) < nextBid;
+        finishWith(isTooLow ? `${nextBid}` : value);
+        setRaisedTo(isTooLow ? nextBid : undefined);
+        // A second press of the key must not bid an amount that nobody has heard yet.
+        if (!isTooLow) moveFocus(button.current);
+      },
     },
   };
 }

@@ -4,7 +4,9 @@ import { List } from '@/components/content/List';
 import { Backdrop } from '@/components/overlays/Backdrop';
 import { SearchField } from '@/components/search/SearchField';
 import { SuggestionRow } from '@/components/search/SuggestionRow';
+import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import type { SearchSuggestion } from '@/foundation/records/catalogue';
+import { countOf } from '@/foundation/text';
 import { color, radius, size, space } from '@/foundation/theme/tokens';
 import { watchFocusLeave } from '@/platform/hardwareKeyboard';
 import { leavesLowWindow } from '@/platform/lowWindow';
@@ -54,6 +56,8 @@ export function AuctionSearchBarWidget({ getSearchSelectedParams }: SearchBarPro
     [search.isOpen],
   );
   const entries = isEmpty ? search.recent : suggestions;
+  const hasFound = search.isOpen && !isEmpty && suggestions.length > 0;
+  useAnnouncement(hasFound ? countOf(suggestions.length, 'suggestion') : undefined);
 
   return (
     <View ref={bar} style={styles.bar} {...leavesLowWindow}>
