@@ -1,6 +1,7 @@
 import { AlertMessage } from '../app/foundation/constants/alertMessages.ts';
-import { button, words } from '../e2e/support/controls.ts';
+import { button, field, radio, words } from '../e2e/support/controls.ts';
 import { logIn } from '../e2e/support/signIn.ts';
+import { notable } from '../shop/catalogue/notable.ts';
 import { expect, test } from './support/journey.ts';
 
 for (const [provider, onCancel] of [
@@ -90,4 +91,21 @@ test('a link that comes behind the splash is followed', async ({ page, phone, sh
   await phone.wait(1000);
   await phone.followLink('marvixrn://wallet');
   await expect(page.getByRole('radio', { name: /4242/ })).toBeVisible();
+});
+
+test('links leave the checkout and each other as they were', async ({ page, phone, openApp }) => {
+  await openApp(`/p/${notable.plain.sku}`, { as: 'complete' });
+  await button(page, 'Add To Cart').click();
+  await button(page, 'Cart, 1 item').click();
+  await button(page, 'Secure Checkout').click();
+  await radio(page, 'Credit Card').click();
+  await field(page, 'Name on Card').fill('Ada Byron');
+
+  const [first, second] = [notable.withVideo, notable.clearance].map(({ sku }) => `/p/${sku}`);
+  for (const link of [first, second, second]) await phone.followLink(`marvixrn:/${link}`);
+  await expect(page).toHaveURL(second!);
+  await page.goBack();
+  await expect(page).toHaveURL(first!);
+  await page.goBack();
+  await expect(field(page, 'Name on Card')).toHaveValue('Ada Byron');
 });

@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { logCampaignDetailsEvent } from '@/foundation/analytics/firebaseEvents';
 import { navigationRef } from '@/foundation/navigation/navigationService';
-import { actionToReach } from '@/foundation/navigation/places';
+import { actionToReach, actionToStack, stateShowing } from '@/foundation/navigation/places';
+import type { Place } from '@/foundation/navigation/routes';
 import { getLaunchingLink, onIncomingLink } from '@/platform/incomingLinks';
 import {
   type ChosenQuickAction,
@@ -9,6 +10,7 @@ import {
   launchingQuickAction,
   onQuickAction,
 } from '@/platform/quickActions';
+import { DeepLinkConfig } from './deepLinks/DeepLinkConfig';
 import { type Link, pathOf, readLink } from './deepLinks/readLink';
 import { routeOfShortcut, ShortCutLoginData } from './quickActions';
 
@@ -16,6 +18,13 @@ export type Entrances = ReturnType<typeof useEntrances>;
 
 /** A shortcut belongs to no campaign. */
 type Entrance = Partial<Link>;
+
+const { getPathFromState: addressOf } = DeepLinkConfig;
+
+function isOnShow(place: Place) {
+  const state = navigationRef.getRootState();
+  return state && addressOf?.(state) === addressOf?.(stateShowing(place));
+}
 
 function reportCampaign({ campaign }: Entrance) {
   if (campaign) void logCampaignDetailsEvent(campaign);
@@ -32,7 +41,10 @@ export function useEntrances() {
 
   function enter(entrance: Entrance) {
     if (!navigationRef.isReady()) return setWaiting(entrance);
-    if (entrance.place) navigationRef.dispatch(actionToReach(entrance.place));
+    if (entrance.place) {
+      const action = isOnShow(entrance.place) ? actionToReach : actionToStack;
+      navigationRef.dispatch(action(entrance.place));
+    }
     reportCampaign(entrance);
   }
 

@@ -1,5 +1,5 @@
 /* Where a route lies among the navigators, so that nobody else has to know. */
-import { CommonActions, type InitialState } from '@react-navigation/native';
+import { CommonActions, type InitialState, StackActions } from '@react-navigation/native';
 import type { AuctionRoutes, Place, RouteName, TabRoutes } from './routes';
 
 const TABS: Record<keyof TabRoutes, true> = {
@@ -46,6 +46,12 @@ function fromRoot(place: Place): Place<string> {
 export function actionToReach({ name, params }: Place) {
   const route = fromRoot({ name, params: { ...params } });
   return CommonActions.navigate(route.name, route.params, { pop: true });
+}
+
+/** Opens a place over all open pages, which may be half filled in. Only a tab closes them. */
+export function actionToStack(place: Place) {
+  const { name, params } = fromRoot(place);
+  return name === 'DrawerNavigation' ? actionToReach(place) : StackActions.push(name, params);
 }
 
 const FIRST_PAGES = ['DrawerNavigation', 'Walkthrough'] as const;
