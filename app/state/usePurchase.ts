@@ -15,6 +15,7 @@ import {
 } from './purchaseOutcome';
 import { purchaseSent, purchaseSettled } from './purchasesInDoubt';
 import type { Payload } from './requests';
+import { isCustomer } from './signInFlag';
 
 interface PurchaseOptions<F extends PurchaseFamily> {
   /** Names what is bought, for `mayBeBought`. */
@@ -89,7 +90,10 @@ const listeners = createListeners();
 
 function noteChange() {
   // Nobody will see the outcome if the app ends or is reloaded before it comes.
-  keepMessage([...inFlight.values()].map(unconfirmed)[0]);
+  const [family] = inFlight.values();
+  // A guest has no list of orders to look into.
+  const doubt = isCustomer() ? unconfirmed : () => AlertMessage.GuestOrderUnconfirmed;
+  keepMessage(family && doubt(family));
   listeners.notify();
 }
 

@@ -23,6 +23,8 @@ export const AlertMessage = {
   OrderUnconfirmed:
     "We couldn't confirm this order. Please check your orders before you try again.",
   CheckoutInterrupted: 'Nothing was ordered, because another page has opened over the checkout.',
+  GuestOrderUnconfirmed:
+    "We couldn't confirm this order. If it was placed, you will get its confirmation by e-mail.",
   BuyNowUnconfirmed:
     "We couldn't confirm your Buy Now purchase. If it went through, the item is in your auction cart.",
   BidUnconfirmed:
