@@ -91,9 +91,9 @@ test.describe('west of Greenwich', () => {
     await checkbox(page, 'Text Message').click();
   }
 
-  async function expectFirstChanges(page: Page) {
+  async function expectFirstChanges(page: Page, dob = '20/12/2001') {
     await expect(field(page, 'Name')).toHaveValue('Liv Bennett');
-    await expect(field(page, 'Date Of Birth')).toHaveValue('20/12/2001');
+    await expect(field(page, 'Date Of Birth')).toHaveValue(dob);
     await expect(button(page, /^Preferred Shipping, Express/)).toBeVisible();
     await expect(button(page, 'Cable Provider, HarborLink TV')).toBeVisible();
     await expect(checkbox(page, 'Text Message')).toBeChecked();
@@ -133,7 +133,9 @@ test.describe('west of Greenwich', () => {
     await changeTheRest(page, { dob: '01011990', way: 'Standard', tv: 'Blue' });
     await expect(words(page, 'Not today.')).toBeVisible();
     await expect.poll(() => shop.receivedCalls(UPDATE)).toHaveLength(9);
-    await expectFirstChanges(page);
+    // What was typed stays as a draft.
+    await expectFirstChanges(page, '01/01/1990');
+    await expect(page.getByText(/^Not saved yet/)).toBeVisible();
 
     await page.goBack();
     await page.goBack();
