@@ -206,7 +206,13 @@ test('quick taps answer each rival, and never bid against the shopper', async ({
   await page.clock.runFor(1500);
   await inSheet(page, 'Bid Now').click();
   await expect(words(page, 'You are winning')).toBeVisible();
-  expect(bidsSent(shop)).toEqual([1, 3, 5, 7, 201]);
+
+  // The war goes on at once.
+  shop.bid({ auction, amount: 202 });
+  await expect(amount(page)).toHaveValue('203');
+  await tap();
+  await expect(words(page, 'You are winning')).toBeVisible();
+  expect(bidsSent(shop)).toEqual([1, 3, 5, 7, 201, 203]);
 });
 
 test('quick taps replace a lost bid, and find a rival whom a dead connection hides', async ({
@@ -243,29 +249,7 @@ test('quick taps replace a lost bid, and find a rival whom a dead connection hid
   await tapUntil(async () => expect(bidsSent(shop)).toEqual([1, 1, 3, 5]));
 });
 
-test('whoever taps on after a win pays nothing', async ({ page, shop, openAuction }) => {
-  const auction = newAuction(shop);
-  await page.clock.install();
-  await openAuction(auction, 'complete');
-  const bidNow = await placeOf(button(page, 'Bid Now'));
-  await pauseClock(page);
-  await page.touchscreen.tap(...bidNow);
-  await expect(words(page, 'You are winning')).toBeVisible();
-  shop.endAuction({ auction });
-  await expect(button(page, 'Pay Now')).toBeVisible();
-
-  for (const gap of [250, 650, 1300]) {
-    await page.clock.runFor(gap);
-    await page.touchscreen.tap(...bidNow);
-  }
-  await expect(button(page, 'Pay Now')).toBeVisible();
-  if (inBrowser(page)) await expect(button(page, 'Pay Now')).toBeDisabled();
-  await page.clock.runFor(1500);
-  await button(page, 'Pay Now').click();
-  await expect(page).toHaveURL('/PaymentOrder');
-});
-
-test('whoever taps on for long reaches the payment page, and orders nothing there', async ({
+test('whoever taps on after a win pays nothing, nor orders on the payment page', async ({
   page,
   shop,
   openAuction,
@@ -276,21 +260,25 @@ test('whoever taps on for long reaches the payment page, and orders nothing ther
   await openAuction(auction, 'complete');
   const bidNow = await placeOf(button(page, 'Bid Now'));
   await pauseClock(page);
-  const tapOn = async (taps: number) => {
-    for (let tap = 0; tap < taps; tap += 1) {
+  const tapOn = async (...gaps: number[]) => {
+    for (const gap of gaps) {
       await page.touchscreen.tap(...bidNow);
-      await page.clock.runFor(400);
+      await page.clock.runFor(gap);
     }
   };
-  await tapOn(1);
+  await tapOn(250);
   await expect(words(page, 'You are winning')).toBeVisible();
   shop.endAuction({ auction });
   await expect(button(page, 'Pay Now')).toBeVisible();
 
-  await tapOn(9);
+  await tapOn(250, 400, 650, 900, 1300, 1300);
+  await expect(button(page, 'Pay Now')).toBeVisible();
+  await expect(button(page, 'Pay Now')).toBeDisabled();
+  await page.clock.runFor(1500);
+  await tapOn(0);
   await expect(page).toHaveURL('/PaymentOrder');
   await expect(button(page, 'Place Order')).toBeVisible();
-  await tapOn(12);
+  await tapOn(400, 400, 900, 1300, 1300, 1300);
   await expect(button(page, 'Place Order')).toBeDisabled();
   expect(shop.newOrders()).toEqual([]);
   await page.clock.runFor(1500);

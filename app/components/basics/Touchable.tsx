@@ -7,6 +7,8 @@ import {
   type ViewInstance,
   type ViewStyle,
 } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { runOut } from '@/foundation/theme/motion';
 import { color } from '@/foundation/theme/tokens';
 import { HitArea } from '@/platform/HitArea';
 import { useTapRules, type TapRules } from './taps';
@@ -38,7 +40,7 @@ export function Touchable({
   const view = useRef<ViewInstance>(null);
   useImperativeHandle(ref, () => view.current!);
   const rules = { repeats, actsOn, deliberate, disabled: props.disabled };
-  const { control, isGreyed } = useTapRules(view, rules);
+  const { control, greyedFor } = useTapRules(view, rules);
 
   return (
     <Pressable
@@ -48,18 +50,25 @@ export function Touchable({
       style={({ pressed }) => [
         style,
         pressed && pressedStyles[feedback],
-        isGreyed && styles.greyed,
+        greyedFor > 0 && feedback !== 'sink' && styles.greyed,
       ]}
       onPress={(event) => control.press(event, () => onPress?.(event))}
       {...props}
     >
       <HitArea slop={props.hitSlop} />
       {children}
+      {greyedFor > 0 && feedback === 'sink' && (
+        <Animated.View key={greyedFor} style={[styles.veil, runOut(greyedFor)]} />
+      )}
     </Pressable>
   );
 }
 
-const styles = StyleSheet.create({ greyed: { opacity: 0.35 } });
+const styles = StyleSheet.create({
+  greyed: { opacity: 0.35 },
+  // Wide enough for a border, too.
+  veil: { position: 'absolute', inset: -1, backgroundColor: color.surface, opacity: 0.65 },
+});
 
 const pressedStyles = StyleSheet.create({
   dim: { opacity: 0.55 },

@@ -74,7 +74,7 @@ describe('a deliberate control that has come under a tapping finger', () => {
     ['taps 650 ms apart', [200, 450, 650, 650, 650], 0],
     ['taps 1,300 ms apart', [200, 1100, 1300], 0],
     ['a tap after a rest', [200, 1300], 1],
-    ['taps for more than three seconds', [200, 1100, 1300, 1300], 1],
+    ['taps for many seconds', [200, 1100, 1300, 1300, 650, 650, 400, 400, 1300], 0],
   ])('%s', async (_case, [comesAfter, ...gaps], presses) => {
     const { rerender } = await render(<Button title="Bid" repeats />);
     touch();

@@ -4,8 +4,7 @@
  * 1. A double tap is one tap. Its second half can press another control only if that was there before.
  * 2. A control with `actsOn` ignores taps for half a second after its subject has changed.
  * 3. A `deliberate` control that comes to where somebody is tapping is greyed, and takes no tap, until
- *    the finger has not touched that place for a second and a half, or for three seconds at most. Whoever
- *    has got past one such control without that rest doesn't get past the next one.
+ *    the finger has not touched that place for a second and a half.
  * 4. `useAtTouch` gives the value that was displayed when the finger came down.
  *
  * Presses by keyboard or screen reader come without a touch, and only one rule holds for them: a control
@@ -22,8 +21,6 @@ import type { TouchStart } from '@/platform/touchStarts';
 const HALF_A_SECOND = 500;
 /** Whoever taps again in one place sooner than this has not read what is there now. */
 export const REST_MS = 1500;
-/** Whoever still taps on after this has. */
-const LONGEST_GREYED = 3000;
 const SAME_MOMENT = 50;
 const NEAR = 40;
 /** A fingertip also hits a control from just outside its frame. */
@@ -64,8 +61,6 @@ interface Touch extends TouchStart {
   first?: Touch;
   /** The press of some control from which the shopper has gone on tapping here without a rest. */
   goesOnFrom?: Touch;
-  /** It has pressed another control than the one before it here, without a rest. */
-  hasMovedOn?: boolean;
 }
 
 const controls = new Set<Control>();
@@ -116,10 +111,8 @@ function isSecondHalf(touch: Touch, control: Control) {
   if (!first) return false;
   if (first.pressed === control) return !control.rules.repeats;
 
-  // Whoever goes on even now means what has come.
-  if (control.cameAt >= first.at) return touch.at < control.cameAt + LONGEST_GREYED;
   const hasUncoveredOthers = first.pressed !== undefined && !controls.has(first.pressed);
-  if (hasUncoveredOthers) return true;
+  if (hasUncoveredOthers || control.cameAt >= first.at) return true;
   return !reaches(first.around.get(control), touch, FINGERTIP);
 }
 
@@ -127,7 +120,9 @@ function isSecondHalf(touch: Touch, control: Control) {
 export function noteOverlayChange() {
   const now = performance.now();
   // A new sheet's own controls have come already. By now they are sliding, so their frames mislead.
-  controls.forEach((control) => now - control.cameAt > SAME_MOMENT && control.come());
+  controls.forEach((control) => {
+    if (now - control.cameAt > SAME_MOMENT && !control.takesOver(lastTouch)) control.come();
+  });
 }
 
 /*
@@ -178,10 +173,10 @@ class Control {
   private replacedAt = -Infinity;
   private greyTimer?: ReturnType<typeof setTimeout>;
   private cancelDelay = () => {};
-  private readonly setGreyed: (isGreyed: boolean) => void;
+  private readonly setGreyedFor: (ms: number) => void;
 
-  constructor(setGreyed: (isGreyed: boolean) => void) {
-    this.setGreyed = setGreyed;
+  constructor(setGreyedFor: (ms: number) => void) {
+    this.setGreyedFor = setGreyedFor;
   }
 
   /** A change by the shopper's own press needs no wait, unless another entry has moved here. */
@@ -209,24 +204,33 @@ class Control {
     this.showWait();
   }
 
-  /** Until when it takes no tap that goes on from `touch`. */
-  private greyedUntil(touch: Touch | undefined) {
-    const hasComeMeanwhile = touch?.goesOnFrom && touch.goesOnFrom === this.cameDuring;
-    if (!this.rules.deliberate || !hasComeMeanwhile) return -Infinity;
-    const needsRest = touch.goesOnFrom?.hasMovedOn && !this.rules.repeats;
-    return Math.min(touch.at + REST_MS, needsRest ? Infinity : this.cameAt + LONGEST_GREYED);
+  /** Whoever has bid in a sheet can bid on beneath it, as if the first press had been there. */
+  takesOver(touch: Touch | undefined) {
+    const { repeats, actsOn } = this.rules;
+    const press = touch?.goesOnFrom;
+    const isSame = repeats && actsOn && press?.pressed?.rules.actsOn?.id === actsOn.id;
+    const isUnderFinger = touch && reaches(this.view?.getBoundingClientRect?.(), touch, FINGERTIP);
+    if (!press || !isSame || !isUnderFinger) return false;
+    press.pressed = this;
+    return true;
+  }
+
+  /** Whether the shopper has been tapping on since before it came. */
+  private isUnread(touch: Touch | undefined) {
+    const { goesOnFrom } = touch ?? {};
+    return this.rules.deliberate && goesOnFrom !== undefined && goesOnFrom === this.cameDuring;
   }
 
   private showWait() {
     const now = performance.now();
-    const greyedFor = this.greyedUntil(lastTouch) - now;
     const isGreyed =
-      greyedFor > 0 && reaches(this.view?.getBoundingClientRect?.(), lastTouch!, NEAR);
-    this.setGreyed(isGreyed);
+      this.isUnread(lastTouch) && reaches(this.view?.getBoundingClientRect?.(), lastTouch!, NEAR);
+    const greyedFor = isGreyed ? Math.max(0, lastTouch!.at + REST_MS - now) : 0;
+    this.setGreyedFor(greyedFor);
     clearTimeout(this.greyTimer);
-    if (isGreyed) this.greyTimer = setTimeout(() => this.showWait(), greyedFor);
+    if (greyedFor) this.greyTimer = setTimeout(() => this.showWait(), greyedFor);
 
-    const remaining = Math.max(isGreyed ? greyedFor : 0, this.readyAt - now);
+    const remaining = Math.max(greyedFor, this.readyAt - now);
     if (remaining <= 0) return;
     this.cancelDelay();
     this.cancelDelay = delayClicks(this.view, remaining, () => !this.rules.disabled);
@@ -237,13 +241,10 @@ class Control {
     if (touch) {
       if (isSecondHalf(touch, this)) return;
       touch.first = undefined;
-      if (touch.at < this.greyedUntil(touch)) return this.showWait();
+      if (this.isUnread(touch)) return this.showWait();
       touch.pressed = this;
       if (touch.at < this.readyAt) return;
-      if (touch.goesOnFrom?.pressed !== this) {
-        touch.hasMovedOn = touch.goesOnFrom !== undefined;
-        touch.goesOnFrom = touch;
-      }
+      if (touch.goesOnFrom?.pressed !== this) touch.goesOnFrom = touch;
       if (touch.byMouse && !this.rules.repeats) blockClickAt(touch);
     } else if (performance.now() < this.replacedAt + HALF_A_SECOND) {
       return;
@@ -258,23 +259,20 @@ class Control {
 
 /**
  * Applies the rules to a pressable view. Call its handler through `control.press`, and grey it while
- * `isGreyed`.
+ * `greyedFor`, which is how long that takes, is above 0.
  */
 export function useTapRules(view: RefObject<ViewInstance | null>, rules: TapRules) {
-  const [isGreyed, setGreyed] = useState(false);
-  const [control] = useState(() => new Control(setGreyed));
+  const [greyedFor, setGreyedFor] = useState(0);
+  const [control] = useState(() => new Control(setGreyedFor));
   useLayoutEffect(() => control.follow(view.current, rules));
   useLayoutEffect(() => () => control.leave(), [control]);
-  return { control, isGreyed };
+  return { control, greyedFor };
 }
 
 const atOnce = () => 0;
 
-/** In a press handler, before the first `await`: whether the control has been pressed just before. */
-export function isTappingOn() {
-  const touch = currentPress?.touch;
-  return touch !== undefined && touch.goesOnFrom !== touch;
-}
+/** In a press handler, before the first `await`: by a finger, not a keyboard or screen reader. */
+export const isPressByTouch = () => currentPress?.touch !== undefined;
 
 /**
  * The returned function gives the `value` that was displayed when the finger came down. Call it in a

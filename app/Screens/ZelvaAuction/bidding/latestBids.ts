@@ -3,6 +3,7 @@
  * longer counts once the price has passed it, even if its response hangs.
  */
 import { useSyncExternalStore } from 'react';
+import { REST_MS } from '@/components/basics/taps';
 import { createListeners } from '@/foundation/listeners';
 import type { Bid, BidVerdict } from './bidRules';
 import type { Viewer } from './useViewer';
@@ -10,17 +11,23 @@ import type { Viewer } from './useViewer';
 /** By auction: the one under way, and the last one that was or may have been placed. */
 const pending = new Map<string, Bid>();
 const placed = new Map<string, Bid>();
+/** By auction: when the shopper last tried to bid, or was told what a bid has come to. */
+const busyAt = new Map<string, number>();
 const listeners = createListeners();
 
 const unlessPassed = (price: number, bid?: Bid) =>
   bid && price <= Math.max(bid.amount, bid.standing.currentBid) ? bid : undefined;
 
-/** Whether a bid would only repeat the last one: the shopper leads, or has not seen what it came to. */
-export function isUnanswered({ lot, standing, entered }: Bid, { customerNo }: Viewer) {
-  const last = pending.get(lot.auctionId) ?? placed.get(lot.auctionId);
-  const isSeen = last === undefined || standing.currentBid >= last.amount;
-  const isRepeated = entered === undefined || entered === last?.amount;
-  return isRepeated && (standing.leader === customerNo || !isSeen);
+/**
+ * Whether somebody who taps on would bid against themselves: they lead, or haven't seen yet what the
+ * last bid has come to.
+ */
+export function isRepeated({ lot: { auctionId }, standing, entered }: Bid, viewer: Viewer) {
+  const last = pending.get(auctionId) ?? placed.get(auctionId);
+  const isTappingOn = performance.now() < (busyAt.get(auctionId) ?? -Infinity) + REST_MS;
+  busyAt.set(auctionId, performance.now());
+  if (!isTappingOn || (entered !== undefined && entered !== last?.amount)) return false;
+  return standing.leader === viewer.customerNo || standing.currentBid < (last?.amount ?? 0);
 }
 
 /** Call it once the auction's record has told what a bid without a response has come to. */
@@ -51,6 +58,7 @@ export async function sendAlone(bid: Bid, send: () => Promise<BidVerdict | undef
     return verdict;
   } finally {
     if (pending.get(auctionId) === bid) pending.delete(auctionId);
+    busyAt.set(auctionId, performance.now());
     listeners.notify();
   }
 }

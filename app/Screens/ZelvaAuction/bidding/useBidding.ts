@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
 import { Keyboard } from 'react-native';
-import { isTappingOn } from '@/components/basics/taps';
+import { isPressByTouch } from '@/components/basics/taps';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { showSnackbar } from '@/foundation/messages/messages';
@@ -18,7 +18,7 @@ import {
   type IncreaseBid,
   type TryAgain,
 } from './bidRules';
-import { forgetBid, isUnanswered, sendAlone } from './latestBids';
+import { forgetBid, isRepeated, sendAlone } from './latestBids';
 import { amountsEnteredOn } from './useAmount';
 import { useBidSender } from './useBidSender';
 import { useViewer, type Viewer } from './useViewer';
@@ -114,7 +114,7 @@ export function useBidding(options: BiddingOptions) {
       return 'notSent';
     }
     // Quick taps answer each rival, but never bid against the shopper.
-    if (isTappingOn() && isUnanswered(bid, viewer)) {
+    if (isPressByTouch() && isRepeated(bid, viewer)) {
       // The connection that should tell of a rival may be dead.
       void reload(bid.lot.auctionId);
       return 'notSent';
