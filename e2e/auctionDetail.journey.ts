@@ -210,7 +210,7 @@ test('quick taps answer each rival, and never bid against the shopper', async ({
   // The war goes on at once.
   shop.bid({ auction, amount: 202 });
   await expect(amount(page)).toHaveValue('203');
-  await tap();
+  await tap(650);
   await expect(words(page, 'You are winning')).toBeVisible();
   expect(bidsSent(shop)).toEqual([1, 3, 5, 7, 201, 203]);
 });
