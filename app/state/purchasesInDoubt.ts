@@ -8,12 +8,11 @@ type Subject = string;
 
 interface Settled {
   subject: Subject;
-  outcome: 'placed' | 'refused' | 'inDoubt' | 'neverPlaced';
+  outcome: 'placed' | 'refused' | 'inDoubt' | 'neverPlaced' | 'cutOff';
 }
 
 export const purchaseSent = createAction<Subject>('PURCHASE_SENT');
 export const purchaseSettled = createAction<Settled>('PURCHASE_SETTLED');
-export const purchasesRecalled = createAction<readonly Subject[]>('PURCHASES_RECALLED');
 
 interface InDoubt {
   subjects: readonly Subject[];
@@ -21,39 +20,41 @@ interface InDoubt {
   underWay?: Subject;
 }
 
+export const purchasesRecalled = createAction<InDoubt>('PURCHASES_RECALLED');
+
 /** What may have been bought without being confirmed, until the customer signs out. */
 export const PurchasesInDoubtReducer: Reducer<InDoubt> = (state = { subjects: [] }, action) => {
   // One that is sent while another is under way will be ignored.
   if (purchaseSent.match(action)) {
     return { ...state, underWay: state.underWay ?? action.payload };
   }
-  if (purchasesRecalled.match(action)) return { ...state, subjects: action.payload };
+  if (purchasesRecalled.match(action)) return { ...state, ...action.payload };
   if (!purchaseSettled.match(action)) return state;
   const { subject, outcome } = action.payload;
   // A refusal says nothing about the purchase before it.
   if (outcome === 'refused') return { subjects: state.subjects };
+  // A purchase of the customer who has signed out is no longer under way here.
+  if (outcome === 'cutOff' && subject !== state.underWay) return state;
   const others = state.subjects.filter((other) => other !== subject);
-  return { subjects: outcome === 'inDoubt' ? [...others, subject] : others };
+  const isInDoubt = outcome === 'inDoubt' || outcome === 'cutOff';
+  return { subjects: isInDoubt ? [...others, subject] : others };
 };
-
-/** All that would be in doubt if the app or the session ended now. */
-export const allInDoubt = ({ subjects, underWay }: InDoubt) =>
-  underWay ? [...subjects, underWay] : subjects;
 
 /** Keeps them on the device, because people close an app that seems to hang. */
 export function useKeptPurchasesInDoubt() {
   const dispatch = useAppDispatch();
-  const inDoubt = useAppSelector((state) => state.PurchasesInDoubtReducer);
+  const { subjects, underWay } = useAppSelector((state) => state.PurchasesInDoubtReducer);
   const [isRecalled, setIsRecalled] = useState(false);
 
   useEffect(() => {
     void keptPurchasesInDoubt.get().then((kept) => {
-      if (kept) dispatch(purchasesRecalled(kept));
+      if (kept) dispatch(purchasesRecalled({ subjects: kept }));
       setIsRecalled(true);
     });
   }, [dispatch]);
 
   useEffect(() => {
-    if (isRecalled) void keptPurchasesInDoubt.set(allInDoubt(inDoubt));
-  }, [isRecalled, inDoubt]);
+    if (!isRecalled) return;
+    void keptPurchasesInDoubt.set(underWay ? [...subjects, underWay] : subjects);
+  }, [isRecalled, subjects, underWay]);
 }

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
-import { signOut } from '@/services/session/signOut';
+import { logoutHandler, signOut } from '@/services/session/signOut';
 import { openShop } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
 import { load } from './actionRecords';
@@ -144,6 +144,23 @@ it('is in doubt after a sign-out, and blocks the next one until its call has set
 
   expect(outcomes).toMatchObject([{ kind: 'ignored' }, { kind: 'inDoubt' }, { kind: 'placed' }]);
   expect(shop.receivedCalls(ORDER)).toHaveLength(2);
+});
+
+it.each([
+  [true, 'carried out', {}],
+  [false, 'refused', failed(401)],
+])('in doubt: %s, if the session ends while an order is %s', async (isInDoubt, _, response) => {
+  const { shop, openScreen, callReceived, networkIdle } = await start();
+  const { buy, state } = await openScreen();
+  shop.stubCall({ ...ORDER, data: order, ...response });
+  shop.holdCall(ORDER);
+  await buy();
+  await callReceived(ORDER);
+  await act(() => logoutHandler('customer'));
+  shop.releaseCalls();
+  await networkIdle();
+
+  expect(state().mayBeBought('cart')).toBe(isInDoubt);
 });
 
 it('remembers a doubt on every screen until it is placed or the session ends', async () => {

@@ -60,9 +60,9 @@ export function usePurchase<F extends PurchaseFamily>(
       showPurchaseMessage(AlertMessage.PurchaseUnderWay);
       return outcome;
     }
-    // What a sign-out has cut off belongs to the session that has ended.
-    if (subject && response.kind !== 'dropped') {
-      dispatch(purchaseSettled({ subject, outcome: outcome.kind }));
+    if (subject) {
+      const isCutOff = response.kind === 'dropped';
+      dispatch(purchaseSettled({ subject, outcome: isCutOff ? 'cutOff' : outcome.kind }));
     }
     // A doubt about the last purchase must not stand beside the outcome of this one.
     hidePurchaseMessage();

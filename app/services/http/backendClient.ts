@@ -40,6 +40,11 @@ const SESSION_ENDED: HttpOutcome = {
   },
 };
 
+/** The token has expired, and the refresh failed. Without a text, so that the shopper tries again. */
+const NOT_REFRESHED: HttpOutcome = {
+  failure: { message: AlertMessage.ServiceOff, response: { status: 401, data: {} } },
+};
+
 /** Refreshes an expiring token before sending, and refreshes and retries once after a 401. */
 export async function backendClient({
   ownHeaders,
@@ -66,7 +71,8 @@ export async function backendClient({
   if (!isAuthorisationFailure(outcome) || neverReplayed.includes(request.path)) return outcome;
 
   const renewed = await renew(session);
-  return renewed ? attempt(renewed) : SESSION_ENDED;
+  if (!renewed) return SESSION_ENDED;
+  return renewed.authToken === session.authToken ? NOT_REFRESHED : attempt(renewed);
 }
 
 const isAuthorisationFailure = ({ failure }: HttpOutcome) =>

@@ -8,7 +8,7 @@ import {
   ResetLoginAuthenticationAction,
   UserLogoutAction,
 } from '@/state/actions/authentication';
-import { allInDoubt, purchasesRecalled } from '@/state/purchasesInDoubt';
+import { purchasesRecalled } from '@/state/purchasesInDoubt';
 import { setIsLoggedIn } from '@/state/signInFlag';
 import { connectedStore } from '../storeReference';
 import { beginNewEpoch, closeGateUntil, gateOpen, isGateClosed, sessionEpoch } from './sessionGate';
@@ -56,7 +56,7 @@ export async function logoutHandler(whose: 'customer' | 'guest') {
   // Read before the sign-out removes them.
   const customerNo = readSession().then((session) => session.customerNo);
   const { dispatch, getState } = connectedStore();
-  const inDoubt = allInDoubt(getState().PurchasesInDoubtReducer);
+  const inDoubt = getState().PurchasesInDoubtReducer;
   const forgotten = signOut({ draftsFor: customerNo });
   forcedEpoch = sessionEpoch();
   // Whoever signs in again to go on must still be asked before a second order.
