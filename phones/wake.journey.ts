@@ -38,3 +38,20 @@ test('an auction that has ended in its sleep is won, and waits for payment', asy
   await expect(button(page, 'Bid Now')).toBeHidden();
   await expect(button(page, 'Pay Now')).toBeVisible();
 });
+
+test('an order whose response was lost in its sleep is not waited for', async ({
+  page,
+  phone,
+  shop,
+  openApp,
+}) => {
+  shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
+  await openApp('/cart', { as: 'complete' });
+  await button(page, 'Secure Checkout').click();
+  shop.holdCall({ path: '/api/v1/placeorder' });
+  await button(page, 'Place Order').click();
+  await expect.poll(() => shop.newOrders()).toHaveLength(1);
+
+  await phone.sleep(3 * MINUTE);
+  await expect(page.getByText(/your order has probably been placed/)).toBeVisible();
+});

@@ -5,6 +5,8 @@ interface Timer {
   time: number;
   interval?: number;
   action: () => void;
+  /** Doesn't count the time in which the phone sleeps. */
+  sleeps?: boolean;
 }
 
 export const FRAME = 16;
@@ -22,9 +24,9 @@ export function createClock(shopClock: ShopClock, settle: () => Promise<void>) {
   let lastId = 0;
   const timers = new Map<number, Timer>();
 
-  function add(action: () => void, delay: number, interval?: number) {
+  function add(action: () => void, delay: number, more: Partial<Timer> = {}) {
     lastId += 1;
-    timers.set(lastId, { id: lastId, time: time + delay, interval, action });
+    timers.set(lastId, { id: lastId, time: time + delay, action, ...more });
     return lastId;
   }
 
@@ -57,13 +59,17 @@ export function createClock(shopClock: ShopClock, settle: () => Promise<void>) {
   return {
     now: () => time,
     sinceStart: () => time - start,
-    after: (delay: number, action: () => void) => add(action, Math.max(delay, 1)),
+    after: (delay: number, action: () => void, more?: Pick<Timer, 'sleeps'>) =>
+      add(action, Math.max(delay, 1), more),
     every: (interval: number, action: () => void) =>
-      add(action, Math.max(interval, FRAME), Math.max(interval, FRAME)),
+      add(action, Math.max(interval, FRAME), { interval: Math.max(interval, FRAME) }),
     cancel: (id = 0) => void timers.delete(id),
     cancelAll: () => timers.clear(),
     advance,
     /** Time passes while the phone sleeps. What falls due in it happens once it is awake. */
-    sleep: (duration: number) => moveTo(time + duration),
+    sleep(duration: number) {
+      for (const timer of timers.values()) if (timer.sleeps) timer.time += duration;
+      moveTo(time + duration);
+    },
   };
 }

@@ -48,7 +48,9 @@ export function createXhr({ system, clock, network, cookies, emit, complain }: D
     for (const [name, value] of Object.entries(request.headers)) {
       if (/[^\x20-\x7e\t]/.test(value)) complain(`Android refuses the header "${name}: ${value}"`);
     }
-    open.set(id, limit ? clock.after(limit, () => end(id, ...timeOuts[system])) : undefined);
+    const expire = () => end(id, ...timeOuts[system]);
+    const sleeps = system === 'android';
+    open.set(id, limit ? clock.after(limit, expire, { sleeps }) : undefined);
     const response = await network.send(request);
     if (response && withCookies) cookies.keep(response);
     clock.after(LATENCY, () => {

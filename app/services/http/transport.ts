@@ -1,3 +1,5 @@
+import { AppState } from 'react-native';
+
 export interface RawRequest {
   verb: string;
   url: string;
@@ -13,6 +15,23 @@ export interface RawResponse {
   date?: string;
 }
 
+/** For a response that came while the phone slept, and is only now delivered. */
+const GRACE_MS = 3000;
+
+/** Android's own limit stands still while the phone sleeps, and few connections outlast that. */
+function countSleep(request: XMLHttpRequest, timeLimitMs: number) {
+  const sentAt = Date.now();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const subscription = AppState.addEventListener('change', (state) => {
+    const isOverdue = Date.now() - sentAt > timeLimitMs;
+    if (state === 'active' && isOverdue) timer ??= setTimeout(() => request.abort(), GRACE_MS);
+  });
+  request.onloadend = () => {
+    subscription.remove();
+    clearTimeout(timer);
+  };
+}
+
 /**
  * Resolves with any response, and rejects when there is none. It must not use `fetch`: Android is
  * kept from resending a POST only on XMLHttpRequest (`scripts/native/withOneShotPosts.cjs`).
@@ -23,6 +42,7 @@ export function send({ verb, url, headers, text, timeLimitMs }: RawRequest) {
     const failWith = (message: string) => () => reject(new Error(message));
     request.open(verb, url);
     request.timeout = timeLimitMs;
+    countSleep(request, timeLimitMs);
     // Phones would mix the cookies of earlier responses and web pages into our own `Cookie` header.
     request.withCredentials = false;
     Object.entries(headers).forEach(([name, value]) => request.setRequestHeader(name, value));
