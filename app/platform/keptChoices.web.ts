@@ -19,7 +19,8 @@ function change(page: string, choice?: string) {
   if (choice === undefined) choices.delete(page);
   else choices.set(page, choice);
   try {
-    sessionStorage.setItem(KEY, JSON.stringify([...choices]));
+    if (choices.size > 0) sessionStorage.setItem(KEY, JSON.stringify([...choices]));
+    else sessionStorage.removeItem(KEY);
   } catch {
     // A browser may refuse to store anything. Then a reload starts afresh.
   }
