@@ -25,11 +25,13 @@ export const accountWorkers = {
     request: APIService.getProfileData,
     failsWith: 'bareError',
     // They may have been changed on another device or by the customer service.
-    stores: async ({ data }) => {
-      const { firstName, email } = readProfile(data) ?? {};
-      if (firstName) await setFirstName(firstName).catch(() => {});
-      if (email) await setEmailId(email).catch(() => {});
-    },
+    before: [
+      ({ result }) => {
+        const { firstName, email } = readProfile(result.data) ?? {};
+        if (firstName) setFirstName(firstName).catch(() => {});
+        if (email) setEmailId(email).catch(() => {});
+      },
+    ],
   },
   EDIT_PROFILE_DATA: {
     request: APIService.editProfileData,
