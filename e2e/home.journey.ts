@@ -53,7 +53,7 @@ test('a banner leads to its list and is reported; the feed keeps its place until
   await page.goBack();
   await expect(banner).toBeInViewport();
   await tab(page, 'Home').click();
-  await expect(page.getByRole('button', { name: 'Shop Live TV' })).toBeInViewport();
+  await expect(page.getByRole('button', { name: 'Rings', exact: true })).toBeInViewport();
 });
 
 test('a banner comes to rest in its frame, whether it turns by itself or by hand', async ({

@@ -68,6 +68,10 @@ test('a customer bids, is outbid and wins', async ({ page, shop, openApp }) => {
 
   shop.bid({ auction, amount: 9 });
   await expect.poll(spoken).toContain('You’ve been outbid: $9');
+  await field(page, 'Bid amount').fill('8');
+  await button(page, 'Bid Now').click();
+  await expect.poll(spoken).toContain('Please bid $10 or more.');
+  await button(page.getByRole('dialog'), 'Close').click();
   await field(page, 'Bid amount').fill('15');
   await button(page, 'Bid Now').click();
   await expect.poll(spoken).toContain('You are winning with $15');
@@ -188,4 +192,34 @@ test('it is heard how many suggestions there are, and that nothing is on air any
   await button(page, 'Search').click();
   await page.getByRole('searchbox').fill('garden');
   await expect.poll(() => spoken().join()).toMatch(/\d+ suggestions?/);
+});
+
+test('a card is added and removed by keys, and both are heard', async ({ page, openApp }) => {
+  onlyInBrowser(page);
+  const { keyboard } = page;
+  const spoken = await listen(page);
+  await openApp('/SavePayment', { as: 'complete' });
+  await button(page, 'Add new payment method').press('Enter');
+  await field(page, 'Name on Card').fill('Olivia Bennett');
+  await field(page, 'Card Number').fill('4111111111111111');
+  for (const list of ['Month', 'Year']) {
+    await button(page, list).press('Enter');
+    await expect(page.getByRole('menuitem').first()).toBeFocused();
+    await keyboard.press('ArrowUp');
+    await keyboard.press('Enter');
+    await expect(button(page, new RegExp(`^${list}, `))).toBeFocused();
+  }
+  await field(page, 'CVV').fill('321');
+  await button(page, 'Done').press('Enter');
+  await expect.poll(spoken).toContain('Saved cards: 3');
+
+  await button(page, 'Remove Master Card ending in 4444').press('Enter');
+  await expect.poll(spoken).toContain('Saved cards: 2');
+});
+
+test('it is heard that a page could not be loaded', async ({ page, shop, openApp }) => {
+  const spoken = await listen(page);
+  shop.failCall({ path: '/api/v1/address', status: 500 });
+  await openApp('/addressbook', { as: 'complete' });
+  await expect.poll(spoken).toContain("We couldn't load this");
 });

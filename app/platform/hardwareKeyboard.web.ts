@@ -177,6 +177,8 @@ function followFocus() {
     },
     options,
   );
+  // The address can change after the page has.
+  window.addEventListener('popstate', recoverSoon, options);
   const changes = new MutationObserver(recoverSoon);
   changes.observe(document.body, {
     attributeFilter: ['disabled', 'tabindex', 'inert', 'aria-hidden', 'style'],
@@ -189,11 +191,12 @@ function followFocus() {
   };
 }
 
-/** The open sheet or dialog on top. */
-const topDialog = () =>
-  Array.from(document.querySelectorAll<HTMLElement>('[role=dialog]')).findLast(
-    (dialog) => !dialog.closest('[inert]'),
-  );
+/** The open sheet or dialog on top, or the first entry of the menu there. */
+function topCover() {
+  const covers = document.querySelectorAll<HTMLElement>('[role=dialog], [role=menu]');
+  const top = Array.from(covers).findLast((cover) => !cover.closest('[inert]'));
+  return top?.matches('[role=menu]') ? top.querySelector<HTMLElement>(FOCUSABLE) : top;
+}
 
 export const isFocusReturning = () => isReturning;
 
@@ -220,8 +223,8 @@ export function takeFocus(cover?: ViewInstance | null) {
   } else {
     // A frame later, when it has been drawn. A field in it may have the focus by then.
     requestAnimationFrame(() => {
-      const dialog = topDialog();
-      if (!dialog?.contains(document.activeElement)) dialog?.focus({ preventScroll: true });
+      const top = topCover();
+      if (!top?.contains(document.activeElement)) top?.focus({ preventScroll: true });
     });
   }
   return () => {

@@ -3,12 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import Failure from '@/assets/illustrations/failure.svg';
 import { Button, type ButtonProps } from '@/components/buttons/Button';
 import { KeepClear } from '@/components/overlays/KeepClear';
+import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { space } from '@/foundation/theme/tokens';
 import { Notice, type NoticeProps } from './Notice';
 
 /** Fills a page or a list that has nothing to show. Children are the way onward: a button. */
 export function EmptyState({ children, ...notice }: NoticeProps & { children?: ReactNode }) {
+  // Page titles are spoken anyway.
+  useAnnouncement(notice.isPageTitle ? undefined : notice.title || notice.message);
   return (
     <View style={styles.area}>
       <View style={styles.words}>

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Notice, type NoticeProps } from '@/components/content/Notice';
+import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { entrance } from '@/foundation/theme/motion';
 import { color, noFocusRing, radius, shadow, space } from '@/foundation/theme/tokens';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
@@ -27,6 +28,7 @@ export function Dialog({ open, onClose, actions, children, ...notice }: DialogPr
   useEffect(() => {
     if (open && name) announceDialog(name);
   }, [open, name]);
+  useAnnouncement(open && notice.title ? notice.message : undefined);
   if (!open) return null;
 
   const close = () => onClose?.();

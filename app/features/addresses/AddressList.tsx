@@ -1,5 +1,6 @@
 import { SavedEntrySkeleton } from '@/components/choices/SavedEntryCard';
 import { List } from '@/components/content/List';
+import { useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import type { AddressItem } from '@/foundation/records/address';
 import { addressCardProps, AddressCardWithButton } from './addressCards';
 import type { AddressType } from './addressRules';
@@ -14,6 +15,7 @@ interface AddressListProps {
 /** The cards of one kind of address, or a skeleton until they have come. */
 export function AddressList({ book, type, onEdit }: AddressListProps) {
   const addresses = book.addresses(type);
+  useSpokenChanges(addresses && `${type} addresses: ${addresses.length}`);
 
   if (!addresses) return <SavedEntrySkeleton />;
   return (

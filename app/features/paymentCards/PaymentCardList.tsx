@@ -1,5 +1,6 @@
 import { SavedEntrySkeleton } from '@/components/choices/SavedEntryCard';
 import { List } from '@/components/content/List';
+import { useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import type { SavedCard } from '@/foundation/records/wallet';
 import { expiryOf } from './cardRules';
 import { PaymentCard, type PaymentCardProps } from './PaymentCard';
@@ -15,6 +16,8 @@ interface PaymentCardListProps {
 
 /** The saved cards, or a skeleton until they have come. */
 export function PaymentCardList({ wallet, onEdit, onChoose, textsFor }: PaymentCardListProps) {
+  useSpokenChanges(wallet.cards && `Saved cards: ${wallet.cards.length}`);
+
   if (!wallet.cards) return <SavedEntrySkeleton />;
   return (
     <List>

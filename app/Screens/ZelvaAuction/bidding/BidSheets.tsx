@@ -7,6 +7,7 @@ import { ButtonRow } from '@/components/buttons/ButtonRow';
 import { Notice } from '@/components/content/Notice';
 import { ProductMessageWidget } from '@/components/overlays/ProductMessageWidget';
 import { Sheet } from '@/components/overlays/Sheet';
+import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showAmount } from '@/foundation/money';
 import { color, radius, space } from '@/foundation/theme/tokens';
@@ -58,10 +59,11 @@ interface LowerMaximumProps {
 /** Whoever presses "Max Bid" twice finds the next bid in the field. */
 function LowerMaximum({ bid, maximum, onLower, onClose }: LowerMaximumProps) {
   const [from, to] = [showAmount(maximum), showAmount(bid.amount)];
+  const question = `Lower your maximum from ${from} to ${to}?`;
   return (
-    <Sheet open label="Lower your maximum" onClose={onClose}>
+    <Sheet open label={question} onClose={onClose}>
       <LotName lot={bid.lot} />
-      <Notice title={`Lower your maximum from ${from} to ${to}?`} />
+      <Notice title={question} />
       <ButtonRow>
         <Button title={`Lower to ${to}`} variant="secondary" deliberate onPress={onLower} />
         <Button title={`Keep ${from}`} deliberate onPress={onClose} />
@@ -118,13 +120,12 @@ function AuctionTryAgainBottomSheet(props: TryAgainProps) {
   });
   const [nextAtOpening] = useState(standing.nextBid);
   const isOutdated = standing.nextBid > Math.max(data.amount, nextAtOpening);
+  const message = isOutdated ? currentBidText(standing.currentBid) : data.message;
+  useAnnouncement(message);
   return (
     <Sheet open label="Try Again" onClose={onClose}>
       <LotName lot={lot} />
-      <Notice
-        title="Try Again"
-        message={isOutdated ? currentBidText(standing.currentBid) : data.message}
-      />
+      <Notice title="Try Again" message={message} />
       <ButtonRow>
         <View style={styles.field}>
           <AmountField {...field} />
@@ -147,6 +148,7 @@ const currentBidText = (amount: number) => `Current Bid: ${showAmount(amount)}`;
 function AuctionMaxBidBottomSheet(props: ResultSheetProps<IncreaseBid>) {
   const { lot, standing, data, busy, onBid, onClose } = props;
   const { field, button, amountAtTouch } = useAmount({ ...standing, nextBid: data.lowestMaxBid });
+  useAnnouncement(data.message);
   return (
     <Sheet open label="Increase your bid to win" onClose={onClose}>
       <LotName lot={lot} />
