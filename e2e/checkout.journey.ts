@@ -304,10 +304,12 @@ test('a lost order that is then declined was not placed, until another device do
   shop,
   openApp,
 }) => {
+  onlyInBrowser(page);
   await openCheckout(page, shop, openApp);
   shop.dropCall({ ...ORDER, times: 1 });
   await placeOrder(page).click();
   await expect(words(page, AlertMessage.OrderUnconfirmed)).toBeVisible();
+  await expect(button(page, 'Place Order Again')).toBeEnabled();
   shop.failCall({ ...ORDER, status: 400, message: 'Your card was declined.', times: 1 });
   await button(page, 'Place Order Again').click();
   await expect(words(page, 'Your card was declined.')).toBeVisible();

@@ -28,10 +28,12 @@ export function clearDrafts(keptFor?: Promise<string | undefined>) {
   drafts = new Map();
 }
 
+/** Resolves with whether another customer's session had ended before this one's. */
 export async function returnDrafts(customerNo: string) {
   const ended = former;
   former = undefined;
-  if (ended && (await ended.customerNo) === customerNo) {
-    drafts = new Map([...ended.drafts, ...drafts]);
-  }
+  if (!ended) return false;
+  if ((await ended.customerNo) !== customerNo) return true;
+  drafts = new Map([...ended.drafts, ...drafts]);
+  return false;
 }

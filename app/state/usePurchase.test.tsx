@@ -3,6 +3,7 @@ import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { logoutHandler, signOut } from '@/services/session/signOut';
+import { storeCustomerSignIn } from '@/services/session/storedSession';
 import { openShop } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
 import { load } from './actionRecords';
@@ -161,6 +162,8 @@ it.each([
   await networkIdle();
 
   expect(state().mayBeBought('cart')).toBe(isInDoubt);
+  await act(() => storeCustomerSignIn(shop.signIn({ customer: 'empty' })));
+  expect(state().mayBeBought('cart')).toBe(false);
 });
 
 it('remembers a doubt on every screen until it is placed or the session ends', async () => {

@@ -12,6 +12,8 @@ import {
 import { auctionCartSelection, bidHistorySelection } from '@/foundation/storage/selections';
 import { clearJournal } from '@/platform/journal';
 import { reloadOtherTabs } from '@/platform/otherTabs';
+import { purchasesRecalled } from '@/state/purchasesInDoubt';
+import { connectedStore } from '../storeReference';
 import {
   credentialHeaders,
   disownCredentials,
@@ -95,7 +97,9 @@ export const storeCustomerSignIn = (data: LoginData, signIn?: LoginPayload) =>
     await Promise.all([disownCredentials(), removeGuestCheckoutValues()]);
     await Promise.allSettled([storeResponse(data), storage.setIsLogin(true)]);
     if (signIn) await keepCredentials(signIn);
-    if (data.customerNo) await returnDrafts(data.customerNo);
+    if (data.customerNo && (await returnDrafts(data.customerNo))) {
+      connectedStore().dispatch(purchasesRecalled({ subjects: [], underWay: undefined }));
+    }
     reloadOtherTabs();
   });
 
