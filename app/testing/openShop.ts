@@ -1,5 +1,6 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import { act, cleanup } from '@testing-library/react-native';
+import { clearDrafts } from '@/foundation/drafts';
 import { dismissAllMessages } from '@/foundation/messages/messageStore';
 import { setIsLogin } from '@/foundation/storage/accessors';
 import { queryApi } from '@/services/auctionCache/queryApi';
@@ -57,6 +58,7 @@ export async function openShop({ as = 'guest', tokenSeconds, ...shopOptions }: O
 
   const customer = as === 'guest' || as === 'nobody' ? undefined : as;
   const session = as === 'nobody' ? undefined : shop.signIn({ customer, tokenSeconds });
+  clearDrafts();
   beginNewEpoch();
   await wipeStorage();
   await storeValueInDataManager(session);
