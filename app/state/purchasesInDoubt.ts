@@ -55,6 +55,7 @@ export function useKeptPurchasesInDoubt() {
 
   useEffect(() => {
     if (!isRecalled) return;
-    void keptPurchasesInDoubt.set(underWay ? [...subjects, underWay] : subjects);
+    const inDoubt = underWay ? [...subjects, underWay] : subjects;
+    void (inDoubt.length > 0 ? keptPurchasesInDoubt.set(inDoubt) : keptPurchasesInDoubt.remove());
   }, [isRecalled, subjects, underWay]);
 }
