@@ -304,7 +304,6 @@ test('a lost order that is then declined was not placed, until another device do
   shop,
   openApp,
 }) => {
-  onlyInBrowser(page);
   await openCheckout(page, shop, openApp);
   shop.dropCall({ ...ORDER, times: 1 });
   await placeOrder(page).click();

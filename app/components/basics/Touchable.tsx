@@ -58,7 +58,7 @@ export function Touchable({
       <HitArea slop={props.hitSlop} />
       {children}
       {greyedFor > 0 && feedback === 'sink' && (
-        <Animated.View key={greyedFor} style={[styles.veil, runOut(greyedFor)]} />
+        <Animated.View key={greyedFor} testID="veil" style={[styles.veil, runOut(greyedFor)]} />
       )}
     </Pressable>
   );
