@@ -14,7 +14,13 @@ export function OtherWayIn({ question, answer, onPress }: Props) {
   return (
     <View style={styles.line}>
       <Text tone="secondary">{question}</Text>
-      <Button variant="link" size="medium" title={answer} onPress={onPress} />
+      <Button
+        variant="link"
+        size="medium"
+        title={answer}
+        actsOn={{ id: answer }}
+        onPress={onPress}
+      />
     </View>
   );
 }
