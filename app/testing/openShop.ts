@@ -61,6 +61,7 @@ export async function openShop({ as = 'guest', tokenSeconds, ...shopOptions }: O
   clearDrafts();
   beginNewEpoch();
   await wipeStorage();
+  clearDrafts();
   await storeValueInDataManager(session);
   if (customer) await setIsLogin(true);
   setIsLoggedIn(customer !== undefined);

@@ -26,6 +26,8 @@ export interface FieldRules<Name extends string> {
   optional?: boolean;
   /** Its return key submits the form, once that is filled. */
   submits?: boolean;
+  /** Never kept in a draft. */
+  secret?: boolean;
 }
 
 type Texts<Name extends string> = Partial<Record<Name, string>>;
@@ -40,21 +42,25 @@ const tableOf = <Name extends string, Value>(names: Name[], valueFor: (name: Nam
  * Runs a form that is described as data. The return key moves through the fields in the order of
  * the description. A failed check focuses its field. An error disappears when the shopper returns to
  * the field or changes it. If the server refuses the form, let `onValid` resolve with the errors.
- * With a `draft`, a form that was left is found as it was: name no form so that asks for a secret.
+ * With a `draft`, a form that was left is found as it was, without its secrets.
  */
 export function useForm<Name extends string>(
   fields: Record<Name, FieldRules<NoInfer<Name>>>,
   onValid?: (values: FormValues<Name>) => void | Promise<Errors<Name> | void>,
   options: { errors?: 'all' | 'first'; draft?: string } = {},
 ) {
-  const [entered, setEntered] = useDraft<Texts<Name>>(options.draft, 'texts', {});
+  const [texts, setTexts] = useDraft<Texts<Name>>(options.draft, 'texts', {});
+  const [secrets, setSecrets] = useState<Texts<Name>>({});
   const [errors, setErrors] = useState<Errors<Name>>({});
   const [inputs] = useState(() => new Map<Name, TextInputInstance | null>());
   const [revealed] = useState(() => new Set<Name>());
 
   const names = Object.keys(fields) as Name[];
   const active = names.filter((name) => !fields[name].skipped);
-  const values = tableOf(names, (name) => entered[name] ?? fields[name].initial ?? '');
+  const values = tableOf(
+    names,
+    (name) => (fields[name].secret ? secrets : texts)[name] ?? fields[name].initial ?? '',
+  );
   const isFilled = active.every((name) => fields[name].optional || values[name] !== '');
 
   const focus = (name: Name) => inputs.get(name)?.focus();
@@ -69,16 +75,23 @@ export function useForm<Name extends string>(
   const setError = (name: Name | 'form', message: string | undefined) =>
     setErrors((others) => ({ ...others, [name]: message }));
 
+  function enter(name: Name, text: string | undefined) {
+    const set = fields[name].secret ? setSecrets : setTexts;
+    set((others) => ({ ...others, [name]: text }));
+  }
+
   /** Fills fields from outside, and takes their errors away. */
-  function setValues(texts: Texts<Name>) {
-    setEntered((others) => ({ ...others, ...texts }));
-    for (const name of Object.keys(texts) as Name[]) setError(name, undefined);
+  function setValues(changed: Texts<Name>) {
+    for (const name of Object.keys(changed) as Name[]) {
+      enter(name, changed[name]);
+      setError(name, undefined);
+    }
   }
 
   function type(name: Name, typed: string) {
     const { format, liveChecks, input } = fields[name];
     const text = format ? format(typed) : typed;
-    setEntered((others) => ({ ...others, [name]: text }));
+    enter(name, text);
     setError(name, firstFailure(liveChecks, text, { ...values, [name]: text }));
     input?.onChangeText?.(text);
   }
@@ -104,7 +117,8 @@ export function useForm<Name extends string>(
   }
 
   function reset() {
-    setEntered({});
+    setTexts({});
+    setSecrets({});
     setErrors({});
   }
 

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CountryFlag } from '@/components/basics/CountryFlag';
 import { Text } from '@/components/basics/Text';
@@ -9,11 +8,12 @@ import { FieldError } from '@/components/fields/FieldError';
 import { PasswordHints } from '@/components/fields/PasswordHints';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { useForm } from '@/components/fields/useForm';
+import { useDraft } from '@/foundation/drafts';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { RegisterRequest } from '@/foundation/records/session';
 import { size, space } from '@/foundation/theme/tokens';
 import { PhoneField } from './PhoneField';
-import { registerFields } from './registerFields';
+import { REGISTRATION_DRAFT, registerFields } from './registerFields';
 
 interface Props {
   onRegisterFormSubmit: (request: RegisterRequest) => Promise<{ email?: string; form?: string }>;
@@ -22,7 +22,11 @@ interface Props {
 export function RegisterForm({ onRegisterFormSubmit }: Props) {
   const { localize } = useLocalization();
   const { register } = localize;
-  const [isCanadaResident, setIsCanadaResident] = useState(false);
+  const [isCanadaResident, setIsCanadaResident] = useDraft(
+    REGISTRATION_DRAFT,
+    'isCanadaResident',
+    false,
+  );
   const form = useForm(
     registerFields(localize),
     ({ password, email, firstName, lastName, phoneNumber: phone }) =>
@@ -35,6 +39,7 @@ export function RegisterForm({ onRegisterFormSubmit }: Props) {
         phone,
         isCanadaResident,
       }),
+    { draft: REGISTRATION_DRAFT },
   );
   const { password, confirmPassword } = form.values;
 

@@ -164,6 +164,18 @@ describe('opened from the sign-in page of an auction', () => {
   });
 });
 
+it('finds what was typed before going back, but no password', async () => {
+  await openApp({ at: ['Register'] });
+  await fillIn(ADA);
+  await press('Back');
+  await goTo('Register');
+
+  const kept = { ...ADA, Password: '', 'Confirm Password': '' };
+  for (const [name, text] of Object.entries(kept)) {
+    expect(screen.getByLabelText(name)).toHaveProp('value', text);
+  }
+});
+
 it.each([
   ['T&C', { title: 'TERMS AND CONDITIONS', link: AppLinks.termsConditions }],
   ['Privacy Policy', { title: 'PRIVACY POLICY', link: AppLinks.privacyPolicy }],

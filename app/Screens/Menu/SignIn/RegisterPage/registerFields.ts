@@ -6,6 +6,9 @@ import type { FieldRules } from '@/components/fields/useForm';
 import type { Dictionary } from '@/foundation/localization/dictionary';
 import { Regex } from '@/foundation/validation/regex';
 
+/** What was typed is found again after going back. */
+export const REGISTRATION_DRAFT = 'registration';
+
 type Name = 'firstName' | 'lastName' | 'email' | 'phoneNumber' | 'password' | 'confirmPassword';
 
 const nameField = (
@@ -42,12 +45,14 @@ export function registerFields({ register }: Dictionary): Record<Name, FieldRule
     password: {
       label: register.password,
       input: NEW_PASSWORD_INPUT,
+      secret: true,
       liveChecks: [allowedSigns],
       checks: [allowedSigns, validPassword(validation.invalidPassword)],
     },
     confirmPassword: {
       label: register.confirmPassword,
       input: NEW_PASSWORD_INPUT,
+      secret: true,
       checks: [sameAs('password', validation.differentPasswords)],
     },
   };

@@ -1,4 +1,5 @@
 import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { forgetDraft } from '@/foundation/drafts';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { RegisterParams } from '@/foundation/navigation/params/signIn';
 import { useHardwareBack } from '@/foundation/navigation/useHardwareBack';
@@ -16,6 +17,7 @@ import { identityEvent } from '../identityEvent';
 import { useSocialSignIn } from '../social/useSocialSignIn';
 import { useBackToLogin } from '../useBackToLogin';
 import { useLeaving, useOnceSignedIn, type Way } from '../useLeaving';
+import { REGISTRATION_DRAFT } from './registerFields';
 
 const EMAIL_TAKEN = 'An account already exists for this email address.';
 
@@ -45,7 +47,9 @@ export function useRegistration({ clickfromPDP, auctionCode }: RegisterParams) {
     if (outcome.kind === 'dropped') return {};
     if (outcome.kind === 'success') {
       // Without a customer number in the response, no account was created.
-      return outcome.result.data?.customerNo ? {} : { form: AlertMessage.ServiceOff };
+      if (!outcome.result.data?.customerNo) return { form: AlertMessage.ServiceOff };
+      forgetDraft(REGISTRATION_DRAFT);
+      return {};
     }
     const cause = outcome.message === EMAIL_TAKEN ? 'email' : 'form';
     return formErrors(outcome, cause, AlertMessage.AccountUnconfirmed);
