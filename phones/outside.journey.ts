@@ -30,6 +30,24 @@ for (const [provider, onCancel] of [
   });
 }
 
+test('a provider that answers late does not replace who has signed in meanwhile', async ({
+  page,
+  phone,
+  openApp,
+}) => {
+  await openApp('/login');
+  phone.answer({ signIn: 'wait' });
+  await button(page, 'Continue with Facebook').click();
+  await logIn(page);
+  await expect(words(page, 'You have signed in successfully.')).toBeVisible();
+
+  phone.answer({ signIn: { id: '7', firstName: 'Nora', lastName: 'Ek', email: 'n@example.com' } });
+  await phone.wait(3000);
+  await phone.open();
+  await button(page, 'Menu').click();
+  await expect(page.getByRole('heading', { name: /^Hello, Olivia/ })).toBeVisible();
+});
+
 test('a new customer signs in with Apple again after the first request has failed', async ({
   system,
   page,

@@ -4,6 +4,7 @@ import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { LoginPayload } from '@/foundation/payloads/account';
 import type { AuthProviderName } from '@/foundation/records/session';
 import { onAppleCredentialRevoked } from '@/platform/social/socialSignIn';
+import { isCustomer } from '@/state/signInFlag';
 import { askProvider } from './socialProviders';
 
 let stopListening: (() => void) | undefined;
@@ -24,6 +25,8 @@ export function useSocialSignIn(onIdentified: (request: LoginPayload) => unknown
 
   return async (authProvider: AuthProviderName) => {
     const { identity, complaint } = await askProvider(authProvider, localize);
+    // The shopper may have signed in by other means while the provider took its time.
+    if (isCustomer()) return;
     if (identity) onIdentified({ ...identity, authProvider });
     else if (complaint) showSnackbar(complaint);
   };
