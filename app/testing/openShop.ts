@@ -60,6 +60,7 @@ export async function openShop({ as = 'guest', tokenSeconds, ...shopOptions }: O
   const session = as === 'nobody' ? undefined : shop.signIn({ customer, tokenSeconds });
   clearDrafts();
   beginNewEpoch();
+  clearDrafts();
   await wipeStorage();
   clearDrafts();
   await storeValueInDataManager(session);

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { useSavedEntries } from '@/features/savedEntries/useSavedEntries';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { NEW_ENTRY } from '@/foundation/hooks/useOneAtATime';
+import { showFailure } from '@/foundation/messages/failures';
 import type { AddressFormPayload } from '@/foundation/payloads/account';
 import type { AddressItem, DefaultAddressData } from '@/foundation/records/address';
 import { asText } from '@/foundation/text';
@@ -43,6 +45,13 @@ const listsOf = (data: DefaultAddressData | null | undefined): Lists | undefined
     Billing: data.address.billingAddresses,
   };
 
+const factsOf = (addressId: string) => (lists: Lists | undefined) => {
+  const found = Object.values(lists ?? {})
+    .flat()
+    .filter(({ id }) => asText(id) === addressId);
+  return found.length > 0 ? JSON.stringify(found.map(addressCardProps)) : undefined;
+};
+
 /** The customer's addresses and their changes, which go on when the page is left. */
 export function useAddressBook({ listAction = AddressListAPIAction }: AddressBookOptions = {}) {
   const dispatch = useAppDispatch();
@@ -73,11 +82,7 @@ export function useAddressBook({ listAction = AddressListAPIAction }: AddressBoo
     setSavedType(type);
     if (!addressId) return entries.add(() => adding.send(payload));
 
-    const facts = (all: Lists | undefined) => {
-      const address = all?.[type]?.find(({ id }) => asText(id) === addressId);
-      return address && JSON.stringify(addressCardProps(address));
-    };
-    return entries.edit(addressId, facts, () => editing.send(payload));
+    return entries.edit(addressId, factsOf(addressId), () => editing.send(payload));
   }
 
   function current(opened: AddressSheetDescriptor | undefined) {
@@ -88,7 +93,10 @@ export function useAddressBook({ listAction = AddressListAPIAction }: AddressBoo
   }
 
   const remove = ({ id }: AddressItem) =>
-    void entries.change(id, () => dispatch(DeleteAddressAction(id)));
+    void entries.change(id, async () => {
+      if (await entries.isOutdated(factsOf(id))) showFailure(AlertMessage.ChangedElsewhere);
+      else await dispatch(DeleteAddressAction(id));
+    });
 
   const makeDefault = ({ id }: AddressItem, type: AddressType) =>
     void entries.change(id, () =>

@@ -75,27 +75,31 @@ export function useSavedEntries<Response, Lists extends object>({
   }
 
   /** Sends a change, unless another one is under way. It stays busy until the lists are current. */
-  const change = <C extends Family>(id: string, send: () => Promise<Outcome<C>>) =>
+  const change = <Result>(id: string, send: () => Promise<Result>) =>
     run(id, send, () => dispatch(whenSettled(listFamilies)));
 
   const save = async <C extends Family>(id: string, send: () => Promise<Outcome<C>>) =>
     saveResultOf(await change(id, send));
 
   /**
-   * Saves an edit, unless another device has changed the entry since the form was filled: the form
-   * shows that first, or else it would change it back. `facts` are what the form shows of the entry.
+   * Whether another device has changed an entry since it was shown here. `facts` are what is shown
+   * of it. The lists are current afterwards.
    */
-  async function edit<C extends Family>(
-    id: string,
-    facts: (lists: Partial<Lists> | undefined) => string | undefined,
-    send: () => Promise<Outcome<C>>,
-  ): Promise<SaveResult> {
+  async function isOutdated(facts: (lists: Partial<Lists> | undefined) => string | undefined) {
     const { kind, result } = await list.send();
     const newest = kind === 'success' && result ? facts(listsIn(result)) : undefined;
-    return newest === undefined || newest === facts(lists)
-      ? save(id, send)
-      : { isSaved: false, problem: AlertMessage.ChangedElsewhere };
+    return newest !== undefined && newest !== facts(lists);
   }
+
+  /** Saves an edit, unless it would undo another device's: the form shows that first. */
+  const edit = async <C extends Family>(
+    id: string,
+    facts: Parameters<typeof isOutdated>[0],
+    send: () => Promise<Outcome<C>>,
+  ): Promise<SaveResult> =>
+    (await isOutdated(facts))
+      ? { isSaved: false, problem: AlertMessage.ChangedElsewhere }
+      : save(id, send);
 
   const add = <C extends Family>(send: () => Promise<Outcome<C>>) => save(NEW_ENTRY, send);
 
@@ -110,6 +114,7 @@ export function useSavedEntries<Response, Lists extends object>({
     show,
     receive,
     change,
+    isOutdated,
     edit,
     add,
     /** A change is under way, and no other is accepted. */

@@ -42,7 +42,7 @@ export const AlertMessage = {
     "We couldn't confirm the deletion. Your account may be gone already: please log out, and try to log in again.",
   PostUnconfirmed:
     "We couldn't confirm this. It may have been sent already, and can take a while to appear.",
-  ChangedElsewhere: 'This was changed on another device. Please check it before you save it.',
+  ChangedElsewhere: 'This was changed on another device. Please check it first.',
   PurchaseUnderWay: 'Your previous purchase is still being processed. Please wait a moment.',
   TechnicalError: "We're sorry, but there's been a technical problem. Please try again later.",
   GiftCardNumberOrCodeEmpty: 'Please enter gift card number or code',

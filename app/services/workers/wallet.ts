@@ -1,5 +1,6 @@
 import type { CardAddRequest } from '@/foundation/payloads/account';
 import type { SavedCard } from '@/foundation/records/wallet';
+import { sameWords } from '@/foundation/text';
 import { SavedPaymentListAPIAction } from '@/state/actions/wallet';
 import { isCustomer } from '@/state/signInFlag';
 import type { AppDispatch } from '@/state/storeTypes';
@@ -44,9 +45,12 @@ export const walletWorkers = {
     request: APIService.editSavedPaymentmethods,
     recovers: shownBy(
       SavedPaymentListAPIAction,
-      (wallet, { cardId, expiryMonth, expiryYear }) =>
+      (wallet, { cardId, name, expiryMonth, expiryYear }) =>
         wallet.data.cards.some(
-          (card) => card.cardId === cardId && expiresIn(card, expiryMonth, expiryYear),
+          (card) =>
+            card.cardId === cardId &&
+            sameWords(card.nameOnCard, name) &&
+            expiresIn(card, expiryMonth, expiryYear),
         ) && { ...wallet, data: { cards: { data: wallet.data } } },
     ),
   },

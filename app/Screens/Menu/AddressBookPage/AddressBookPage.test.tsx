@@ -248,6 +248,19 @@ it('shows what another device has changed under the open form before it saves it
   expect(billingAddresses).toMatchObject([{ line1: '5 New Street', phone: '5125550199' }]);
 });
 
+it('removes no address that another device has replaced unseen', async () => {
+  const { shop, networkIdle } = await openBook('complete');
+  const { shippingAddresses } = shop.customer({ customer: 'complete' });
+  Object.assign(shippingAddresses[1]!, { line1: '5 New Street' });
+  await press(/^Remove .*Harbor View/);
+  await networkIdle();
+  expect(messagesOnShow()).toEqual([`snackbar: ${AlertMessage.ChangedElsewhere}`]);
+
+  await press(/^Remove .*5 New Street/);
+  await networkIdle();
+  expect(shop.customer({ customer: 'complete' }).shippingAddresses).toHaveLength(1);
+});
+
 it('adds an edited address again that another device has removed', async () => {
   const { shop, networkIdle } = await openBook('complete', (control) => {
     const { billingAddresses } = control.customer({ customer: 'complete' });

@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/react-native';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { currentRoute, openApp, renderApp } from '@/testing/openApp';
 import { openShop } from '@/testing/openShop';
 import { fillIn, press } from '@/testing/shopper';
@@ -61,6 +62,19 @@ it('sends an edited billing address as an edit', async () => {
 
   await screen.findByRole('radio', { name: /Round Rock/ });
   expect(shop.customer({ customer: 'pin' }).billingAddresses).toHaveLength(1);
+});
+
+it('does not take a lost new name on a card for saved', async () => {
+  const { shop, networkIdle } = await openApp({ as: 'pin', at: ['FastBuyPaymentMethodPage'] });
+  shop.dropCall({ path: '/api/v1/wallet/update' });
+  await press(/^Edit/);
+  await networkIdle();
+  await fillIn({ 'Name on Card': 'Ruth Stone' });
+  await press('Done');
+  await networkIdle();
+
+  expect(screen.getByText(AlertMessage.ServiceOff)).toBeOnTheScreen();
+  expect(screen.getByLabelText('Name on Card').props.value).toBe('Ruth Stone');
 });
 
 it('updates the settings page when a save ends after the customer has gone back', async () => {

@@ -21,6 +21,9 @@ import { WishlistFrame } from '../WishlistFrame';
 import { CollectionPictures } from './CollectionPictures';
 import { readCollections, writeCollections } from './storedCollections';
 
+const isSame = (one: WishlistCollection, other: WishlistCollection) =>
+  JSON.stringify(one) === JSON.stringify(other);
+
 function useCollections() {
   const [collections, setCollections] = useState<WishlistCollection[]>();
   const [hasFailed, setHasFailed] = useState(false);
@@ -28,36 +31,37 @@ function useCollections() {
   const load = () => void readCollections().then(setCollections, () => setHasFailed(true));
   useOnFocus(load);
 
-  // Read again, because the list on show lacks new collections after a failed read.
-  const removeAt = (position: number) =>
+  // Read again, because another tab may have changed them, or an earlier read may have failed.
+  const remove = (collection: WishlistCollection) =>
     readCollections()
       .then(async (stored) => {
+        const position = stored.findIndex((each) => isSame(each, collection));
         const kept = stored.filter((_, index) => index !== position);
         await writeCollections(kept);
         setCollections(kept);
       })
       .catch(() => showSnackbar(AlertMessage.ServiceOff));
 
-  return { collections, hasFailed, load, removeAt };
+  return { collections, hasFailed, load, remove };
 }
 
 export function CollectionsPage() {
   const texts = useLocalization().localize.collection;
   const { navigate } = useNavigate();
-  const { collections, hasFailed, load, removeAt } = useCollections();
-  const actionSheet = useSheet<number>();
+  const { collections, hasFailed, load, remove } = useCollections();
+  const actionSheet = useSheet<WishlistCollection>();
 
-  const open = (position: number) => navigate('Wishlist', { collection: collections?.[position] });
+  const open = (collection: WishlistCollection) => navigate('Wishlist', { collection });
   const share = () => shareText('Check out this awesome collection.');
   const actions = [
     { icon: 'edit', title: texts.edit, run: open },
-    { icon: 'trash', title: texts.delete, run: removeAt },
+    { icon: 'trash', title: texts.delete, run: remove },
     { icon: 'share', title: texts.share, run: share },
   ] as const;
 
-  function choose(run: (position: number) => unknown) {
+  function choose(run: (collection: WishlistCollection) => unknown) {
     actionSheet.close();
-    if (actionSheet.subject !== undefined) run(actionSheet.subject);
+    if (actionSheet.subject) run(actionSheet.subject);
   }
 
   return (
@@ -66,14 +70,14 @@ export function CollectionsPage() {
       {collections && (
         <CardGrid
           data={['new' as const, ...collections]}
-          renderCard={(card, index) =>
+          renderCard={(card) =>
             card === 'new' ? (
               <WishlistAddCollectionGridCard onPress={() => navigate('AddWishlist')} />
             ) : (
               <WishlistCollectionGridCard
                 collection={card}
-                onPressCollection={() => open(index - 1)}
-                onPressCollectionAction={() => actionSheet.open(index - 1)}
+                onPressCollection={() => open(card)}
+                onPressCollectionAction={() => actionSheet.open(card)}
               />
             )
           }

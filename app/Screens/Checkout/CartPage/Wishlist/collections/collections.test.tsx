@@ -85,6 +85,17 @@ test('a collection leaves the page only once it is deleted', async () => {
   expect(await readCollections()).toMatchObject([{ name: 'Gifts' }]);
 });
 
+test('a deletion hits no other collection if another tab has deleted one', async () => {
+  const { networkIdle } = await openCollections();
+  await networkIdle();
+  await writeCollections([collectionOf('Mine', 'Bag', 'Scarf'), collectionOf('New', 'Hat')]);
+  await press('More, Mine');
+  await press('Delete');
+
+  await waitFor(() => expect(screen.queryByText('Mine')).toBeNull());
+  expect(await readCollections()).toMatchObject([{ name: 'New' }]);
+});
+
 test('sharing sends a fixed text', async () => {
   const share = jest
     .spyOn(Share, 'share')
