@@ -47,8 +47,11 @@ test('a run of taps pays one instalment, and a tap outside closes the confirmati
   page,
   shop,
 }) => {
-  shop.holdCall(DETAIL);
+  shop.holdCall(PAY);
   await drum(button(page, 'Pay Now'), 10);
+  await expect.poll(() => shop.receivedCalls(PAY)).toHaveLength(1);
+  shop.releaseCalls();
+  shop.holdCall(DETAIL);
   await expect(confirmation(page)).toContainText('EMI No: 2');
 
   await page.getByTestId('backdrop').click({ position: { x: 20, y: 20 } });

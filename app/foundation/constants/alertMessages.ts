@@ -33,6 +33,8 @@ export const AlertMessage = {
     "We couldn't confirm the new card. Please check it at your next instalment.",
   PaymentUnconfirmed:
     "We couldn't confirm this payment. Please check your instalments before you try again.",
+  InstalmentsChanged:
+    'Nothing was paid, because your instalments have changed. Please check them before you pay.',
   RedemptionUnconfirmed:
     "We couldn't confirm your gift card. Please check your balance before you try again.",
   PasswordUnconfirmed: "We couldn't confirm the change. Your new password or PIN may work already.",

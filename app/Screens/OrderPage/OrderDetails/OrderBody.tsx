@@ -66,7 +66,13 @@ export function OrderBody({ params, isStavio }: { params: OrderDetailsParams; is
         <OrderHead order={order} isStavio={isStavio} />
         {isStavio && <StavioAmounts order={order} />}
         <TrackOrder order={order} />
-        {isStavio && <StavioSchedule order={order} canPay={canChange} onPay={payment.payEMI} />}
+        {isStavio && (
+          <StavioSchedule
+            order={order}
+            canPay={canChange}
+            onPay={(offer) => payment.payEMI(offer, order)}
+          />
+        )}
         <List>
           {order.products?.map((product, place) => (
             <ProductLine key={place} product={product} />

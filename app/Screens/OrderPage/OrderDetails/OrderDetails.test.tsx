@@ -37,9 +37,9 @@ async function openOrder(status: OrderStatus = 'Payment Taken') {
   };
   await renderApp(opened, ['OrderDetails', params]);
   await press(/^Stavio/);
-  const secondCard = findCustomer(opened.shopState, ACCOUNTS.complete.email)?.cards[1];
+  const secondCard = findCustomer(opened.shopState, ACCOUNTS.complete.email)!.cards[1]!;
   const pickCard = () => goTo('OrderDetails', { ...params, CardData: secondCard });
-  return { ...opened, orderNumber, params, pickCard };
+  return { ...opened, orderNumber, params, secondCard, pickCard };
 }
 
 async function cancelOrder() {
@@ -220,7 +220,7 @@ describe('paying', () => {
     await press('Pay Now');
     await networkIdle();
 
-    expect(shop.receivedCalls(DETAIL)).toHaveLength(2);
+    expect(shop.receivedCalls(DETAIL)).toHaveLength(3);
     expect(
       screen.getByText(
         `Thank you Olivia for your order! Your order reference number is ${orderNumber}`,
@@ -255,6 +255,20 @@ describe('paying', () => {
     await enabled('Pay All');
   });
 
+  it('shows a card that another device has picked before it charges that', async () => {
+    const { shop, shopState, secondCard, networkIdle } = await openOrder();
+    shopState.orders[0]!.instalments[1]!.card = secondCard;
+    await press('Pay Now');
+    await networkIdle();
+    expect(screen.getByText(AlertMessage.InstalmentsChanged)).toBeOnTheScreen();
+    expect(screen.getByText('Mastercard ending 4444')).toBeOnTheScreen();
+    expect(shop.receivedCalls(PAY)).toEqual([]);
+
+    await press('Pay Now');
+    await networkIdle();
+    expect(shop.newOrders()[0]?.instalments[1]).toMatchObject({ isPaid: true, card: '4444' });
+  });
+
   it('waits for the record as it is when the phone wakes', async () => {
     const { shop, orderNumber } = await openOrder();
     await changeAppState('background');
@@ -267,9 +281,12 @@ describe('paying', () => {
   });
 
   it('offers no payment from the old record when the new one fails to come', async () => {
-    const { shop, networkIdle } = await openOrder();
-    shop.failCall({ ...DETAIL, times: 1 });
+    const { shop, callReceived, networkIdle } = await openOrder();
+    shop.holdCall(PAY);
     await press('Pay Now');
+    await callReceived(PAY);
+    shop.failCall({ ...DETAIL, times: 1 });
+    shop.releaseCalls();
     await networkIdle();
     await press('Done');
     expect(button('Pay Now')).toBeDisabled();

@@ -45,7 +45,7 @@ export function useOrderPage(params: OrderDetailsParams) {
       dispatch(CancelOrderDataActionClear());
     },
   });
-  const isChanging = useAppSelector(isChangingOrder);
+  const isChanging = useAppSelector(isChangingOrder) || payment.pending;
   const { order, state, isUpToDate, reload } = useOrder(params, isChanging);
   const card = useCardChange(params, isUpToDate ? order : undefined);
 

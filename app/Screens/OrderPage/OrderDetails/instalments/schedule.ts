@@ -104,6 +104,10 @@ export function cardChangeBody(
   );
 }
 
+export const isSameSchedule = (shown: Order, current: Order | undefined) =>
+  current !== undefined &&
+  JSON.stringify(scheduleOf(shown)) === JSON.stringify(scheduleOf(current));
+
 /** Whether all that was to be paid has been. */
 export const includesPayment = (order: Order | undefined, { emiDetails }: EmiPaymentRequest) =>
   emiDetails.every(({ staviodetailId }) =>

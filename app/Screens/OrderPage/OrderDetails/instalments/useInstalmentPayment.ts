@@ -1,9 +1,16 @@
 import { useRef } from 'react';
 import { useSheet } from '@/components/overlays/useSheet';
+import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { useOneAtATime } from '@/foundation/hooks/useOneAtATime';
+import { showFailure } from '@/foundation/messages/failures';
 import { showPurchaseMessage } from '@/foundation/messages/messages';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { OrderDetailPayload } from '@/foundation/payloads/orders';
-import type { EmiPaymentRequest, PaidInstalmentsData } from '@/foundation/records/orders';
+import type {
+  EmiPaymentRequest,
+  OrderDetail,
+  PaidInstalmentsData,
+} from '@/foundation/records/orders';
 import {
   GetOrderDetailsDataAction,
   PayAllEMIAction,
@@ -11,13 +18,14 @@ import {
 } from '@/state/actions/orders';
 import { useAppDispatch } from '@/state/hooks';
 import { usePurchase } from '@/state/usePurchase';
-import { includesPayment, paidMessage, type PaymentOffer } from './schedule';
+import { includesPayment, isSameSchedule, paidMessage, type PaymentOffer } from './schedule';
 
 export function useInstalmentPayment({ id, code }: OrderDetailPayload) {
   const dispatch = useAppDispatch();
   const payNow = usePurchase(PayNowEMIAction);
   const payAll = usePurchase(PayAllEMIAction);
   const confirmation = useSheet<PaidInstalmentsData>();
+  const { run, busy } = useOneAtATime();
   // False also when the route is still focused, but has moved on to another order.
   const isVisible = useRef(false);
 
@@ -28,12 +36,25 @@ export function useInstalmentPayment({ id, code }: OrderDetailPayload) {
     };
   });
 
+  const read = () => dispatch(GetOrderDetailsDataAction({ id, code }));
+
+  /** Another device may have changed the card, or paid. */
+  async function isAsShown(order: OrderDetail) {
+    const outcome = await read();
+    if ('message' in outcome) showFailure(outcome.message);
+    if (outcome.kind !== 'success' || !isVisible.current) return false;
+    const isSame = isSameSchedule(order, outcome.result.data?.orderDetail);
+    if (!isSame) showPurchaseMessage(AlertMessage.InstalmentsChanged);
+    return isSame;
+  }
+
   async function isPaid(body: EmiPaymentRequest) {
-    const outcome = await dispatch(GetOrderDetailsDataAction({ id, code }));
+    const outcome = await read();
     return outcome.kind === 'success' && includesPayment(outcome.result.data?.orderDetail, body);
   }
 
-  async function payEMI({ title, body }: PaymentOffer) {
+  async function pay({ title, body }: PaymentOffer, order: OrderDetail) {
+    if (!(await isAsShown(order))) return;
     const outcome = await (title === 'Pay All' ? payAll : payNow).send(body);
     // Whoever believed that it had failed would pay the next instalment with a second try.
     if (outcome.kind === 'inDoubt' && (await isPaid(body))) showPurchaseMessage(paidMessage({}));
@@ -43,8 +64,10 @@ export function useInstalmentPayment({ id, code }: OrderDetailPayload) {
   }
 
   return {
-    payEMI,
-    pending: payNow.pending || payAll.pending,
+    /** Pays what `order` shows, or nothing if that has changed. */
+    payEMI: (offer: PaymentOffer, order: OrderDetail) =>
+      void run(offer.title, () => pay(offer, order)),
+    pending: busy,
     receipt: confirmation.subject,
     closeReceipt: confirmation.close,
   };
