@@ -26,7 +26,8 @@ function orderIn(outcome: Outcome<'GET_ORDER_DETAIL_DATA'>): OrderDetail | 'miss
  * true during a payment or a cancellation: whatever their outcome, the record is then out of date.
  */
 export function useOrder({ id, code }: OrderDetailPayload, isChanging: boolean) {
-  const { send } = useRequest(GetOrderDetailsDataAction);
+  // The page says it, and beside a payment's receipt "Please try again" would mislead.
+  const { send } = useRequest(GetOrderDetailsDataAction, { showsFailure: true });
   const [order, setOrder] = useState<OrderDetail>();
   const [reading, setReading] = useState<Reading>();
   const [version, setVersion] = useState(0);
