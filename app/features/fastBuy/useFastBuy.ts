@@ -80,6 +80,7 @@ type Attempt =
   | { stage: 'choosing'; item: FastBuyItem; notice?: string };
 
 const NO_LONGER_FOR_SALE = 'This item is no longer available, so nothing was ordered.';
+const LEFT_TOO_SOON = 'You left the page before your order was sent, so nothing was ordered.';
 const PRICE_HAS_RISEN = 'The price has gone up. This is what it costs now.';
 const PRICE_MAY_BE_OLD = "We couldn't check the price. This is the last one we know.";
 
@@ -132,6 +133,7 @@ export function useFastBuy(options: FastBuyOptions) {
     isOnShow.current = true;
     return () => {
       isOnShow.current = false;
+      if (running.current?.stage === 'checking') showPurchaseMessage(LEFT_TOO_SOON);
       cancel();
     };
   });

@@ -171,19 +171,23 @@ describe('the price on the page is old', () => {
   });
 });
 
-test.each(WAYS_TO_LEAVE)('no order is sent for a shopper who %s first', async (_, leave) => {
-  const { shop, networkIdle, callReceived } = await openProduct();
-  shop.holdCall(STATUS);
-  await press('Fast Buy');
-  await callReceived(STATUS);
-  await leave();
-  await goTo('ProductDetail', { sku: notable.plain.sku });
-  shop.releaseCalls();
-  await networkIdle();
+test.each(WAYS_TO_LEAVE)(
+  'a shopper who %s first hears that nothing was ordered',
+  async (_, leave) => {
+    const { shop, networkIdle, callReceived } = await openProduct();
+    shop.holdCall(STATUS);
+    await press('Fast Buy');
+    await callReceived(STATUS);
+    await leave();
+    await snackbarSays('so nothing was ordered');
+    await goTo('ProductDetail', { sku: notable.plain.sku });
+    shop.releaseCalls();
+    await networkIdle();
 
-  expect(shop.receivedCalls(ORDER)).toEqual([]);
-  expect(await button('Fast Buy')).toBeEnabled();
-});
+    expect(shop.receivedCalls(ORDER)).toEqual([]);
+    expect(await button('Fast Buy')).toBeEnabled();
+  },
+);
 
 test.each(WAYS_TO_LEAVE)('a shopper who %s hears of an order already sent', async (_, leave) => {
   const { shop, callReceived } = await openProduct();
