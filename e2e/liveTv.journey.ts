@@ -158,6 +158,33 @@ test('an item that has just come under the finger is not bought', async ({
   expect(bodiesOf(shop, CART)).toEqual([[{ productId: oneSku.sku, quantity: 1 }]]);
 });
 
+test('whoever taps on Fast Buy does not order the next item', async ({ page, shop, openApp }) => {
+  const status = { path: '/api/v1/profile/fastbuy' };
+  shop.putOnAir({ sku: TV_ITEMS.oneLevel.sku });
+  await page.clock.install();
+  await openApp('/livetv', { as: 'complete' });
+  await tuneIn(page, shop);
+  await pick(page, 'Navy');
+  const place = await placeOf(buyButton(page, 'Fast Buy'));
+  await pauseClock(page);
+  shop.holdCall(status);
+  await page.touchscreen.tap(...place);
+  await expect.poll(() => shop.receivedCalls(status).length).toBeGreaterThan(0);
+  shop.putOnAir({ sku: TV_ITEMS.oneSku.sku });
+  shop.setTvInstalments({ count: 0 });
+  await expect(page.getByText(/^This item is no longer available/)).toBeVisible();
+  shop.releaseCalls();
+
+  for (const gap of [1300, 1300, 650, 1300]) {
+    await page.clock.runFor(gap);
+    await page.touchscreen.tap(...place);
+  }
+  await page.clock.runFor(1600);
+  expect(bodiesOf(shop, ORDER)).toEqual([]);
+  await page.touchscreen.tap(...place);
+  await expect.poll(() => bodiesOf(shop, ORDER)).toHaveLength(1);
+});
+
 test('the next item goes on air under the payment sheet', async ({ page, shop, openApp }) => {
   const before = orderCount(shop);
   await openApp('/livetv', { as: 'complete' });

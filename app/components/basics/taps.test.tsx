@@ -88,6 +88,52 @@ describe('a deliberate control that has come under a tapping finger', () => {
     expect(onPress).toHaveBeenCalledTimes(presses);
   });
 
+  const cards = (
+    <>
+      <Button title="First" repeats />
+      <Button title="Second" repeats />
+    </>
+  );
+  const places = { First: { x: 100, y: 100 }, Second: { x: 100, y: 300 } };
+  async function bidInTurn(gap: number) {
+    for (const name of ['First', 'Second', 'First', 'Second'] as const) {
+      touch(places[name]);
+      await release(name);
+      await wait(gap);
+    }
+  }
+
+  test.each([250, 400, 900, 1300])('taps on two cards in turn, %s ms apart', async (gap) => {
+    const { rerender } = await render(cards);
+    await bidInTurn(gap);
+    await rerender(payment);
+    for (const { x, y } of [places.First, places.Second, places.First, places.Second]) {
+      await tap({ x: x + 5, y });
+      await wait(gap);
+    }
+    expect(onPress).not.toHaveBeenCalled();
+    await wait(1500);
+    await tap(places.First);
+    expect(onPress).toHaveBeenCalledTimes(1);
+  });
+
+  test('is pressed at once by whoever has reached for something else in its sheet', async () => {
+    const { rerender } = await render(cards);
+    await bidInTurn(400);
+    await rerender(
+      <>
+        {payment}
+        <Button title="More" />
+      </>,
+    );
+    await wait(600);
+    touch({ x: 10, y: 500 });
+    await release('More');
+    await wait(300);
+    await tap(places.Second);
+    expect(onPress).toHaveBeenCalledTimes(1);
+  });
+
   test('is there for everybody else', async () => {
     const { rerender } = await render(<Button title="Sort" />);
     touch({ x: 10, y: 10 });

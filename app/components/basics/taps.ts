@@ -4,7 +4,7 @@
  * 1. A double tap is one tap. Its second half can press another control only if that was there before.
  * 2. A control with `actsOn` ignores taps for half a second after its subject has changed.
  * 3. A `deliberate` control that comes to where somebody is tapping is greyed, and takes no tap, until
- *    the finger has not touched that place for a second and a half.
+ *    the finger has rested for a second and a half. Some tap in several places in turn.
  * 4. `useAtTouch` gives the value that was displayed when the finger came down.
  *
  * Presses by keyboard or screen reader come without a touch, and only one rule holds for them: a control
@@ -19,7 +19,7 @@ import { delayClicks } from '@/platform/delayClicks';
 import type { TouchStart } from '@/platform/touchStarts';
 
 const HALF_A_SECOND = 500;
-/** Whoever taps again in one place sooner than this has not read what is there now. */
+/** Whoever taps on sooner than this, where they have tapped before, has not read what is there now. */
 export const REST_MS = 1500;
 const SAME_MOMENT = 50;
 const NEAR = 40;
@@ -65,6 +65,10 @@ interface Touch extends TouchStart {
 
 const controls = new Set<Control>();
 let lastTouch: Touch | undefined;
+/** All since the shopper has last rested, or closed something. */
+let touches: Touch[] = [];
+/** When the shopper last reached for a place that none of these had touched. */
+let movedAt = -Infinity;
 
 /** Set while a press is handled and its changes are rendered. */
 let currentPress: { touch?: Touch } | undefined;
@@ -98,11 +102,17 @@ export function noteTouch({ x, y, byMouse, ...start }: TouchStart) {
 
   const previous = lastTouch;
   const touch: Touch = { x, y, at, byMouse, around: pressableAround({ x, y }) };
-  const gap = previous && isWithin(NEAR, previous, touch) ? at - previous.at : Infinity;
-  if (gap < REST_MS) touch.goesOnFrom = previous?.goesOnFrom;
+  const gap = previous ? at - previous.at : Infinity;
+  if (gap >= REST_MS) touches = [];
+  const before = touches.findLast((earlier) => isWithin(NEAR, earlier, touch));
+  if (before) touch.goesOnFrom = before.goesOnFrom;
+  else movedAt = at;
+  touches.push(touch);
   if (byMouse) {
     if (clicked && isWithin(SAME_PLACE_FOR_A_MOUSE, clicked, touch)) blockClickAt(clicked);
-  } else if (gap < HALF_A_SECOND) touch.first = previous?.first ?? previous;
+  } else if (gap < HALF_A_SECOND && isWithin(NEAR, previous!, touch)) {
+    touch.first = previous!.first ?? previous;
+  }
   lastTouch = touch;
 }
 
@@ -121,7 +131,7 @@ export function noteOverlayChange() {
   const now = performance.now();
   // A new sheet's own controls have come already. By now they are sliding, so their frames mislead.
   controls.forEach((control) => {
-    if (now - control.cameAt > SAME_MOMENT && !control.takesOver(lastTouch)) control.come();
+    if (now - control.cameAt > SAME_MOMENT && !control.takesOver()) control.come();
   });
 }
 
@@ -167,8 +177,6 @@ class Control {
   rules: TapRules = {};
   /** When it appeared, was uncovered or began to act on something else. */
   cameAt = -Infinity;
-  /** The `goesOnFrom` of the latest touch at that moment. */
-  private cameDuring?: Touch;
   private readyAt = -Infinity;
   private replacedAt = -Infinity;
   private greyTimer?: ReturnType<typeof setTimeout>;
@@ -195,36 +203,40 @@ class Control {
   leave() {
     controls.delete(this);
     clearTimeout(this.greyTimer);
+    const { touch } = currentPress ?? {};
+    if (touch?.pressed === this) touches = [touch];
   }
 
   come(waits = !currentPress) {
     this.cameAt = performance.now();
-    this.cameDuring = lastTouch?.goesOnFrom;
     if (waits && this.rules.actsOn) this.readyAt = this.cameAt + HALF_A_SECOND;
     this.showWait();
   }
 
+  private latestTouch(margin: number) {
+    const frame = this.view?.getBoundingClientRect?.();
+    return touches.findLast((touch) => reaches(frame, touch, margin));
+  }
+
   /** Whoever has bid in a sheet can bid on beneath it, as if the first press had been there. */
-  takesOver(touch: Touch | undefined) {
+  takesOver() {
     const { repeats, actsOn } = this.rules;
-    const press = touch?.goesOnFrom;
-    const isSame = repeats && actsOn && press?.pressed?.rules.actsOn?.id === actsOn.id;
-    const isUnderFinger = touch && reaches(this.view?.getBoundingClientRect?.(), touch, FINGERTIP);
-    if (!press || !isSame || !isUnderFinger) return false;
+    const press = repeats && actsOn ? this.latestTouch(FINGERTIP)?.goesOnFrom : undefined;
+    if (!press || press.pressed?.rules.actsOn?.id !== actsOn?.id) return false;
     press.pressed = this;
     return true;
   }
 
-  /** Whether the shopper has been tapping on since before it came. */
-  private isUnread(touch: Touch | undefined) {
-    const { goesOnFrom } = touch ?? {};
-    return this.rules.deliberate && goesOnFrom !== undefined && goesOnFrom === this.cameDuring;
+  /** Whether the shopper has been tapping on since before it came, and nowhere else. */
+  private isUnread({ goesOnFrom }: Touch) {
+    const hasMoved = movedAt > this.cameAt + HALF_A_SECOND;
+    return this.rules.deliberate && !hasMoved && goesOnFrom && goesOnFrom.at <= this.cameAt;
   }
 
   private showWait() {
     const now = performance.now();
-    const isGreyed =
-      this.isUnread(lastTouch) && reaches(this.view?.getBoundingClientRect?.(), lastTouch!, NEAR);
+    const touch = this.rules.deliberate ? this.latestTouch(NEAR) : undefined;
+    const isGreyed = touch && this.isUnread(touch);
     const greyedFor = isGreyed ? Math.max(0, lastTouch!.at + REST_MS - now) : 0;
     this.setGreyedFor(greyedFor);
     clearTimeout(this.greyTimer);
@@ -243,8 +255,8 @@ class Control {
       touch.first = undefined;
       if (this.isUnread(touch)) return this.showWait();
       touch.pressed = this;
-      if (touch.at < this.readyAt) return;
       if (touch.goesOnFrom?.pressed !== this) touch.goesOnFrom = touch;
+      if (touch.at < this.readyAt) return this.showWait();
       if (touch.byMouse && !this.rules.repeats) blockClickAt(touch);
     } else if (performance.now() < this.replacedAt + HALF_A_SECOND) {
       return;
