@@ -65,6 +65,7 @@ test('a customer bids, is outbid and wins', async ({ page, shop, openApp }) => {
   await openApp(`/auction?auctionid=${auction}`, { as: 'complete' });
   await button(page, 'Bid Now').click();
   await expect.poll(spoken).toContain('You are winning with $1');
+  expect(spoken()).not.toContain("We couldn't load this");
 
   shop.bid({ auction, amount: 9 });
   await expect.poll(spoken).toContain('You’ve been outbid: $9');
@@ -171,6 +172,24 @@ test('an amount that is raised to the next bid is heard before it is bid', async
   expect(shop.auction({ auction })).toMatchObject({ currentBid: 30 });
   await page.keyboard.press('Enter');
   await expect.poll(spoken).toContain('You are winning with $31');
+});
+
+test('it is heard what a bid costs, and that "Buy Now" has bought', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const auction = AUCTIONS.withBuyNow;
+  const spoken = await listen(page);
+  await openApp(`/auction?auctionid=${auction}`, { as: 'complete' });
+  await field(page, 'Bid amount').fill('15');
+  for (const title of ['Max Bid', 'Bid Now']) {
+    if (inBrowser(page)) await expect(button(page, title)).toHaveAccessibleDescription('$15');
+  }
+
+  await button(page, /^Buy Now for/).click();
+  await expect.poll(() => spoken().join()).toContain("It's yours for $");
+  expect(shop.wins({ customer: 'complete' })[0]).toMatchObject({ auction, isBuyNow: true });
 });
 
 test('it is heard how many suggestions there are, and that nothing is on air any more', async ({

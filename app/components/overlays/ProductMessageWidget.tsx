@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Divider } from '@/components/basics/Divider';
 import { Button } from '@/components/buttons/Button';
 import { Notice, type NoticeProps } from '@/components/content/Notice';
+import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { space } from '@/foundation/theme/tokens';
 
@@ -20,6 +21,7 @@ export function ProductMessageWidget({
   ...notice
 }: ProductMessageWidgetProps) {
   const { localize } = useLocalization();
+  useAnnouncement(notice.message || notice.title);
   return (
     <View style={styles.widget}>
       <View style={styles.words}>

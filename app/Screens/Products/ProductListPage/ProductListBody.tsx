@@ -95,14 +95,16 @@ export function ProductListBody(props: ProductListBodyProps) {
   if (list.isMissing) return <UnknownList />;
   return (
     <>
-      <View style={styles.area}>{listArea()}</View>
-      <ActionBar
-        layout={layout}
-        isFiltered={filterText(shown?.choices.filters ?? NO_FILTERS) !== ''}
-        onChangeLayout={onChangeLayout}
-        onPressSort={() => toggleSheet('sort')}
-        onPressFilter={() => toggleSheet('filter')}
-      />
+      <View style={styles.upwards}>
+        <ActionBar
+          layout={layout}
+          isFiltered={filterText(shown?.choices.filters ?? NO_FILTERS) !== ''}
+          onChangeLayout={onChangeLayout}
+          onPressSort={() => toggleSheet('sort')}
+          onPressFilter={() => toggleSheet('filter')}
+        />
+        <View style={styles.area}>{listArea()}</View>
+      </View>
       {sheet.subject === 'sort' && shown?.sorts && (
         <PLPSort
           sorts={shown.sorts}
@@ -127,4 +129,8 @@ export function ProductListBody(props: ProductListBodyProps) {
   );
 }
 
-const styles = StyleSheet.create({ area: { flex: 1, overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  // The Tab key would never get past a list without an end, so the bar under it comes first.
+  upwards: { flex: 1, flexDirection: 'column-reverse' },
+  area: { flex: 1, overflow: 'hidden' },
+});

@@ -29,6 +29,9 @@ export function useAuctionRecord(productId: string) {
     if (data && data.data) takeRecord(productId, { ...data, requestedAt });
   }
 
+  // Not told by `loaded`, which follows a little later.
+  const isEmpty = visit.result !== undefined && !visit.result.data?.data;
+
   useOnFocus(() => void load());
   useOnWake(() => void reloadAuction(productId, showFailure));
   // A live message lacks the bid history and the pay deadline.
@@ -44,7 +47,7 @@ export function useAuctionRecord(productId: string) {
     record: loaded?.data,
     requestedAt: loaded?.requestedAt,
     isCanadaResident: loaded?.isCanadianResident === true,
-    hasFailed: !visit.pending && (visit.failure ?? visit.result) !== undefined,
+    hasFailed: !visit.pending && (visit.failure !== undefined || isEmpty),
     isMissing: visit.failure !== undefined && isMissing(visit.failure),
     failureMessage: visit.failure?.message,
     isRefreshing,

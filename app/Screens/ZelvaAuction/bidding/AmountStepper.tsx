@@ -8,10 +8,12 @@ import { digitsOf, MAX_DIGITS, steppedDown, steppedUp, type Steps } from './bidR
 interface AmountFieldProps extends Omit<InputProps, 'style'> {
   value: string;
   onChangeText: (digits: string) => void;
+  /** Of the text "$15", to which the buttons' descriptions refer. */
+  amountId?: string;
 }
 
 /** Whole dollars. */
-export function AmountField({ onChangeText, ...input }: AmountFieldProps) {
+export function AmountField({ onChangeText, amountId, ...input }: AmountFieldProps) {
   return (
     <View style={styles.amount}>
       <Input
@@ -24,17 +26,20 @@ export function AmountField({ onChangeText, ...input }: AmountFieldProps) {
         onChangeText={(text) => onChangeText(digitsOf(text))}
         {...input}
       />
-      {input.value !== '' && <DollarSign digits={input.value} />}
+      {input.value !== '' && <DollarSign id={amountId} digits={input.value} />}
     </View>
   );
 }
 
 /** Draws the field's centred digits again, but transparent, to place a "$" in front of them. */
-function DollarSign({ digits }: { digits: string }) {
+function DollarSign({ id, digits }: { id?: string; digits: string }) {
   return (
     <View aria-hidden style={styles.sign}>
       <Text variant="subtitle" align="center" numberOfLines={1}>
-        $<Text style={styles.unseen}>{`${digits}$`}</Text>
+        <Text id={id}>
+          $<Text style={styles.unseen}>{digits}</Text>
+        </Text>
+        <Text style={styles.unseen}>$</Text>
       </Text>
     </View>
   );

@@ -32,7 +32,7 @@ function BidControls({ lot, standing, onBid, enteredAmounts }: BidNowMaxBidProps
   const row = useRef<ViewInstance>(null);
   const pending = usePendingBid(lot.auctionId, standing.currentBid);
   const standingSeen = useAtTouch(standing, reaction);
-  const { field, button, entered, amountAtTouch, reset } = useAmount(
+  const { field, button, described, entered, amountAtTouch, reset } = useAmount(
     standing,
     enteredAmounts,
     lot.auctionId,
@@ -46,6 +46,7 @@ function BidControls({ lot, standing, onBid, enteredAmounts }: BidNowMaxBidProps
   }
 
   const rulesOf = (method: BidMethod) => ({
+    ...described,
     repeats: true,
     deliberate: true,
     actsOn: { id: lot.auctionId },

@@ -114,7 +114,7 @@ interface TryAgainProps extends ResultSheetProps<TryAgain> {
 
 function AuctionTryAgainBottomSheet(props: TryAgainProps) {
   const { lot, standing, data, busy, method, onBid, onClose } = props;
-  const { field, button, amountAtTouch } = useAmount({
+  const { field, button, described, amountAtTouch } = useAmount({
     ...standing,
     nextBid: Math.max(data.amount, standing.nextBid),
   });
@@ -132,6 +132,7 @@ function AuctionTryAgainBottomSheet(props: TryAgainProps) {
         </View>
         <Button
           ref={button}
+          {...described}
           title={method === 'maxBid' ? 'Max Bid' : 'Bid Now'}
           deliberate
           actsOn={{ id: lot.auctionId }}
@@ -147,7 +148,10 @@ const currentBidText = (amount: number) => `Current Bid: ${showAmount(amount)}`;
 
 function AuctionMaxBidBottomSheet(props: ResultSheetProps<IncreaseBid>) {
   const { lot, standing, data, busy, onBid, onClose } = props;
-  const { field, button, amountAtTouch } = useAmount({ ...standing, nextBid: data.lowestMaxBid });
+  const { field, button, described, amountAtTouch } = useAmount({
+    ...standing,
+    nextBid: data.lowestMaxBid,
+  });
   useAnnouncement(data.message);
   return (
     <Sheet open label="Increase your bid to win" onClose={onClose}>
@@ -182,6 +186,7 @@ function AuctionMaxBidBottomSheet(props: ResultSheetProps<IncreaseBid>) {
         />
         <Button
           ref={button}
+          {...described}
           title="Max Bid"
           deliberate
           actsOn={{ id: lot.auctionId }}

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useId, useRef, useState } from 'react';
 import { Keyboard, type ViewInstance } from 'react-native';
 import { REST_MS, useAtTouch } from '@/components/basics/taps';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
@@ -51,6 +51,7 @@ export function useAmount({ nextBid, increment }: Steps, amounts?: EnteredAmount
   const button = useRef<ViewInstance>(null);
   const latest = useLatest({ isTyping: isEditing && Number(entered) > 0 });
   const value = entered ?? `${nextBid}`;
+  const id = useId();
 
   // Not checked at a blur, which in a browser comes just before the press of a button.
   if (followed !== nextBid) {
@@ -74,7 +75,13 @@ export function useAmount({ nextBid, increment }: Steps, amounts?: EnteredAmount
     },
     /** For the button that bids the amount: the keyboard's focus goes there from the field. */
     button,
+    /** For every button that bids the amount: screen readers add it to the button's name. */
+    described: {
+      'aria-describedby': id,
+      accessibilityHint: value ? showAmount(value) : undefined,
+    },
     field: {
+      amountId: id,
       value,
       onChangeText: setEntered,
       onFocus() {
