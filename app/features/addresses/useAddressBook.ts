@@ -94,8 +94,9 @@ export function useAddressBook({ listAction = AddressListAPIAction }: AddressBoo
 
   const remove = ({ id }: AddressItem) =>
     void entries.change(id, async () => {
-      if (await entries.isOutdated(factsOf(id))) showFailure(AlertMessage.ChangedElsewhere);
-      else await dispatch(DeleteAddressAction(id));
+      if (await entries.isOutdated(factsOf(id))) {
+        showFailure(AlertMessage.ChangedElsewhere, DeleteAddressAction.family);
+      } else await dispatch(DeleteAddressAction(id));
     });
 
   const makeDefault = ({ id }: AddressItem, type: AddressType) =>

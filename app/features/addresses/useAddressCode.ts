@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { messageOf } from '@/foundation/messageOf';
@@ -10,12 +10,14 @@ import type { ApiResponse } from '@/foundation/records/common';
 import { getEmailId, getPhoneHomeNumber } from '@/foundation/storage/accessors';
 import { asText } from '@/foundation/text';
 import {
+  GetProfileDataAction,
   OtpRequestAPIAction,
   OtpRequestResendAPIAction,
   OtpVerifyAPIAction,
 } from '@/state/actions/account';
 import { useAppDispatch } from '@/state/hooks';
 import { useOnSignOut } from '@/state/listening';
+import { isCustomer } from '@/state/signInFlag';
 import { useRequest } from '@/state/useRequest';
 
 const VERIFIED = 'OTP verified successfully.';
@@ -44,6 +46,11 @@ export function useAddressCode(onConfirmed: (address: AddressFormPayload) => voi
   /** A code got no response. If it was right, it is refused from then on. */
   const [mayBeVerified, setMayBeVerified] = useState(false);
   const sheet = useSheet<{ address: AddressFormPayload; recipient: string }>();
+
+  // The code goes to the account's address, which may have changed since the sign-in.
+  useEffect(() => {
+    if (isCustomer()) void dispatch(GetProfileDataAction());
+  }, [dispatch]);
 
   const resend = useRequest(OtpRequestResendAPIAction, {
     onSuccess: ({ result }) => {

@@ -6,6 +6,7 @@ export const fieldsOf = (body: unknown): FailureBody | undefined =>
 
 /** The fields that are a list wherever they are "" or {}, as the back end may send an empty one. */
 const LISTS = [
+  'attributes',
   'auctionItem',
   'availableOffers',
   'bidHistory',

@@ -258,6 +258,7 @@ it('removes no address that another device has replaced unseen', async () => {
 
   await press(/^Remove .*5 New Street/);
   await networkIdle();
+  expect(messagesOnShow()).toEqual([]);
   expect(shop.customer({ customer: 'complete' }).shippingAddresses).toHaveLength(1);
 });
 
@@ -302,6 +303,14 @@ describe('the one-time code', () => {
 
     expect(await screen.findByText('OTP Verification')).toBeOnTheScreen();
     expect(shop.receivedCalls(ADD)).toEqual([]);
+  });
+
+  it('names the e-mail address of today, not that of the sign-in', async () => {
+    await openBook('complete', (shop) => {
+      shop.customer({ customer: 'complete' }).email = 'liv@example.com';
+    });
+    await addAda();
+    expect(await screen.findByText(/liv@example.com/)).toBeOnTheScreen();
   });
 
   it('guards an edit, which keeps its id and does not become the default', async () => {

@@ -2,7 +2,10 @@
 import { useState } from 'react';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { getEmailId, getFirstName, getIsLogin } from '@/foundation/storage/accessors';
+import { GetProfileDataAction } from '@/state/actions/account';
+import { useAppDispatch } from '@/state/hooks';
 import { useOnSignOut } from '@/state/listening';
+import { isCustomer } from '@/state/signInFlag';
 
 /** What a form need not ask a customer for. Of a guest, nothing is known. */
 export interface Author {
@@ -20,8 +23,17 @@ async function readAuthor(): Promise<Author> {
 
 /** Read each time the page comes to the front; undefined until the first reading. */
 export function useAuthor() {
+  const dispatch = useAppDispatch();
   const [author, setAuthor] = useState<Author>();
-  useOnFocus(() => void readAuthor().then(setAuthor));
+
+  async function read() {
+    setAuthor(await readAuthor());
+    if (!isCustomer()) return;
+    // Answers go to the account's address, which may have changed since the sign-in.
+    await dispatch(GetProfileDataAction());
+    setAuthor(await readAuthor());
+  }
+  useOnFocus(() => void read());
   useOnSignOut(() => setAuthor(GUEST));
   return author;
 }

@@ -105,6 +105,7 @@ it.each([
   ['Email Address', () => setEmailId('olivia@'), 'ada@example.com'],
 ])('asks a customer for the %s when the stored one is of no use', async (label, spoil, text) => {
   const opened = await openShop({ as: 'complete' });
+  opened.shop.failCall({ path: '/api/v1/profile/get' });
   await spoil();
   await openQuestions(opened);
   await ask({ [label]: text });

@@ -43,6 +43,17 @@ it('says all that is wrong at once, and sends nothing', async () => {
   expect(opened.shop.receivedCalls(REVIEW_CALLS.reviewPost)).toEqual([]);
 });
 
+it('comes from the e-mail address of today, not from that of the sign-in', async () => {
+  const opened = await openShop({ as: 'complete' });
+  opened.shop.customer({ customer: 'complete' }).email = 'liv@example.com';
+  await openForm(opened);
+  await write();
+  await opened.networkIdle();
+  await press('Submit');
+  const { body } = await opened.callReceived(REVIEW_CALLS.reviewPost);
+  expect(body).toMatchObject({ email: 'liv@example.com' });
+});
+
 it('takes a 201 for success, and goes back', async () => {
   const opened = await openShop({ as: 'complete' });
   opened.shop.stubCall({ ...REVIEW_CALLS.reviewPost, status: 201 });
@@ -94,6 +105,7 @@ it('leaves a page that was opened meanwhile where it is', async () => {
 
 it('asks a customer without a stored address for one', async () => {
   const opened = await openShop({ as: 'complete' });
+  opened.shop.failCall({ path: '/api/v1/profile/get' });
   await removeStoredValues(['emailId']);
   await openForm(opened);
   await write({ Email: 'ada@example.com' });
