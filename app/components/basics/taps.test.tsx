@@ -66,6 +66,20 @@ describe('a second tap', () => {
   });
 });
 
+test.each([
+  ['ignored', 'has only just come', 700, 400, 0],
+  ['taken', 'has been there for half a second', 700, 510, 1],
+])('a tap again is %s if what it hits %s', async (_outcome, _case, comesAfter, gap, presses) => {
+  const { rerender } = await render(<Button key="cart" title="Cart" />);
+  touch();
+  await release('Cart');
+  await wait(comesAfter);
+  await rerender(<Button key="buy" title="Buy" onPress={onPress} />);
+  await wait(gap);
+  await tap();
+  expect(onPress).toHaveBeenCalledTimes(presses);
+});
+
 describe('a deliberate control that has come under a tapping finger', () => {
   const payment = <Button key="payment" title="Buy" deliberate onPress={onPress} />;
 

@@ -2,6 +2,7 @@
  * Shoppers double-tap, and screens change under their fingers. So a tap does only what it was aimed at:
  *
  * 1. A double tap is one tap. Its second half can press another control only if that was there before.
+ *    Whoever taps again because a page is slow to come presses nothing that has only just come.
  * 2. A control with `actsOn` ignores taps for half a second after its subject has changed.
  * 3. A `deliberate` control that comes to where somebody is tapping is greyed, and takes no tap, until
  *    the finger has rested for a second and a half. Some tap in several places in turn.
@@ -115,6 +116,15 @@ export function noteTouch({ x, y, byMouse, ...start }: TouchStart) {
   }
   lastTouch = touch;
 }
+
+/** Half a second is too short to read it, and a mouse has a view of its own for this. */
+const hasJustCome = (control: Control, { at, byMouse, goesOnFrom }: Touch) =>
+  !byMouse &&
+  !control.rules.repeats &&
+  goesOnFrom !== undefined &&
+  goesOnFrom.pressed !== control &&
+  control.cameAt >= goesOnFrom.at &&
+  at < control.cameAt + HALF_A_SECOND;
 
 function isSecondHalf(touch: Touch, control: Control) {
   const { first } = touch;
@@ -251,7 +261,7 @@ class Control {
   press(event: GestureResponderEvent | undefined, handler: () => void) {
     const touch = isByTouch(event) ? lastTouch : undefined;
     if (touch) {
-      if (isSecondHalf(touch, this)) return;
+      if (isSecondHalf(touch, this) || hasJustCome(this, touch)) return;
       touch.first = undefined;
       if (this.isUnread(touch)) return this.showWait();
       touch.pressed = this;

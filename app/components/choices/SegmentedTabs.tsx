@@ -29,7 +29,6 @@ export function SegmentedTab({ title, count, selected, disabled, onPress }: Segm
       label={count === undefined ? title : `${title}, ${count}`}
       aria-selected={selected}
       disabled={disabled}
-      actsOn={{ id: title }}
       hitSlop={space.xs}
       style={[styles.tab, selected && styles.selected]}
       onPress={() => onPress()}

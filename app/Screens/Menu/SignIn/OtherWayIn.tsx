@@ -18,7 +18,7 @@ export function OtherWayIn({ question, answer, onPress }: Props) {
         variant="link"
         size="medium"
         title={answer}
-        actsOn={{ id: answer }}
+
         onPress={onPress}
       />
     </View>
