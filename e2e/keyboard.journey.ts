@@ -297,12 +297,6 @@ test('an address is added by keys, and its one-time code gives the focus back', 
   await expect(field(page, 'City')).not.toHaveValue('');
   await expect(field(page, 'Street Address')).toBeFocused();
 
-  const zip = field(page, 'ZIP');
-  const right = await zip.inputValue();
-  await zip.fill('787');
-  await button(page, 'Done').press('Enter');
-  await expect(zip).toHaveAccessibleDescription('Please Enter a Postcode of USA');
-  await zip.fill(right);
   await button(page, 'Done').press('Enter');
 
   const code = field(page, 'One-time code');

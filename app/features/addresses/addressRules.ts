@@ -26,12 +26,6 @@ export interface AddressFormTexts {
   stateMissing: string;
 }
 
-/** Checked here, or the customer would first have to enter a one-time code. */
-const POSTCODES: Record<AddressCountry, RegExp> = {
-  USA: /^\s*\d{5}(-?\d{4})?\s*$/,
-  Canada: /^\s*[a-z]\d[a-z][ -]?\d[a-z]\d\s*$/i,
-};
-
 const SEARCH_FROM = 3;
 
 const withoutNull = (text: string | null | undefined) => (text === 'null' ? '' : asText(text));
@@ -98,10 +92,7 @@ export function addressFields(
         returnKeyType: 'done',
         autoComplete: 'postal-code',
       },
-      checks: [
-        notEmpty('Please Enter Postcode'),
-        matches(POSTCODES[country], `Please Enter a Postcode of ${country}`),
-      ],
+      checks: [notEmpty('Please Enter Postcode')],
     },
     cityName: {
       label: 'City',

@@ -70,7 +70,6 @@ describe('the form', () => {
     expect(screen.getAllByRole('alert').map(({ props }) => props.children)).toEqual([
       'Please Enter First Name',
       'Please Enter Address1',
-      'Please Enter a Postcode of USA',
       'Please fill in the field: State',
       'Phone number must be 10 digits',
     ]);
