@@ -46,12 +46,12 @@ export function AddWishListPage() {
   }
 
   async function store(name: string) {
-    nameSheet.close();
     try {
       await addCollection({ product: pickedEntries, name });
     } catch {
       return showSnackbar(AlertMessage.ServiceOff);
     }
+    nameSheet.close();
     showSnackbar(collectionTexts.message.collectionSubmitted);
     navigate('Collection');
   }
