@@ -31,6 +31,7 @@ export function Touchable({
   repeats,
   actsOn,
   deliberate,
+  unasked,
   style,
   ref,
   onPress,
@@ -39,7 +40,7 @@ export function Touchable({
 }: TouchableProps) {
   const view = useRef<ViewInstance>(null);
   useImperativeHandle(ref, () => view.current!);
-  const rules = { repeats, actsOn, deliberate, disabled: props.disabled };
+  const rules = { repeats, actsOn, deliberate, unasked, disabled: props.disabled };
   const { control, greyedFor } = useTapRules(view, rules);
 
   return (

@@ -148,6 +148,23 @@ describe('a deliberate control that has come under a tapping finger', () => {
     expect(onPress).toHaveBeenCalledTimes(1);
   });
 
+  test.each([
+    ['on its way to something else', [650], 0],
+    ['that taps on there', [1000, 1300, 1300], 0],
+    ['that has waited for it', [1600], 1],
+  ])('offers itself unasked to a finger %s', async (_case, gaps, presses) => {
+    const { rerender } = await render(cards);
+    touch(places.First);
+    await release('First');
+    await wait(300);
+    await rerender(<Button key="offer" title="Buy" deliberate unasked onPress={onPress} />);
+    for (const gap of gaps) {
+      await wait(gap);
+      await tap(places.Second);
+    }
+    expect(onPress).toHaveBeenCalledTimes(presses);
+  });
+
   test('is there for everybody else', async () => {
     const { rerender } = await render(<Button title="Sort" />);
     touch({ x: 10, y: 10 });

@@ -49,6 +49,11 @@ export interface TapRules {
   actsOn?: Subject;
   /** For what nobody should press by merely tapping on, such as a payment that offers itself. */
   deliberate?: boolean;
+  /**
+   * For an offer in a sheet that opens by itself, while the finger may be on its way to something else:
+   * it is greyed for its first second and a half, wherever the shopper has tapped.
+   */
+  unasked?: boolean;
   disabled?: boolean | null;
 }
 
@@ -219,7 +224,8 @@ class Control {
 
   come(waits = !currentPress) {
     this.cameAt = performance.now();
-    if (waits && this.rules.actsOn) this.readyAt = this.cameAt + HALF_A_SECOND;
+    if (this.rules.unasked) this.readyAt = this.cameAt + REST_MS;
+    else if (waits && this.rules.actsOn) this.readyAt = this.cameAt + HALF_A_SECOND;
     this.showWait();
   }
 
@@ -239,15 +245,20 @@ class Control {
 
   /** Whether the shopper has been tapping on since before it came, and nowhere else. */
   private isUnread({ goesOnFrom }: Touch) {
-    const hasMoved = movedAt > this.cameAt + HALF_A_SECOND;
-    return this.rules.deliberate && !hasMoved && goesOnFrom && goesOnFrom.at <= this.cameAt;
+    const readableAt = Math.max(this.cameAt, this.readyAt);
+    const isAimed = !goesOnFrom || goesOnFrom.at > readableAt || movedAt > readableAt;
+    return this.rules.deliberate && !isAimed;
   }
 
   private showWait() {
     const now = performance.now();
     const touch = this.rules.deliberate ? this.latestTouch(NEAR) : undefined;
     const isGreyed = touch && this.isUnread(touch);
-    const greyedFor = isGreyed ? Math.max(0, lastTouch!.at + REST_MS - now) : 0;
+    const greyedUntil = Math.max(
+      isGreyed ? lastTouch!.at + REST_MS : 0,
+      this.rules.unasked ? this.readyAt : 0,
+    );
+    const greyedFor = Math.max(0, greyedUntil - now);
     this.setGreyedFor(greyedFor);
     clearTimeout(this.greyTimer);
     if (greyedFor) this.greyTimer = setTimeout(() => this.showWait(), greyedFor);

@@ -65,7 +65,7 @@ function LowerMaximum({ bid, maximum, onLower, onClose }: LowerMaximumProps) {
       <LotName lot={bid.lot} />
       <Notice title={question} />
       <ButtonRow>
-        <Button title={`Lower to ${to}`} variant="secondary" deliberate onPress={onLower} />
+        <Button title={`Lower to ${to}`} variant="secondary" deliberate unasked onPress={onLower} />
         <Button title={`Keep ${from}`} deliberate onPress={onClose} />
       </ButtonRow>
     </Sheet>
@@ -135,6 +135,7 @@ function AuctionTryAgainBottomSheet(props: TryAgainProps) {
           {...described}
           title={method === 'maxBid' ? 'Max Bid' : 'Bid Now'}
           deliberate
+          unasked
           actsOn={{ id: lot.auctionId }}
           busy={busy}
           onPress={() => onBid(method, amountAtTouch())}
@@ -189,6 +190,7 @@ function AuctionMaxBidBottomSheet(props: ResultSheetProps<IncreaseBid>) {
           {...described}
           title="Max Bid"
           deliberate
+          unasked
           actsOn={{ id: lot.auctionId }}
           busy={busy}
           onPress={() => onBid('maxBid', amountAtTouch())}
@@ -208,6 +210,7 @@ function OfferedBid({ lot, standing, amount, busy, onBid }: OfferedBidProps) {
     <Button
       title={`Bid ${showAmount(amount)}`}
       deliberate
+      unasked
       actsOn={{ id: lot.auctionId }}
       busy={busy}
       onPress={() => onBid('bid', amountSeen())}
