@@ -239,6 +239,23 @@ test('won auctions are paid with a coupon and store credit', async ({ page, shop
   expect(shop.customer({ customer: 'complete' }).storeCredit).toBe(1500);
 });
 
+test('won auctions are still there to pay for after the session has ended in the checkout', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  await openApp('/auction-cart', { as: 'complete' });
+  await button(page, 'Secure Checkout').click();
+  await expect(placeOrder(page)).toBeEnabled();
+  shop.endSessions({ customer: 'complete' });
+  await placeOrder(page).click();
+  await logIn(page);
+  await button(page, 'Auction Cart').click();
+  await button(page, 'Secure Checkout').click();
+  await placeOrder(page).click();
+  await expectOrder(page, shop, { lines: [{}, {}, {}] });
+});
+
 test('a change that an earlier visit left on its way is in the total', async ({
   page,
   shop,

@@ -26,7 +26,17 @@ export function NothingToPay({ checkout, mayBeOrdered, guestEmail }: NothingToPa
   if (checkout.status === 'loading') return <SectionsSkeleton />;
   if (checkout.status === 'failed') return <FailedState onRetry={() => void checkout.load()} />;
 
-  const offersOrders = reason !== undefined && checkout.state.isLogin;
+  // The choice in the auction cart goes with the session that has ended, but the wins are still unpaid.
+  const { isLogin, cartType } = checkout.state;
+  if (isLogin && cartType === 'auction' && checkout.chosenWins.length === 0) {
+    return (
+      <EmptyState icon="gavel" title="Choose the wins to pay for">
+        <Button title="Auction Cart" onPress={() => navigate('Cart', { screen: 'auction' })} />
+      </EmptyState>
+    );
+  }
+
+  const offersOrders = reason !== undefined && isLogin;
   const confirmation =
     mayBeOrdered && guestEmail ? `Its confirmation goes to ${guestEmail}.` : undefined;
   return (
