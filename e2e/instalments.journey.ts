@@ -4,7 +4,7 @@ import { pauseClock } from './support/clock.ts';
 import { button, radio, words } from './support/controls.ts';
 import { drum, hammer, placeOf } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
-import { onlyInBrowser, type Page } from './support/page.ts';
+import { inBrowser, onlyInBrowser, type Page } from './support/page.ts';
 import { breakConnections } from './support/phone.ts';
 
 const PAY = { path: '/api/v1/stavio/emi' };
@@ -91,6 +91,9 @@ test('a second tap on "Done" does not pay all the rest', async ({ page, shop }) 
 });
 
 test('pays all that is left', async ({ page, shop }) => {
+  if (inBrowser(page)) {
+    await expect(button(page, 'Pay All')).toHaveAccessibleDescription('In total $119.99');
+  }
   await payImpatiently(page, shop, 'Pay All');
   shop.releaseCalls();
   await expect(confirmation(page)).toContainText('$119.99');

@@ -1,5 +1,6 @@
 /* Whole errands by what a screen reader says. */
 import { notable } from '../shop/catalogue/notable.ts';
+import { ACCOUNTS } from '../shop/seed/accounts.ts';
 import { AUCTIONS } from '../shop/seed/auctions.ts';
 import { TV_ITEMS } from '../shop/seed/television.ts';
 import { button, field, radio, tab } from './support/controls.ts';
@@ -241,4 +242,12 @@ test('it is heard that a page could not be loaded', async ({ page, shop, openApp
   shop.failCall({ path: '/api/v1/address', status: 500 });
   await openApp('/addressbook', { as: 'complete' });
   await expect.poll(spoken).toContain("We couldn't load this");
+});
+
+test('it is heard that the link for a new password has been sent', async ({ page, openApp }) => {
+  const spoken = await listen(page);
+  await openApp('/ForgotPassword');
+  await field(page, 'Email Address').fill(ACCOUNTS.complete.email);
+  await button(page, 'Submit').click();
+  await expect.poll(() => spoken().join()).toContain(`sent to you at ${ACCOUNTS.complete.email}`);
 });

@@ -1,4 +1,4 @@
-import { useEffect, type ReactNode } from 'react';
+import { useLayoutEffect, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -72,8 +72,8 @@ function OpenSheet({
   const { handle, following } = useDragToClose(close);
   const pressMask = closeOnPressMask ? close : undefined;
   const draggable = closeOnDragDown && onClose !== undefined;
-  // A title takes the screen reader's focus instead.
-  useEffect(() => {
+  // A title takes the screen reader's focus instead. The content speaks after it.
+  useLayoutEffect(() => {
     if (label && !title) announceDialog(label);
   }, [title, label]);
 

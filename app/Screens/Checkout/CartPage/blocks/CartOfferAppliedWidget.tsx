@@ -3,6 +3,7 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { Notice } from '@/components/content/Notice';
+import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { CartData } from '@/foundation/records/cart';
 import { space } from '@/foundation/theme/tokens';
@@ -25,6 +26,7 @@ export function CartOfferAppliedWidget({ couponMessageData, onPressOffersApplied
   const texts = useLocalization().localize.fPCCart;
   const isStill = useReducedMotion();
   const { title, description } = couponMessageData ?? {};
+  useAnnouncement(description || title);
   return (
     <>
       <View style={styles.words}>

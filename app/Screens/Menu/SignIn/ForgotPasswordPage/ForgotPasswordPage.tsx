@@ -4,6 +4,7 @@ import { Button } from '@/components/buttons/Button';
 import { FieldError } from '@/components/fields/FieldError';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { AppLinks } from '@/foundation/constants/retailer';
+import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { RecoveryPage } from '../RecoveryPage';
@@ -13,6 +14,7 @@ export function ForgotPasswordPage() {
   const texts = useLocalization().localize.forgotPassword;
   const { form, pending, sentTo, onChangeEmail, backHandlerForgotPasswordPage } =
     useForgotPassword();
+  useAnnouncement(sentTo && `${texts.sentTo} ${sentTo}`);
   const frame = { heading: texts.forgottenPinPassword, onPressBack: backHandlerForgotPasswordPage };
 
   if (sentTo === undefined) {

@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/basics/Card';
 import { Text } from '@/components/basics/Text';
@@ -43,6 +44,7 @@ interface StavioScheduleProps {
 
 export function StavioSchedule({ order, canPay, onPay }: StavioScheduleProps) {
   const rows = scheduleOf(order);
+  const id = useId();
   if (rows.length === 0) return null;
   return (
     <Section flush>
@@ -59,7 +61,7 @@ export function StavioSchedule({ order, canPay, onPay }: StavioScheduleProps) {
                 </Text>
               </Spread>
               <Spread>
-                <Text>{amount}</Text>
+                <Text id={`${id}${place}`}>{amount}</Text>
                 <Text variant="caption" tone="secondary">
                   {card}
                 </Text>
@@ -68,6 +70,8 @@ export function StavioSchedule({ order, canPay, onPay }: StavioScheduleProps) {
                 <Spread>
                   <Button
                     title={offer.title}
+                    aria-describedby={`${id}${place}${offer.total ? 'total' : ''}`}
+                    accessibilityHint={offer.total ?? amount}
                     variant={offer.title === 'Pay Now' ? 'primary' : 'secondary'}
                     size="medium"
                     deliberate
@@ -76,7 +80,7 @@ export function StavioSchedule({ order, canPay, onPay }: StavioScheduleProps) {
                     style={styles.pay}
                     onPress={() => onPay(offer)}
                   />
-                  <Text variant="caption" tone="secondary">
+                  <Text id={`${id}${place}total`} variant="caption" tone="secondary">
                     {labelled('In total ', offer.total)}
                   </Text>
                 </Spread>
