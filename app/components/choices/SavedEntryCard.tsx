@@ -80,6 +80,7 @@ export function SavedEntryCard({
             title={removeTitle}
             label={`${removeTitle} ${label}`}
             actsOn={actsOn}
+            deliberate
             disabled={disabled}
             onPress={onRemove}
           />

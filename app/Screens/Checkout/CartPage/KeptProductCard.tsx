@@ -80,6 +80,7 @@ export function KeptProductCard({
           size={14}
           label={`${close.label}, ${name}`}
           actsOn={actsOn}
+          deliberate
           disabled={busy || disabled}
           style={styles.close}
           onPress={() => close.onPress()}
