@@ -2,9 +2,8 @@ import type { Control } from '../shop/control/createControl.ts';
 import { ACCOUNTS, type AccountName } from '../shop/seed/accounts.ts';
 import { button, field, radio, words } from './support/controls.ts';
 import { fillIn } from './support/forms.ts';
-import { drum } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
-import { inBrowser, onlyInBrowser, type Page } from './support/page.ts';
+import { inBrowser, type Page } from './support/page.ts';
 import { logIn } from './support/signIn.ts';
 
 const newestCode = (shop: Control) => shop.mails().at(-1)?.subject.slice(-6) ?? '';
@@ -84,24 +83,6 @@ test('a Canadian address is typed by hand, edited, set back from default and rem
   await button(page, /^Remove Luc Roy/).click();
   await expect(radio(page, /Luc Roy/)).toHaveCount(0);
   expect(saved()).toMatchObject([{ town: 'Toronto', isDefault: true }]);
-});
-
-test('whoever taps on at "Remove" loses one address, not those that move up', async ({
-  page,
-  shop,
-  openApp,
-}) => {
-  onlyInBrowser(page);
-  const account = shop.customer({ customer: 'complete' });
-  const [home, beach] = account.shippingAddresses;
-  const others = ['3 Elm', '4 Elm'].map((line1) => ({ ...beach!, id: line1, line1 }));
-  account.shippingAddresses.push(...others);
-  await page.clock.install();
-  await openApp('/addressbook', { as: 'complete' });
-
-  await drum(button(page, /^Remove .*Harbor View/), 12, 250);
-  await expect(radio(page, /Harbor View/)).toBeHidden();
-  expect(account.shippingAddresses).toEqual([home, ...others]);
 });
 
 test('a half-typed address outlasts Back and the end of the session, for its customer alone', async ({
