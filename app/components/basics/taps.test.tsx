@@ -165,6 +165,25 @@ describe('a deliberate control that has come under a tapping finger', () => {
     expect(onPress).toHaveBeenCalledTimes(presses);
   });
 
+  test('is pressed at once by whoever has closed the sheet over it', async () => {
+    const { rerender } = await render(payment);
+    await tap();
+    await rerender(
+      <>
+        {payment}
+        <Button title="Close" deliberate />
+      </>,
+    );
+    await wait(600);
+    touch({ x: 10, y: 500 });
+    await release('Close');
+    await rerender(payment);
+    await act(async () => noteOverlayChange());
+    await wait(600);
+    await tap();
+    expect(onPress).toHaveBeenCalledTimes(2);
+  });
+
   test('is there for everybody else', async () => {
     const { rerender } = await render(<Button title="Sort" />);
     touch({ x: 10, y: 10 });

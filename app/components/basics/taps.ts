@@ -218,8 +218,7 @@ class Control {
   leave() {
     controls.delete(this);
     clearTimeout(this.greyTimer);
-    const { touch } = currentPress ?? {};
-    if (touch?.pressed === this) touches = [touch];
+    if (lastTouch?.pressed === this && !this.rules.repeats) touches = [lastTouch];
   }
 
   come(waits = !currentPress) {
