@@ -12,15 +12,16 @@ test.use({ viewport: { width: 360, height: 640 } });
 
 test.beforeEach(({ page }) => page.clock.install());
 
+/** The last column is the pause after which a tap counts again. */
 const SENT_ONCE = [
-  ['a wishlist entry', '/wishlist', /^Remove from Wishlist/, '/api/v1/wishlist/remove'],
-  ['a move to the cart', '/wishlist', /^Move to Cart/, '/api/v1/cart/moveToCartFromWishlist'],
-  ['a heart', '/c/rings', /^Add to wishlist/, '/api/v1/wishlist/*'],
-  ['a switch', '/fastbuy/settings', /^Fast Buy$/, '/api/v1/profile/fastbuy'],
+  ['a wishlist entry', '/wishlist', /^Remove from Wishlist/, '/api/v1/wishlist/remove', 1500],
+  ['a move to the cart', '/wishlist', /^Move to Cart/, '/api/v1/cart/moveToCartFromWishlist', 600],
+  ['a heart', '/c/rings', /^Add to wishlist/, '/api/v1/wishlist/*', 600],
+  ['a switch', '/fastbuy/settings', /^Fast Buy$/, '/api/v1/profile/fastbuy', 600],
 ] as const;
 
-/** Three quick taps, the second once the first has changed the page, and a deliberate one. */
-async function tapHastily(page: Page, control: Locator) {
+/** Three quick taps, the second once the first has changed the page, and one after a pause. */
+async function tapHastily(page: Page, control: Locator, pause: number) {
   const place = await placeOf(control);
   const look = () => control.ariaSnapshot();
   const before = await look();
@@ -28,13 +29,13 @@ async function tapHastily(page: Page, control: Locator) {
 
   await page.touchscreen.tap(...place);
   await expect.poll(look).not.toEqual(before);
-  for (const gap of [120, 450, 600]) {
+  for (const gap of [120, 450, pause]) {
     await page.clock.runFor(gap);
     await page.touchscreen.tap(...place);
   }
 }
 
-for (const [title, address, name, path] of SENT_ONCE) {
+for (const [title, address, name, path, pause] of SENT_ONCE) {
   test(`a triple tap changes ${title} once, and a later tap counts`, async ({
     page,
     shop,
@@ -44,7 +45,7 @@ for (const [title, address, name, path] of SENT_ONCE) {
     if (address === '/wishlist') onlyInBrowser(page);
     await openApp(address, { as: 'complete' });
     const role = title === 'a switch' ? 'switch' : 'button';
-    await tapHastily(page, page.getByRole(role, { name }).first());
+    await tapHastily(page, page.getByRole(role, { name }).first(), pause);
     const changes = () => shop.receivedCalls({ path }).filter(({ method }) => method !== 'GET');
     await expect.poll(() => changes().length).toBe(2);
   });

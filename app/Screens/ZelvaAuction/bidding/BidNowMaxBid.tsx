@@ -38,9 +38,16 @@ function BidControls({ lot, standing, onBid, enteredAmounts }: BidNowMaxBidProps
     lot.auctionId,
   );
 
-  async function bid(method: BidMethod) {
-    const placed = { lot, standing: standingSeen(), method, amount: amountAtTouch(), entered };
-    const outcome = await onBid(placed, () => isOnScreen(row.current));
+  async function place(method: BidMethod) {
+    const bid = {
+      lot,
+      // An entered amount is meant whatever the rivals have just bid.
+      standing: entered === undefined ? standingSeen() : standing,
+      method,
+      amount: amountAtTouch(),
+      entered,
+    };
+    const outcome = await onBid(bid, () => isOnScreen(row.current));
     // After a maximum of $30, "Bid Now" must not offer $30.
     if (outcome !== 'failed' && outcome !== 'refused' && outcome !== 'notSent') reset();
   }
@@ -62,9 +69,9 @@ function BidControls({ lot, standing, onBid, enteredAmounts }: BidNowMaxBidProps
         title="Max Bid"
         variant="secondary"
         {...rulesOf('maxBid')}
-        onPress={() => bid('maxBid')}
+        onPress={() => place('maxBid')}
       />
-      <Button ref={button} title="Bid Now" {...rulesOf('bid')} onPress={() => bid('bid')} />
+      <Button ref={button} title="Bid Now" {...rulesOf('bid')} onPress={() => place('bid')} />
     </View>
   );
 }
