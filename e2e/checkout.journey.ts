@@ -256,6 +256,15 @@ test('won auctions are still there to pay for after the session has ended in the
   await expectOrder(page, shop, { lines: [{}, {}, {}] });
 });
 
+test('the chosen way to pay outlasts the end of the session', async ({ page, shop, openApp }) => {
+  await openCheckout(page, shop, openApp);
+  await radio(page, 'PayPal').click();
+  shop.endSessions({ customer: 'complete' });
+  await placeOrder(page).click();
+  await logIn(page);
+  await expect(radio(page, 'PayPal')).toBeChecked();
+});
+
 test('a change that an earlier visit left on its way is in the total', async ({
   page,
   shop,

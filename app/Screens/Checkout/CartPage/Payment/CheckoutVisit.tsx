@@ -4,7 +4,6 @@ import { Screen, type ScreenScroller } from '@/components/basics/Screen';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { space } from '@/foundation/theme/tokens';
 import { linesOf, needsPayment } from '../blocks/cartFacts';
@@ -25,13 +24,14 @@ import { PlaceOrderBar } from './order/PlaceOrderBar';
 import { usePlaceOrder } from './order/usePlaceOrder';
 import { OrderLines } from './OrderLines';
 import { Totals } from './Totals';
-import { useCheckout } from './useCheckout';
+import { useCheckout, type CheckoutOptions } from './useCheckout';
 import { useGiftMessage } from './useGiftMessage';
 
-export function CheckoutVisit({ params }: ScreenProps<'PaymentOrder'>) {
+export function CheckoutVisit(visit: CheckoutOptions) {
   const texts = useLocalization().localize.paymentOrder;
   const { navigate, goBack } = useNavigate();
-  const checkout = useCheckout(params);
+  const { params } = visit;
+  const checkout = useCheckout(visit);
   const account = useGuestAccount(checkout, params.cartGuestData !== undefined);
   const gift = useGiftMessage(checkout);
   const order = usePlaceOrder(checkout, gift);

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { PaymentMethod } from '@/foundation/constants/kinds';
 import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useOnSignOut } from '@/state/listening';
@@ -18,9 +19,12 @@ const afterSignOut = (params: PaymentOrderParams) => ({
  */
 export function PaymentOrderPage({ params }: ScreenProps<'PaymentOrder'>) {
   const { isLoggedIn } = useAuth();
+  /** Outlasts a sign-out, or the default card would be charged instead. */
+  const [chosenMethod, setChosenMethod] = useState<PaymentMethod>();
   const [visit, setVisit] = useState({ number: 0, openedWith: params, params });
   if (visit.openedWith !== params) {
     setVisit({ number: visit.number + 1, openedWith: params, params });
+    setChosenMethod(undefined);
   }
   useOnSignOut(() =>
     setVisit((ended) => ({
@@ -30,5 +34,12 @@ export function PaymentOrderPage({ params }: ScreenProps<'PaymentOrder'>) {
     })),
   );
 
-  return <CheckoutVisit key={`${visit.number} ${isLoggedIn}`} params={visit.params} />;
+  return (
+    <CheckoutVisit
+      key={`${visit.number} ${isLoggedIn}`}
+      params={visit.params}
+      chosenMethod={chosenMethod}
+      onChooseMethod={setChosenMethod}
+    />
+  );
 }

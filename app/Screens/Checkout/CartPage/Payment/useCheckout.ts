@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { usePageView } from '@/components/personalisation/usePageView';
 import { saveResultOf } from '@/features/savedEntries/useSavedEntries';
 import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
+import type { PaymentMethod } from '@/foundation/constants/kinds';
 import { useOneAtATime } from '@/foundation/hooks/useOneAtATime';
 import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
@@ -42,11 +43,21 @@ interface Change {
   isMade?: (current: CheckoutState) => boolean;
 }
 
+export interface CheckoutOptions {
+  params: PaymentOrderParams;
+  /** From an earlier visit, which a sign-out has ended. */
+  chosenMethod: PaymentMethod | undefined;
+  onChooseMethod: (method: PaymentMethod | undefined) => void;
+}
+
 /** One visit of the checkout: its state, its cart, and the changes that the sections send. */
-export function useCheckout(params: PaymentOrderParams) {
+export function useCheckout({ params, chosenMethod, onChooseMethod }: CheckoutOptions) {
   const dispatch = useAppDispatch();
   const { isLoggedIn: isLogin } = useAuth();
-  const [state, setState] = useState(() => openingState(params, isLogin));
+  const [state, setState] = useState<CheckoutState>(() => ({
+    selectedPaymentMethod: chosenMethod,
+    ...openingState(params, isLogin),
+  }));
   const endTrace = useScreenTrace(
     params.cartType === 'auction' ? 'ZACheckoutPage' : 'FPCCheckoutPage',
   );
@@ -123,8 +134,10 @@ export function useCheckout(params: PaymentOrderParams) {
 
   return {
     state,
-    update: (changes: Partial<CheckoutState>) =>
-      setState((current) => ({ ...current, ...changes })),
+    update(changes: Partial<CheckoutState>) {
+      setState((current) => ({ ...current, ...changes }));
+      if ('selectedPaymentMethod' in changes) onChooseMethod(changes.selectedPaymentMethod);
+    },
     status,
     load,
     review,
