@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { useSavedEntries } from '@/features/savedEntries/useSavedEntries';
-import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { NEW_ENTRY } from '@/foundation/hooks/useOneAtATime';
-import { showFailure } from '@/foundation/messages/failures';
 import type { AddressFormPayload } from '@/foundation/payloads/account';
 import type { AddressItem, DefaultAddressData } from '@/foundation/records/address';
 import { asText } from '@/foundation/text';
@@ -93,11 +91,9 @@ export function useAddressBook({ listAction = AddressListAPIAction }: AddressBoo
   }
 
   const remove = ({ id }: AddressItem) =>
-    void entries.change(id, async () => {
-      if (await entries.isOutdated(factsOf(id))) {
-        showFailure(AlertMessage.ChangedElsewhere, DeleteAddressAction.family);
-      } else await dispatch(DeleteAddressAction(id));
-    });
+    void entries.remove(id, factsOf(id), DeleteAddressAction, () =>
+      dispatch(DeleteAddressAction(id)),
+    );
 
   const makeDefault = ({ id }: AddressItem, type: AddressType) =>
     void entries.change(id, () =>

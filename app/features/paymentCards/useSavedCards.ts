@@ -33,6 +33,11 @@ interface Lists {
 const listsOf = (cards: SavedCard[] | null | undefined): Lists | undefined =>
   cards ? { cards } : undefined;
 
+const factsOf = (id: string) => (lists: Lists | undefined) => {
+  const card = lists?.cards?.find(({ cardId }) => cardId === id);
+  return card && joinPresent([expiryOf(card)?.text, card.nameOnCard, `${card.isDefault}`]);
+};
+
 function showMessage(response: ApiResponse) {
   const message = messageOf(response);
   if (message) showSnackbar(message);
@@ -77,19 +82,14 @@ export function useSavedCards({ announcesDefault }: { announcesDefault: boolean 
   );
   useOnAnySuccess(SetDefaultPayMethodAPIAction, reload);
 
-  function edit(request: CardEditRequest) {
-    const facts = (all: Lists | undefined) => {
-      const card = all?.cards?.find(({ cardId }) => cardId === request.cardId);
-      return card && joinPresent([expiryOf(card)?.text, card.nameOnCard, `${card.isDefault}`]);
-    };
-    return entries.edit(request.cardId, facts, () => editing.send(request));
-  }
+  const edit = (request: CardEditRequest) =>
+    entries.edit(request.cardId, factsOf(request.cardId), () => editing.send(request));
 
   const makeDefault = ({ cardId }: SavedCard) =>
     void entries.change(cardId, () => choosing.send({ cardId }));
 
   const remove = ({ cardId, isDefault, paymentId: paymentInstrumentId }: SavedCard) =>
-    void entries.change(cardId, async () => {
+    void entries.remove(cardId, factsOf(cardId), DeletePaymentMethodAPIAction, async () => {
       const action = DeletePaymentMethodAPIAction({ isDefault, paymentInstrumentId });
       const outcome = await dispatch(action);
       // The reload may be slow or fail, and the card must not be offered meanwhile.
@@ -98,7 +98,6 @@ export function useSavedCards({ announcesDefault }: { announcesDefault: boolean 
           (shown) => shown && { cards: shown.cards?.filter((card) => card.cardId !== cardId) },
         );
       }
-      return outcome;
     });
 
   return {

@@ -2,7 +2,9 @@ import { useState } from 'react';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { NEW_ENTRY, useOneAtATime } from '@/foundation/hooks/useOneAtATime';
+import { showFailure } from '@/foundation/messages/failures';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import { useOnWake } from '@/foundation/navigation/useOnWake';
 import type { Family } from '@/state/actionTypes';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useOnSignOut } from '@/state/listening';
@@ -65,6 +67,7 @@ export function useSavedEntries<Response, Lists extends object>({
   const isLoading = useLatest(list.pending);
   const reload = () => void list.send();
   useOnFocus(reload);
+  useOnWake(reload);
   useOnSignOut(() => setLists(undefined));
 
   /** Takes the lists that a change has brought, if any. */
@@ -101,6 +104,18 @@ export function useSavedEntries<Response, Lists extends object>({
       ? { isSaved: false, problem: AlertMessage.ChangedElsewhere }
       : save(id, send);
 
+  /** Removes an entry, unless another device has changed it: the page shows that first. */
+  const remove = (
+    id: string,
+    facts: Parameters<typeof isOutdated>[0],
+    { family }: { family: Family },
+    send: () => unknown,
+  ) =>
+    change(id, async () => {
+      if (await isOutdated(facts)) showFailure(AlertMessage.ChangedElsewhere, family);
+      else await send();
+    });
+
   const add = <C extends Family>(send: () => Promise<Outcome<C>>) => save(NEW_ENTRY, send);
 
   return {
@@ -114,8 +129,8 @@ export function useSavedEntries<Response, Lists extends object>({
     show,
     receive,
     change,
-    isOutdated,
     edit,
+    remove,
     add,
     /** A change is under way, and no other is accepted. */
     busy,

@@ -119,6 +119,17 @@ it('shows a date that another device has changed before it saves an edit', async
   expect(card).toMatchObject({ expiryMonth: '12', expiryYear: '2049' });
 });
 
+it('removes no card that another device has renewed unseen', async () => {
+  const { shop, networkIdle } = await openWallet();
+  const { cards } = shop.customer({ customer: 'complete' });
+  const renewed = cards.find(({ isDefault }) => !isDefault)!;
+  renewed.expiryYear = '2062';
+  await press(/^Remove /);
+  await networkIdle();
+  expect(screen.getByText(AlertMessage.ChangedElsewhere)).toBeOnTheScreen();
+  expect(cards).toContain(renewed);
+});
+
 it('stays busy until the list shows the new default', async () => {
   const { shop, callReceived, networkIdle } = await openWallet();
   shop.holdCall(LIST);

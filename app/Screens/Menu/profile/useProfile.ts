@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { saveResultOf } from '@/features/savedEntries/useSavedEntries';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import { useOnWake } from '@/foundation/navigation/useOnWake';
 import type { EditProfilePayload } from '@/foundation/payloads/account';
 import { type Profile, readProfile } from '@/foundation/profile';
 import { EditProfileDataAction, GetProfileDataAction } from '@/state/actions/account';
@@ -50,6 +51,7 @@ export function useProfile() {
   }
 
   useOnFocus(reload);
+  useOnWake(reload);
   useOnSignOut(() => {
     setLoaded(undefined);
     setChanges([]);

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { showFailure } from '@/foundation/messages/failures';
+import { useOnWake } from '@/foundation/navigation/useOnWake';
 import type { ApiResponse } from '@/foundation/records/common';
 import type { NotificationGroup, NotificationSetting } from '@/foundation/records/profile';
 import { getDeviceId } from '@/platform/device';
@@ -29,6 +30,7 @@ export function useNotifications() {
 
   const { send: load } = list;
   useEffect(() => void load(), [load]);
+  useOnWake(() => void load());
 
   async function toggle({ id, isEnabled }: NotificationSetting) {
     setChangingIds((ids) => [...ids, id]);

@@ -6,6 +6,7 @@ import type { Destination } from '@/foundation/navigation/routes';
 import { color } from '@/foundation/theme/tokens';
 import { signOut } from '@/services/session/signOut';
 import { FastBuyStatusGetClearAction } from '@/state/actions/product';
+import { changeAppState } from '@/testing/facilities/appState';
 import { currentRoute, goTo, openPages, renderApp } from '@/testing/openApp';
 import { openShop, until, type OpenedShop } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
@@ -55,6 +56,16 @@ describe.each([FAST_BUY, AUTO_PAY])('$name', ({ name, route, STATUS, CHANGE, ...
     await opened.networkIdle();
     return opened;
   }
+
+  it('shows on waking what has been switched meanwhile', async () => {
+    const { shop, networkIdle } = await openLoaded();
+    await changeAppState('background');
+    const customer = shop.customer({ customer: 'pin' });
+    Object.assign(customer, { wantsFastBuy: true, wantsAutoPay: true });
+    await changeAppState('active');
+    await networkIdle();
+    expect(pill()).toBe('Enabled');
+  });
 
   it('shows no state before the first status, and offers a retry when that fails', async () => {
     const { shop, callReceived } = await open([route], (shop) => {

@@ -3,6 +3,7 @@ import { hasAllDefaults } from '@/features/fastBuy/fastBuyRules';
 import type { SwitchOutcome } from '@/features/fastBuy/switchRequests';
 import { useOneAtATime } from '@/foundation/hooks/useOneAtATime';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import { useOnWake } from '@/foundation/navigation/useOnWake';
 import type { OrderingDefaults } from '@/foundation/records/fastBuy';
 import { useOnSignOut } from '@/state/listening';
 import { useOnDefaultsChanged } from './useOnDefaultsChanged';
@@ -55,6 +56,7 @@ export function useFeatureSwitch<Data, ChangeData>(requests: SwitchRequests<Data
   }
 
   useOnFocus(() => void reload());
+  useOnWake(() => void reload());
   useOnDefaultsChanged(() => void reload());
   useOnSignOut(() => setStatus(undefined));
 
