@@ -12,16 +12,15 @@ test.use({ viewport: { width: 360, height: 640 } });
 
 test.beforeEach(({ page }) => page.clock.install());
 
-/** The last column is the pause after which a tap counts again. */
 const SENT_ONCE = [
-  ['a wishlist entry', '/wishlist', /^Remove from Wishlist/, '/api/v1/wishlist/remove', 1500],
-  ['a move to the cart', '/wishlist', /^Move to Cart/, '/api/v1/cart/moveToCartFromWishlist', 600],
-  ['a heart', '/c/rings', /^Add to wishlist/, '/api/v1/wishlist/*', 600],
-  ['a switch', '/fastbuy/settings', /^Fast Buy$/, '/api/v1/profile/fastbuy', 600],
+  ['a wishlist entry', '/wishlist', /^Remove from Wishlist/, '/api/v1/wishlist/remove'],
+  ['a move to the cart', '/wishlist', /^Move to Cart/, '/api/v1/cart/moveToCartFromWishlist'],
+  ['a heart', '/c/rings', /^Add to wishlist/, '/api/v1/wishlist/*'],
+  ['a switch', '/fastbuy/settings', /^Fast Buy$/, '/api/v1/profile/fastbuy'],
 ] as const;
 
-/** Three quick taps, the second once the first has changed the page, and one after a pause. */
-async function tapHastily(page: Page, control: Locator, pause: number) {
+/** Three quick taps, the second once the first has changed the page, and a deliberate one. */
+async function tapHastily(page: Page, control: Locator) {
   const place = await placeOf(control);
   const look = () => control.ariaSnapshot();
   const before = await look();
@@ -29,13 +28,13 @@ async function tapHastily(page: Page, control: Locator, pause: number) {
 
   await page.touchscreen.tap(...place);
   await expect.poll(look).not.toEqual(before);
-  for (const gap of [120, 450, pause]) {
+  for (const gap of [120, 450, 600]) {
     await page.clock.runFor(gap);
     await page.touchscreen.tap(...place);
   }
 }
 
-for (const [title, address, name, path, pause] of SENT_ONCE) {
+for (const [title, address, name, path] of SENT_ONCE) {
   test(`a triple tap changes ${title} once, and a later tap counts`, async ({
     page,
     shop,
@@ -45,7 +44,7 @@ for (const [title, address, name, path, pause] of SENT_ONCE) {
     if (address === '/wishlist') onlyInBrowser(page);
     await openApp(address, { as: 'complete' });
     const role = title === 'a switch' ? 'switch' : 'button';
-    await tapHastily(page, page.getByRole(role, { name }).first(), pause);
+    await tapHastily(page, page.getByRole(role, { name }).first());
     const changes = () => shop.receivedCalls({ path }).filter(({ method }) => method !== 'GET');
     await expect.poll(() => changes().length).toBe(2);
   });
@@ -185,10 +184,13 @@ test('a slow second tap on Fast Buy does not press the "Done" that has come unde
   const leave = button(page, 'Continue Shopping');
   await expect(leave).toBeInViewport({ ratio: 1 });
 
-  // One more tap, as the confirmation comes, does not close it unread.
-  await page.touchscreen.tap(...place);
-  await page.clock.runFor(600);
+  // Whoever taps on as the confirmation comes does not close it unread.
+  for (const gap of [0, 900, 1300]) {
+    await page.clock.runFor(gap);
+    await page.touchscreen.tap(...place);
+  }
   await expect(leave).toBeInViewport({ ratio: 1 });
+  await page.clock.runFor(1500);
   await page.touchscreen.tap(...place);
   await page.clock.resume();
   await expect(leave).toBeHidden();

@@ -80,7 +80,6 @@ export function KeptProductCard({
           size={14}
           label={`${close.label}, ${name}`}
           actsOn={actsOn}
-          deliberate
           disabled={busy || disabled}
           style={styles.close}
           onPress={() => close.onPress()}

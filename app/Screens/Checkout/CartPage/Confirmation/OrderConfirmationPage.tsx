@@ -36,6 +36,7 @@ export function OrderConfirmationPage({ params }: ScreenProps<'OrderConfirmation
         <Button
           title="Continue Shopping"
           actsOn={{ id: params.order?.orderNumber }}
+          deliberate
           onPress={continueShopping}
         />
       }
