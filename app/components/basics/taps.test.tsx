@@ -252,8 +252,8 @@ describe('what a tap acts on', () => {
 });
 
 test('a press by keyboard waits, too, once another item has taken the place of the one heard', async () => {
-  const offer = (id: string, item: string) => (
-    <Button title="Buy" actsOn={{ id, item }} onPress={onPress} />
+  const offer = (id: string, item: string, price = 20) => (
+    <Button title="Buy" actsOn={{ id, item, price }} onPress={onPress} />
   );
   const press = () => fireEvent.press(screen.getByRole('button'));
   await render(offer('small', 'ring'));
@@ -264,7 +264,11 @@ test('a press by keyboard waits, too, once another item has taken the place of t
   await screen.rerender(offer('blue', 'scarf'));
   await press();
   expect(onPress).toHaveBeenCalledTimes(1);
-  await wait(600);
+  await wait(1500);
+  await press();
+  expect(onPress).toHaveBeenCalledTimes(2);
+
+  await screen.rerender(offer('blue', 'scarf', 45));
   await press();
   expect(onPress).toHaveBeenCalledTimes(2);
 });

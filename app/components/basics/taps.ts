@@ -9,7 +9,8 @@
  * 4. `useAtTouch` gives the value that was displayed when the finger came down.
  *
  * Presses by keyboard or screen reader come without a touch, and only one rule holds for them: a control
- * ignores them for half a second after another `item` has taken its place, which nobody has heard yet.
+ * ignores them for a second and a half after another `item` has taken its place or its price has risen,
+ * which nobody has heard yet.
  */
 import { useLayoutEffect, useRef, useState, type RefObject } from 'react';
 import type { GestureResponderEvent, ViewInstance } from 'react-native';
@@ -77,7 +78,7 @@ let touches: Touch[] = [];
 let movedAt = -Infinity;
 
 /** Set while a press is handled and its changes are rendered. */
-let currentPress: { touch?: Touch } | undefined;
+let currentPress: { touch?: Touch; at: number } | undefined;
 
 export const latestTouch = (): Place | undefined => lastTouch;
 
@@ -182,10 +183,11 @@ function isByTouch(event: GestureResponderEvent | undefined) {
 
 const NOTHING: Subject = { id: undefined };
 
-function isRiskier(now = NOTHING, before = NOTHING) {
-  const isDearer = now.price !== before.price && toCents(now.price) > toCents(before.price);
-  return now.id !== before.id || isDearer || (now.available === true && !before.available);
-}
+const isDearer = (now = NOTHING, before = NOTHING) =>
+  now.price !== before.price && toCents(now.price) > toCents(before.price);
+
+const isRiskier = (now = NOTHING, before = NOTHING) =>
+  now.id !== before.id || isDearer(now, before) || (now.available === true && !before.available);
 
 class Control {
   view?: ViewInstance | null;
@@ -206,7 +208,10 @@ class Control {
   follow(view: ViewInstance | null, rules: TapRules) {
     const { actsOn: before, disabled: wasDisabled } = this.rules;
     const [item, itemBefore] = [rules.actsOn?.item, before?.item];
-    if (item && itemBefore && item !== itemBefore) this.replacedAt = performance.now();
+    const isDearerNow = !currentPress && isDearer(rules.actsOn, before);
+    if (item && itemBefore && (item !== itemBefore || isDearerNow)) {
+      this.replacedAt = performance.now();
+    }
     const isNewHere = !controls.has(this) || rules.actsOn?.place !== before?.place;
     this.view = view;
     this.rules = rules;
@@ -278,11 +283,11 @@ class Control {
       if (touch.goesOnFrom?.pressed !== this) touch.goesOnFrom = touch;
       if (touch.at < this.readyAt) return this.showWait();
       if (touch.byMouse && !this.rules.repeats) blockClickAt(touch);
-    } else if (performance.now() < this.replacedAt + HALF_A_SECOND) {
+    } else if (performance.now() < this.replacedAt + REST_MS) {
       return;
     }
 
-    currentPress = { touch };
+    currentPress = { touch, at: touch?.at ?? performance.now() };
     // By then, React has rendered what the handler has changed.
     queueMicrotask(() => (currentPress = undefined));
     handler();
@@ -308,7 +313,7 @@ export const isPressByTouch = () => currentPress?.touch !== undefined;
 
 /**
  * The returned function gives the `value` that was displayed when the finger came down. Call it in a
- * press handler before the first `await`; elsewhere, and without a touch, it gives the latest value.
+ * press handler before the first `await`; elsewhere it gives the latest value.
  * For a value that changes faster than anybody can react, `reactionMs` says how long each change takes
  * to be noticed. Until then, the function gives the value before it.
  */
@@ -324,7 +329,7 @@ export function useAtTouch<Value>(
   }, [value]);
 
   return () => {
-    const touchedAt = currentPress?.touch?.at ?? Infinity;
+    const touchedAt = currentPress?.at ?? Infinity;
     const [first, ...changes] = shown.current;
     let seen = first!;
     for (const change of changes) {

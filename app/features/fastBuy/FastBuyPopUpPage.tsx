@@ -41,6 +41,7 @@ export function FastBuyPopUpPage({ item, notice, mayBeOrdered, onDone, onClose }
   const [chosen, choose] = useState<PaymentChoice>('singlePay');
   const instalments = stavioLabel(item);
   const { quantity } = item.order;
+  const productId = String(item.order.productId);
   const name = asText(item.name);
   // A live offer can be withdrawn while it is chosen.
   if (chosen === 'stavio' && instalments === undefined) choose('singlePay');
@@ -63,7 +64,7 @@ export function FastBuyPopUpPage({ item, notice, mayBeOrdered, onDone, onClose }
         <Button
           title={mayBeOrdered ? 'Place Order Again' : 'Done'}
           deliberate
-          actsOn={{ id: String(item.order.productId), price: item.price }}
+          actsOn={{ id: productId, item: productId, price: item.price }}
           onPress={() => onDone(chosen)}
         />
       }

@@ -296,6 +296,7 @@ it('keeps telling an outbid shopper, though the reloaded record knows nothing of
   await networkIdle();
 
   expect(screen.getByText('You’ve been outbid')).toBeOnTheScreen();
+  await fillIn({ 'Bid amount': '91' });
   await press('Bid Now');
   expect(await screen.findByText('You are winning')).toBeOnTheScreen();
   expect(screen.queryByText('You’ve been outbid')).toBeNull();
