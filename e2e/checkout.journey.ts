@@ -265,6 +265,51 @@ test('the chosen way to pay outlasts the end of the session', async ({ page, sho
   await expect(radio(page, 'PayPal')).toBeChecked();
 });
 
+test('an unsaved gift message outlasts Back and the end of the session', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const message = field(page, 'Gift Message');
+  await openCheckout(page, shop, openApp);
+  await radio(page, /^Buying for a loved one/).click();
+  await message.fill('With Love');
+  await button(page, 'Back').click();
+  await button(page, 'Secure Checkout').click();
+  await expect(message).toHaveValue('With Love');
+
+  shop.endSessions({ customer: 'complete' });
+  await placeOrder(page).click();
+  await logIn(page);
+  await expect(message).toHaveValue('With Love');
+  await placeOrder(page).click();
+  await expectOrder(page, shop, { giftMessage: 'With Love' });
+});
+
+test('an unsaved gift message is forgotten once its cart has been emptied', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const gift = radio(page, /^Buying for a loved one/);
+  await openCheckout(page, shop, openApp);
+  await gift.click();
+  await field(page, 'Gift Message').fill('With Love');
+  await button(page, 'Back').click();
+  await button(page, /^Remove/).click();
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^Remove/ })
+    .click();
+  await button(page, 'Continue Shopping').click();
+
+  shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
+  await button(page, /^Cart/).click();
+  await button(page, 'Secure Checkout').click();
+  await expect(placeOrder(page)).toBeEnabled();
+  await expect(gift).not.toBeChecked();
+});
+
 test('a change that an earlier visit left on its way is in the total', async ({
   page,
   shop,

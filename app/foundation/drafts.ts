@@ -7,14 +7,18 @@ let drafts: Drafts = new Map();
 /** Those of the customer whose session has ended, who may sign in again. */
 let former: { customerNo: Promise<string | undefined>; drafts: Drafts } | undefined;
 
-/** Like `useState`, but the value outlasts its component. Without a `form`, it doesn't. */
+/**
+ * Like `useState`, but the value outlasts its component. Without a `form`, it doesn't. Nor is an
+ * `undefined` kept, so that a form which is merely opened leaves the draft of an ended session alone.
+ */
 export function useDraft<Value>(form: string | undefined, part: string, blank: Value) {
   const [value, setValue] = useState(() => {
     const draft = form === undefined ? undefined : drafts.get(form);
     return draft && part in draft ? (draft[part] as Value) : blank;
   });
   useEffect(() => {
-    if (form !== undefined) drafts.set(form, { ...drafts.get(form), [part]: value });
+    if (form !== undefined && value !== undefined)
+      drafts.set(form, { ...drafts.get(form), [part]: value });
   }, [form, part, value]);
   return [value, setValue] as const;
 }

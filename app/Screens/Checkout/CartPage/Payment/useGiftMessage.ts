@@ -1,9 +1,10 @@
-import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { forgetDraft, useDraft } from '@/foundation/drafts';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { ApiResponse } from '@/foundation/records/common';
 import { saveGiftMessageAction } from '@/state/actions/cart';
 import { useAppDispatch } from '@/state/hooks';
+import { giftDraft } from '../blocks/giftDraft';
 import type { Checkout } from './useCheckout';
 
 const GIFT_MESSAGE = 'giftMessage';
@@ -12,8 +13,9 @@ export type GiftMessage = ReturnType<typeof useGiftMessage>;
 
 export function useGiftMessage({ state, update, change, changing }: Checkout) {
   const dispatch = useAppDispatch();
-  const [giftOptionExpanded, setGiftOptionExpanded] = useState(false);
-  const [typed, setTyped] = useState<string>();
+  const draft = giftDraft(state.cartType);
+  /** Nothing while the gift option is closed. */
+  const [typed, setTyped] = useDraft<string | undefined>(draft, 'text', undefined);
   const saved = state.savedGiftMessage;
   const text = typed ?? saved ?? '';
 
@@ -23,6 +25,7 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
       id: GIFT_MESSAGE,
       send: () => dispatch(saveGiftMessageAction({ isGift, giftMessage, cartCode })),
       onAccepted: ({ message }: ApiResponse) => {
+        forgetDraft(draft);
         update({ savedGiftMessage: isGift ? giftMessage : undefined });
         if (confirms && message) showSnackbar(message, { maxLines: 2 });
       },
@@ -36,19 +39,20 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
 
   /** Before an order: saves what was typed or emptied. Resolves false if that fails. */
   async function saveTyped() {
-    const isSaved = !giftOptionExpanded || text === (saved ?? '');
-    return isSaved || (await change(changeTo(text !== '', text, false))).isSaved;
+    if (text !== (saved ?? '')) return (await change(changeTo(text !== '', text, false))).isSaved;
+    forgetDraft(draft);
+    return true;
   }
 
   function cancel() {
     if (saved !== undefined) send(false, text.length > 1 ? text : '');
     setTyped(undefined);
-    setGiftOptionExpanded(false);
+    forgetDraft(draft);
   }
 
   return {
-    giftOptionExpanded,
-    expand: () => setGiftOptionExpanded(true),
+    giftOptionExpanded: typed !== undefined,
+    expand: () => setTyped(text),
     text,
     setTyped,
     saved,
