@@ -211,6 +211,27 @@ describe('a change whose response is lost', () => {
     expect(shop.receivedCalls().filter(isChange)).toHaveLength(2);
   });
 
+  it.each<[string, LoadAction<Family>, (customer: Customer) => unknown[]]>([
+    ['address', AddNewAddressAction(address), ({ shippingAddresses }) => shippingAddresses],
+    ['card', AddPaymentCardAction({ cardInfo }), ({ cards }) => cards],
+  ])(
+    'is not made twice if nothing could tell at first: a new %s',
+    async (_name, change, listOf) => {
+      const { store, shop, shopState, networkIdle } = await openShop({ as: 'complete' });
+      const entries = listOf(namedCustomer(shopState, 'complete'));
+      const before = entries.length;
+      shop.loseResponse({ path: '*', method: 'POST' });
+      shop.dropCall({ path: '*', method: 'GET' });
+
+      expect(await store.dispatch(change)).toMatchObject({ kind: 'failure' });
+      expect(await store.dispatch(change)).toMatchObject({ kind: 'failure' });
+      await networkIdle();
+      shop.clearFaults();
+      expect(await store.dispatch(change)).toMatchObject({ kind: 'success' });
+      expect(entries).toHaveLength(before + 1);
+    },
+  );
+
   it('succeeds also if a page reads the same data at that moment', async () => {
     const { store, shop, callReceived } = await openShop({ as: 'complete' });
     const PROFILE = { path: '/api/v1/profile/get' };

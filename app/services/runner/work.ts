@@ -12,6 +12,7 @@ import { isPurchase } from '@/state/purchaseOutcome';
 import type { Result } from '@/state/requests';
 import type { AppDispatch } from '@/state/storeTypes';
 import { problemOf } from '../http/problemOf';
+import { sessionEpoch } from '../session/sessionGate';
 import { reportFailure } from './failureReport';
 import type { Row } from './worker';
 
@@ -41,17 +42,44 @@ export const notSent = (): Completion => ({
   problem: { kind: 'refused', message: failureText() },
 });
 
+/** Changes that must not be made twice, of which the last got no response and could not be looked up. */
+const inDoubt = new Set<Family>();
+
 /** A change whose response was lost succeeds if the back end turns out to have made it. */
 export async function sendRequest<F extends Family>(job: Job<F>, dispatch: AppDispatch) {
+  const { family, worker } = job;
+  if (inDoubt.has(family)) {
+    const epoch = sessionEpoch();
+    const made = await lookUp(job, dispatch);
+    if (made) return made;
+    if (inDoubt.has(family) || epoch !== sessionEpoch()) return unanswered();
+  }
   const completion = await callBackEnd(job);
-  const { worker, action } = job;
   const { problem } = completion;
   if (problem?.kind !== 'failure') return completion;
-  const sent = { payload: action.payload, dispatch };
-  const result = await worker.recovers?.(sent).catch(() => undefined);
-  if (result) return succeeded(worker, result, ResultCode.success);
+  const made = await lookUp(job, dispatch);
+  if (made) return made;
   const message = problem.reason ?? worker.unconfirmed ?? problem.message;
   return { ...completion, problem: { ...problem, message } };
+}
+
+const unanswered = (): Completion => ({
+  phase: 'ERROR',
+  rejection: {},
+  problem: { kind: 'failure', message: failureText() },
+});
+
+/** Resolves with the success of a change that was made after all. */
+async function lookUp<F extends Family>({ family, worker, action }: Job<F>, dispatch: AppDispatch) {
+  const { payload } = action;
+  try {
+    const result = await worker.recovers?.({ payload, dispatch });
+    inDoubt.delete(family);
+    return result && succeeded(worker, result, ResultCode.success);
+  } catch {
+    if (worker.concurrency?.(payload) === 'ignore') inDoubt.add(family);
+    return undefined;
+  }
 }
 
 const succeeded = <F extends Family>(

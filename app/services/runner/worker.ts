@@ -58,7 +58,7 @@ export interface Row<F extends Family> {
   rereads?: readonly ((sent: { dispatch: AppDispatch }) => unknown)[];
   /**
    * Called when a change got no response, to find out whether it was made. Resolves with its result,
-   * or with nothing if it was not. `shownBy` makes such a function.
+   * or with nothing if it was not, and rejects if it can't tell. `shownBy` makes such a function.
    */
   recovers?: (sent: Sent<F>) => Promise<Result<F> | undefined>;
   /** What to say of a change that may have been made, if a second try would make it twice. */

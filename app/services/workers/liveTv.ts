@@ -8,6 +8,7 @@ export const liveTvWorkers = {
   GET_LIVETV_AUCTION: { ...catalogue, request: APIService.getLiveTvAuctionData },
   MESSAGE_TO_HOST: {
     request: APIService.messageToHost,
+    unconfirmed: AlertMessage.PostUnconfirmed,
     adds: ({ data }) => ({ message: data?.message }),
   },
 

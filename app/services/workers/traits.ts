@@ -40,5 +40,11 @@ export const shownBy =
     // An owner of its own, or another read of the same data would replace it and drop its outcome.
     const meta = { ticket: { owner: Symbol() } };
     const outcome = isCustomer() ? await dispatch<Read>({ ...read(), meta }) : undefined;
-    return (outcome?.kind === 'success' && find(outcome.result, payload)) || undefined;
+    if (outcome?.kind === 'failure') throw new Error(outcome.message);
+    try {
+      return (outcome?.kind === 'success' && find(outcome.result, payload)) || undefined;
+    } catch {
+      // An empty list can come as null.
+      return undefined;
+    }
   };

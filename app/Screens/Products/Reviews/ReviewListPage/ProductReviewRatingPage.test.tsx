@@ -111,7 +111,7 @@ it('says that a vote has failed, and takes another one', async () => {
   await press('Helpful, 3');
   await networkIdle();
   await waitFor(() => expect(screen.getByRole('button', { name: 'Helpful, 3' })).toBeEnabled());
-  expect(messagesOnShow()).toEqual([`snackbar: ${AlertMessage.ServiceOff}`]);
+  expect(messagesOnShow()).toEqual([`snackbar: ${AlertMessage.PostUnconfirmed}`]);
 });
 
 it('counts a missing number of stars as none, and leads on to the form', async () => {
