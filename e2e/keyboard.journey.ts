@@ -77,6 +77,20 @@ test('a sheet takes the focus, and "Change" has it again after Escape', async ({
   await expect(button(page, 'Change, Shipping')).toBeFocused();
 });
 
+test("PayPal's page takes the focus, and gives it back after Escape", async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  onlyInBrowser(page);
+  shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
+  await openApp('/cart', { as: 'complete' });
+  await button(page, 'Express PayPal').press('Enter');
+  await expect(page.getByRole('dialog', { name: 'PayPal' })).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(button(page, 'Express PayPal')).toBeFocused();
+});
+
 test('a button that is busy for a while has the focus again afterwards', async ({
   page,
   shop,

@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { Gallery, type GalleryRefType, type VerticalPullOptions } from 'react-native-zoom-toolkit';
 import { IconButton } from '@/components/basics/IconButton';
 import { Tag } from '@/components/content/Tag';
+import { DialogView } from '@/components/overlays/DialogView';
 import { Overlay } from '@/components/overlays/Overlay';
 import { useLightStatusBar } from '@/foundation/navigation/useLightStatusBar';
 import { entrance } from '@/foundation/theme/motion';
@@ -50,7 +50,7 @@ function OpenViewer({ pictures, initialIndex = 0, onClose }: Omit<ZoomViewerProp
   }
 
   return (
-    <Animated.View role="dialog" aria-label="Pictures" style={[styles.stage, entrance('fade')]}>
+    <DialogView label="Pictures" onClose={onClose} style={[styles.stage, entrance('fade')]}>
       <Gallery
         ref={gallery}
         data={[...pictures]}
@@ -74,7 +74,7 @@ function OpenViewer({ pictures, initialIndex = 0, onClose }: Omit<ZoomViewerProp
         </View>
         <IconButton icon="close" label="Close" disc="glass" onPress={() => onClose()} />
       </View>
-    </Animated.View>
+    </DialogView>
   );
 }
 

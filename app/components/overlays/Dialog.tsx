@@ -1,14 +1,13 @@
-import { useEffect, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Notice, type NoticeProps } from '@/components/content/Notice';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { entrance } from '@/foundation/theme/motion';
-import { color, noFocusRing, radius, shadow, space } from '@/foundation/theme/tokens';
+import { color, radius, shadow, space } from '@/foundation/theme/tokens';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
-import { announceDialog } from '@/platform/screenReader';
 import { Backdrop } from './Backdrop';
+import { DialogView } from './DialogView';
 import { KeepClear } from './KeepClear';
 import { Overlay } from './Overlay';
 
@@ -22,40 +21,43 @@ interface DialogProps extends NoticeProps {
 }
 
 /** A short question or notice in the middle of the screen. */
-export function Dialog({ open, onClose, actions, children, ...notice }: DialogProps) {
-  const insets = useSafeAreaInsets();
-  const name = notice.title ?? notice.message ?? undefined;
-  useEffect(() => {
-    if (open && name) announceDialog(name);
-  }, [open, name]);
-  useAnnouncement(open && notice.title ? notice.message : undefined);
+export function Dialog({ open, onClose, ...props }: DialogProps) {
   if (!open) return null;
-
   const close = () => onClose?.();
   return (
     <Overlay kind="modal" onBack={close}>
-      <KeyboardAvoidingView behavior="padding" style={styles.stage}>
-        <Backdrop onPress={close} />
-        <Animated.View
-          role="dialog"
-          tabIndex={-1}
-          aria-label={name}
-          onAccessibilityEscape={close}
-          style={[styles.card, { marginVertical: insets.top + space.xl }, entrance('pop')]}
-        >
-          <KeepClear />
-          <ScrollView
-            bounces={false}
-            keyboardShouldPersistTaps="handled"
-            contentContainerStyle={styles.content}
-          >
-            <Notice {...notice} />
-            {children}
-          </ScrollView>
-          {actions ? <View style={styles.actions}>{actions}</View> : null}
-        </Animated.View>
-      </KeyboardAvoidingView>
+      <OpenDialog onClose={close} {...props} />
     </Overlay>
+  );
+}
+
+type OpenDialogProps = Omit<DialogProps, 'open' | 'onClose'> & { onClose: () => void };
+
+function OpenDialog({ onClose: close, actions, children, ...notice }: OpenDialogProps) {
+  const insets = useSafeAreaInsets();
+  const name = notice.title ?? notice.message ?? undefined;
+  useAnnouncement(notice.title ? notice.message : undefined);
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.stage}>
+      <Backdrop onPress={close} />
+      <DialogView
+        label={name}
+        onClose={close}
+        style={[styles.card, { marginVertical: insets.top + space.xl }, entrance('pop')]}
+      >
+        <KeepClear />
+        <ScrollView
+          bounces={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.content}
+        >
+          <Notice {...notice} />
+          {children}
+        </ScrollView>
+        {actions ? <View style={styles.actions}>{actions}</View> : null}
+      </DialogView>
+    </KeyboardAvoidingView>
   );
 }
 
@@ -67,7 +69,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.xl,
   },
   card: {
-    ...noFocusRing,
     width: '100%',
     maxWidth: 360,
     flexShrink: 1,

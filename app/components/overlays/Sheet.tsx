@@ -1,4 +1,4 @@
-import { useLayoutEffect, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -7,10 +7,11 @@ import { IconButton } from '@/components/basics/IconButton';
 import { Text } from '@/components/basics/Text';
 import { CrashedState } from '@/components/content/EmptyState';
 import { entrance } from '@/foundation/theme/motion';
-import { color, noFocusRing, radius, size, space } from '@/foundation/theme/tokens';
+import { color, radius, size, space } from '@/foundation/theme/tokens';
 import { KeyboardAvoidingView, ShrinkingScrollView } from '@/platform/keyboard';
-import { announceDialog, takeScreenReaderFocus } from '@/platform/screenReader';
+import { takeScreenReaderFocus } from '@/platform/screenReader';
 import { Backdrop, TouchCatcher } from './Backdrop';
+import { DialogView } from './DialogView';
 import { KeepClear } from './KeepClear';
 import { Overlay } from './Overlay';
 import { useDragToClose } from './useDragToClose';
@@ -72,10 +73,6 @@ function OpenSheet({
   const { handle, following } = useDragToClose(close);
   const pressMask = closeOnPressMask ? close : undefined;
   const draggable = closeOnDragDown && onClose !== undefined;
-  // A title takes the screen reader's focus instead. The content speaks after it.
-  useLayoutEffect(() => {
-    if (label && !title) announceDialog(label);
-  }, [title, label]);
 
   return (
     <KeyboardAvoidingView
@@ -84,11 +81,10 @@ function OpenSheet({
       style={[styles.stage, { paddingTop: insets.top + space.sm }]}
     >
       <Backdrop onPress={pressMask} />
-      <Animated.View
-        role="dialog"
-        tabIndex={-1}
-        aria-label={label}
-        onAccessibilityEscape={close}
+      <DialogView
+        label={label}
+        hasTitle={Boolean(title)}
+        onClose={close}
         style={[styles.sheet, { height }, entrance('slideUp')]}
       >
         <Animated.View style={[styles.moving, following]}>
@@ -126,7 +122,7 @@ function OpenSheet({
             ) : null}
           </View>
         </Animated.View>
-      </Animated.View>
+      </DialogView>
     </KeyboardAvoidingView>
   );
 }
@@ -156,7 +152,7 @@ function SheetHead({ title, action, handle }: SheetHeadProps) {
 
 const styles = StyleSheet.create({
   stage: { flex: 1, justifyContent: 'flex-end', alignItems: 'center' },
-  sheet: { ...noFocusRing, width: '100%', maxWidth: size.column, flexShrink: 1 },
+  sheet: { width: '100%', maxWidth: size.column, flexShrink: 1 },
   moving: { flexGrow: 1, flexShrink: 1 },
   close: { alignSelf: 'center', marginBottom: space.sm },
   panel: {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { Divider } from '@/components/basics/Divider';
 import { Screen } from '@/components/basics/Screen';
 import { Button } from '@/components/buttons/Button';
 import { WebPage } from '@/components/content/WebPage';
+import { DialogView } from '@/components/overlays/DialogView';
 import { Overlay } from '@/components/overlays/Overlay';
 import { PayPalMark } from '@/features/paymentCards/PayPalMark';
 import { entrance } from '@/foundation/theme/motion';
@@ -30,7 +30,7 @@ export function PayPalApprovalView({
   );
   return (
     <Overlay kind="modal" onBack={close}>
-      <Animated.View role="dialog" aria-label="PayPal" style={[styles.fill, entrance('rise')]}>
+      <DialogView label="PayPal" onClose={close} style={[styles.fill, entrance('rise')]}>
         <Screen header={header}>
           <Divider />
           <WebPage
@@ -40,7 +40,7 @@ export function PayPalApprovalView({
             onLoadingChange={setIsLoading}
           />
         </Screen>
-      </Animated.View>
+      </DialogView>
     </Overlay>
   );
 }
