@@ -12,9 +12,11 @@ import {
 } from '@/features/sortAndFilter/filterChoices';
 import { PLPFilter } from '@/features/sortAndFilter/PLPFilter';
 import { PLPSort } from '@/features/sortAndFilter/PLPSort';
+import { useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import type { ProductListParams } from '@/foundation/navigation/params/catalogue';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { ProductListItem } from '@/foundation/records/catalogue';
+import { countOf } from '@/foundation/text';
 import { ActionBar } from './ActionBar';
 import { EntryList } from './EntryList';
 import { nameOf } from './listQuery';
@@ -38,6 +40,9 @@ export function ProductListBody(props: ProductListBodyProps) {
   const list = useProductList(source, title);
   const { shown, entries } = list;
   const sheet = useSheet<'sort' | 'filter'>();
+  useSpokenChanges(list.total > 0 ? countOf(list.total, 'result') : undefined, {
+    when: list.edition,
+  });
   const page = Math.max(list.pageCount - 1, 0);
   const hearts = useHearts({
     response: list.firstResponse,

@@ -15,7 +15,9 @@ import { LongList } from '@/components/content/LongList';
 import { PositionPill, usePillWhileScrolling } from '@/components/content/PositionPill';
 import { AuctionTabStrip } from '@/features/auctionHeader/AuctionTabButtonWidget';
 import type { AuctionTab } from '@/features/auctionHeader/auctionTabs';
+import { useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import type { AuctionItem } from '@/foundation/records/auction';
+import { countOf, joinPresent } from '@/foundation/text';
 import { shadow, space } from '@/foundation/theme/tokens';
 import { KeyboardAwareScrollView } from '@/platform/keyboard';
 import { AuctionCardHost } from '../cards/AuctionCardHost';
@@ -59,6 +61,7 @@ export function AuctionList(props: AuctionListProps) {
   const [isPastTabs, setIsPastTabs] = useState(false);
   const pill = usePillWhileScrolling();
   const pages = { currentPage: list.query.page, onPageChange: list.showPage };
+  useSpokenChanges(spokenPlace(props), { when: content && list.edition });
 
   function backToTabs(animated: boolean) {
     if (isPastTabs) scroller.current?.scrollToOffset({ offset: tabsOffset.current, animated });
@@ -135,6 +138,13 @@ export function AuctionList(props: AuctionListProps) {
       </View>
     </AuctionCardHost>
   );
+}
+
+function spokenPlace({ list: { content, query }, place }: AuctionListProps) {
+  if (!content?.rows.length) return undefined;
+  const { totalPages } = content;
+  const page = totalPages > 1 ? `Page ${query.page + 1} of ${totalPages}` : undefined;
+  return joinPresent([place && countOf(place.total, 'auction'), page], ', ');
 }
 
 function AboveKeyboard(props: ScrollViewProps) {

@@ -5,11 +5,13 @@ import { useSheet } from '@/components/overlays/useSheet';
 import { photosOf } from '@/features/reviews/feedbackFacts';
 import { ProductReviewRatingCard } from '@/features/reviews/ProductReviewRatingCard';
 import { useReviewVotes } from '@/features/reviews/useVotes';
+import { useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import { useLastKnown } from '@/foundation/hooks/useLastKnown';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { countOf } from '@/foundation/text';
 import { space } from '@/foundation/theme/tokens';
 import { YotPoReviewListAction } from '@/state/actions/reviews';
 import { useAppDispatch } from '@/state/hooks';
@@ -42,6 +44,10 @@ function ReviewsOfProduct({ params }: ScreenProps<'ProductReviewRating'>) {
   const sorts = sortOptions(texts.data);
   const filters = starOptions(texts.data);
   const applied = [...among(filters, list.filter), ...among(sorts, [list.sort])];
+
+  useSpokenChanges(list.total > 0 ? countOf(list.total, 'review') : undefined, {
+    when: list.isLoaded ? `${list.sort} ${list.filter}` : undefined,
+  });
 
   const rate = () => navigate('WriteAReview', { productSKU: sku, product });
 
