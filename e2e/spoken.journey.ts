@@ -3,7 +3,7 @@ import { notable } from '../shop/catalogue/notable.ts';
 import { ACCOUNTS } from '../shop/seed/accounts.ts';
 import { AUCTIONS } from '../shop/seed/auctions.ts';
 import { TV_ITEMS } from '../shop/seed/television.ts';
-import { button, field, radio, tab } from './support/controls.ts';
+import { button, field, radio, tab, words } from './support/controls.ts';
 import { expect, test } from './support/journey.ts';
 import { inBrowser, onlyInBrowser } from './support/page.ts';
 import { logIn } from './support/signIn.ts';
@@ -250,4 +250,41 @@ test('it is heard that the link for a new password has been sent', async ({ page
   await field(page, 'Email Address').fill(ACCOUNTS.complete.email);
   await button(page, 'Submit').click();
   await expect.poll(() => spoken().join()).toContain(`sent to you at ${ACCOUNTS.complete.email}`);
+});
+
+test('it is heard how long a list is after sorting and filtering', async ({ page, openApp }) => {
+  const spoken = await listen(page);
+  const counts = () => spoken().filter((text) => /^\d+ results?$/.test(`${text}`)).length;
+  await openApp('/c/rings');
+  await button(page, /^Sort/).click();
+  await radio(page, 'Newest').click();
+  await button(page, 'Done').click();
+  await expect.poll(counts).toBe(1);
+
+  await button(page, /^Filter/).click();
+  await page.getByRole('dialog').getByRole('radio').first().click();
+  await button(page, 'Apply Filter').click();
+  await expect.poll(counts).toBe(2);
+});
+
+test('a fault is heard when its field is left, and again with each try', async ({
+  page,
+  openApp,
+}) => {
+  const spoken = await listen(page);
+  const timesHeard = (fault: string) => spoken().filter((text) => text === fault).length;
+  await openApp('/login');
+  const invalidEmail = 'Please enter a valid Email Address.';
+  await field(page, 'Email Address / Phone Number').fill('olivia');
+  await expect(words(page, invalidEmail)).toBeVisible();
+  expect(timesHeard(invalidEmail)).toBe(0);
+  await field(page, 'Password / PIN').focus();
+  await expect.poll(() => timesHeard(invalidEmail)).toBe(1);
+
+  await field(page, 'Email Address / Phone Number').fill(ACCOUNTS.complete.email);
+  await field(page, 'Password / PIN').fill('12');
+  for (const tries of [1, 2]) {
+    await button(page, 'Log In').click();
+    await expect.poll(() => timesHeard('Please enter a valid Pin.')).toBe(tries);
+  }
 });

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Button } from '@/components/buttons/Button';
+import { shownMessages } from '@/foundation/messages/messageStore';
 import { freezeTimers } from '@/testing/timers';
 import { noteOverlayChange, noteTouch, useAtTouch, type Subject } from './taps';
 
@@ -251,7 +252,7 @@ describe('what a tap acts on', () => {
   });
 });
 
-test('a press by keyboard waits, too, once another item has taken the place of the one heard', async () => {
+test('a press by keyboard only tells of a change that nobody can have heard yet', async () => {
   const offer = (id: string, item: string, price = 20) => (
     <Button title="Buy" actsOn={{ id, item, price }} onPress={onPress} />
   );
@@ -264,7 +265,10 @@ test('a press by keyboard waits, too, once another item has taken the place of t
   await screen.rerender(offer('blue', 'scarf'));
   await press();
   expect(onPress).toHaveBeenCalledTimes(1);
-  await wait(1500);
+  expect(shownMessages()).toMatchObject([
+    { text: 'This has just changed to $20. Please press again.' },
+  ]);
+  await wait(2500);
   await press();
   expect(onPress).toHaveBeenCalledTimes(2);
 

@@ -8,14 +8,15 @@
  *    the finger has rested for a second and a half. Some tap in several places in turn.
  * 4. `useAtTouch` gives the value that was displayed when the finger came down.
  *
- * Presses by keyboard or screen reader come without a touch, and only one rule holds for them: a control
- * ignores them for a second and a half after another `item` has taken its place or its price has risen,
- * which nobody has heard yet.
+ * Presses by keyboard or screen reader come without a touch, and only one rule holds for them: while
+ * nobody can have heard that another `item` has taken the control's place, or that its price has risen,
+ * a press only tells so.
  */
-import { useLayoutEffect, useRef, useState, type RefObject } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState, type RefObject } from 'react';
 import type { GestureResponderEvent, ViewInstance } from 'react-native';
 import { createListeners } from '@/foundation/listeners';
-import { toCents } from '@/foundation/money';
+import { showSnackbar } from '@/foundation/messages/messages';
+import { showAmount, toCents } from '@/foundation/money';
 import type { Amount } from '@/foundation/records/common';
 import { delayClicks } from '@/platform/delayClicks';
 import type { TouchStart } from '@/platform/touchStarts';
@@ -23,6 +24,8 @@ import type { TouchStart } from '@/platform/touchStarts';
 const HALF_A_SECOND = 500;
 /** Whoever taps on sooner than this, where they have tapped before, has not read what is there now. */
 export const REST_MS = 1500;
+/** Screen readers take this long to say what is new, one thing after another. */
+const HEARD_MS = 2500;
 const SAME_MOMENT = 50;
 const NEAR = 40;
 /** A fingertip also hits a control from just outside its frame. */
@@ -76,6 +79,9 @@ let lastTouch: Touch | undefined;
 let touches: Touch[] = [];
 /** When the shopper last reached for a place that none of these had touched. */
 let movedAt = -Infinity;
+
+const presses = createListeners();
+let lastPressed: Control | undefined;
 
 /** Set while a press is handled and its changes are rendered. */
 let currentPress: { touch?: Touch; at: number } | undefined;
@@ -283,13 +289,17 @@ class Control {
       if (touch.goesOnFrom?.pressed !== this) touch.goesOnFrom = touch;
       if (touch.at < this.readyAt) return this.showWait();
       if (touch.byMouse && !this.rules.repeats) blockClickAt(touch);
-    } else if (performance.now() < this.replacedAt + REST_MS) {
+    } else if (performance.now() < this.replacedAt + HEARD_MS) {
+      const price = showAmount(this.rules.actsOn?.price);
+      showSnackbar(`This has just changed${price && ` to ${price}`}. Please press again.`);
       return;
     }
 
     currentPress = { touch, at: touch?.at ?? performance.now() };
     // By then, React has rendered what the handler has changed.
     queueMicrotask(() => (currentPress = undefined));
+    lastPressed = this;
+    presses.notify();
     handler();
   }
 }
@@ -304,6 +314,19 @@ export function useTapRules(view: RefObject<ViewInstance | null>, rules: TapRule
   useLayoutEffect(() => control.follow(view.current, rules));
   useLayoutEffect(() => () => control.leave(), [control]);
   return { control, greyedFor };
+}
+
+/** Counts how often the control that had brought the `problem` about is pressed again, in vain. */
+export function useFurtherTries(problem: string | null | undefined) {
+  const [tries, setTries] = useState(0);
+  useEffect(() => {
+    const cause = lastPressed;
+    if (!problem) return;
+    return presses.subscribe(() => {
+      if (lastPressed === cause) setTries((count) => count + 1);
+    });
+  }, [problem]);
+  return tries;
 }
 
 const atOnce = () => 0;

@@ -1,14 +1,26 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
-import { AnnouncedText } from '@/components/basics/AnnouncedText';
 import { Icon } from '@/components/basics/Icon';
+import { useFurtherTries } from '@/components/basics/taps';
+import { Text } from '@/components/basics/Text';
+import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { space } from '@/foundation/theme/tokens';
 import { isFieldInUse, useReveal } from '@/platform/keyboard';
+import { alertRole } from '@/platform/screenReader';
+
+interface FieldErrorProps {
+  error?: string | null;
+  id?: string;
+  /** Spoken once that is over. */
+  isTyping?: boolean;
+}
 
 /** What is wrong with the control above it; nothing while nothing is. */
-export function FieldError({ error, id }: { error?: string | null; id?: string }) {
+export function FieldError({ error, id, isTyping = false }: FieldErrorProps) {
   const row = useRef<ViewInstance>(null);
   const reveal = useReveal();
+  const tries = useFurtherTries(error);
+  useAnnouncement(isTyping ? undefined : error, tries);
 
   // A failed check leads to its field instead. A refusal may appear beyond the edge.
   const onRefused = useEffectEvent(() => {
@@ -16,7 +28,7 @@ export function FieldError({ error, id }: { error?: string | null; id?: string }
   });
   useEffect(() => {
     if (error) onRefused();
-  }, [error]);
+  }, [error, tries]);
 
   if (!error) return null;
   return (
@@ -24,9 +36,9 @@ export function FieldError({ error, id }: { error?: string | null; id?: string }
       <View style={styles.mark}>
         <Icon name="alert" size={14} tone="danger" />
       </View>
-      <AnnouncedText id={id} variant="caption" tone="danger" style={styles.text}>
+      <Text role={alertRole} id={id} variant="caption" tone="danger" style={styles.text}>
         {error}
-      </AnnouncedText>
+      </Text>
     </View>
   );
 }

@@ -18,6 +18,8 @@ export interface FieldProps {
   /** A heading above the field. */
   title?: string;
   error?: string | null;
+  /** The error comes and goes with what is typed, so it is spoken only when the field is left. */
+  isTyping?: boolean;
   /** Like an error, but without its mark and its border. */
   messageText?: string | null;
   information?: string | null;
@@ -53,6 +55,7 @@ export function FieldFrame({
   upperPlaceholder,
   title,
   error,
+  isTyping,
   messageText,
   information,
   informationColor = color.danger,
@@ -95,7 +98,7 @@ export function FieldFrame({
         ) : null}
         {hanging ? <View style={styles.hanging}>{hanging}</View> : null}
       </View>
-      <FieldError id={errorId} error={error} />
+      <FieldError id={errorId} error={error} isTyping={isTyping} />
       {messageText ? (
         <Text id={error ? undefined : errorId} variant="caption" tone="danger">
           {messageText}

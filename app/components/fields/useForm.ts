@@ -52,6 +52,7 @@ export function useForm<Name extends string>(
   const [texts, setTexts] = useDraft<Texts<Name>>(options.draft, 'texts', {});
   const [secrets, setSecrets] = useState<Texts<Name>>({});
   const [errors, setErrors] = useState<Errors<Name>>({});
+  const [typing, setTyping] = useState<Name>();
   const [inputs] = useState(() => new Map<Name, TextInputInstance | null>());
   const [revealed] = useState(() => new Set<Name>());
 
@@ -92,6 +93,7 @@ export function useForm<Name extends string>(
     const { format, liveChecks, input } = fields[name];
     const text = format ? format(typed) : typed;
     enter(name, text);
+    setTyping(name);
     setError(name, firstFailure(liveChecks, text, { ...values, [name]: text }));
     input?.onChangeText?.(text);
   }
@@ -104,6 +106,7 @@ export function useForm<Name extends string>(
     const first = active.find((name) => found[name] !== undefined);
     if (first && options.errors === 'first') setError(first, found[first]);
     else setErrors(found);
+    setTyping(undefined);
     if (first) reveal(first);
     return first === undefined;
   }
@@ -138,10 +141,12 @@ export function useForm<Name extends string>(
       upperPlaceholder: label,
       placeholder,
       error: errors[name],
+      isTyping: typing === name,
       onFocus() {
         const isRevealed = revealed.delete(name);
         if (!isRevealed && !isFocusReturning()) setError(name, undefined);
       },
+      onBlur: () => setTyping(undefined),
       textInputConfiguration: {
         returnKeyType: name === active.at(-1) ? 'done' : 'next',
         onSubmitEditing: () => (submits && isFilled ? submit() : moveOnFrom(name)),

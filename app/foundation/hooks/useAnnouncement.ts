@@ -13,10 +13,10 @@ function useAnnounce() {
   };
 }
 
-/** Has the screen reader speak the text when it appears or changes. */
-export function useAnnouncement(text: string | null | undefined) {
+/** Has the screen reader speak the text when it appears or changes, and again each time `when` does. */
+export function useAnnouncement(text: string | null | undefined, when?: number) {
   const speak = useEffectEvent(useAnnounce());
-  useEffect(() => speak(text), [text]);
+  useEffect(() => speak(text), [text, when]);
 }
 
 interface Options {

@@ -8,6 +8,7 @@ import { ProductMessageWidget } from '@/components/overlays/ProductMessageWidget
 import { Sheet } from '@/components/overlays/Sheet';
 import { useSheet } from '@/components/overlays/useSheet';
 import { AppLinks } from '@/foundation/constants/retailer';
+import { useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import { showAmount } from '@/foundation/money';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { color, radius, space } from '@/foundation/theme/tokens';
@@ -18,15 +19,17 @@ import { buyNowPriceOf } from './useBuyNow';
 export function BuyNowRow({ page: { bidding, buyNow, logIn }, shown }: SectionProps) {
   const { viewer } = bidding;
   const price = buyNowPriceOf(shown.record);
+  const title = price === undefined ? undefined : `Buy Now for ${showAmount(price)}`;
+  useSpokenChanges(title, { about: shown.lot.auctionId });
   if (!shown.isRunning || price === undefined) return null;
 
   return (
     <View style={styles.row}>
       <Button
-        title={`Buy Now for ${showAmount(price)}`}
+        title={title}
         variant="accent"
         icon="bolt"
-        actsOn={{ id: shown.lot.auctionId, price }}
+        actsOn={{ id: shown.lot.auctionId, item: shown.lot.auctionId, price }}
         busy={buyNow.pending}
         style={styles.grows}
         onPress={() => (viewer ? buyNow.buy(shown.lot, price, viewer) : logIn())}

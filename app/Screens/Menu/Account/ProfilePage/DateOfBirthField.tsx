@@ -30,12 +30,14 @@ export function DateOfBirthField({ dob, onConfirm }: Props) {
   const texts = useLocalization().localize.profile;
   const [draft, setDraft] = useState<string>();
   const [fault, setFault] = useState<ReturnType<typeof checkValidDate>>();
+  const [isTyping, setIsTyping] = useState(false);
   const calendar = useSheet<{ latest: Date }>();
   const text = draft ?? toFieldText(dob);
   // The other fields save themselves, so a typed date would look saved too.
   const isUnsaved = text !== toFieldText(dob) && !fault && !calendar.isOpen;
 
   function onChangeHandlerDob(typed: string) {
+    setIsTyping(true);
     setDraft(withSlashes(typed));
     setFault(checkValidDate(withSlashes(typed)));
   }
@@ -43,6 +45,7 @@ export function DateOfBirthField({ dob, onConfirm }: Props) {
   async function confirm() {
     const found = checkValidDate(text);
     calendar.close();
+    setIsTyping(false);
     setFault(found);
     if (found) return;
     setDraft(undefined);
@@ -74,12 +77,14 @@ export function DateOfBirthField({ dob, onConfirm }: Props) {
         upperPlaceholder={texts.dateOfBirth}
         placeholder={texts.dateOfBirthPlaceholder}
         error={fault && texts.validation[fault]}
+        isTyping={isTyping}
         information={isUnsaved ? texts.dateNotSaved : undefined}
         informationColor={color.secondary}
         maxLength={10}
         calendarShow
         onPressCalendarIcon={openCalendar}
         onFocus={() => setFault(text ? checkValidDate(text) : undefined)}
+        onBlur={() => setIsTyping(false)}
         textInputConfiguration={{
           value: text,
           keyboardType: 'number-pad',

@@ -14,8 +14,6 @@ interface ProductRatingWidgetProps {
   /** 0 while none is chosen. */
   rating: number;
   error?: string;
-  /** How often the rating was missed: the error speaks each time. */
-  misses: number;
   onRatingFinish: (rating: number) => void;
 }
 
@@ -24,7 +22,6 @@ export function ProductRatingWidget({
   title,
   rating,
   error,
-  misses,
   onRatingFinish,
 }: ProductRatingWidgetProps) {
   return (
@@ -44,7 +41,7 @@ export function ProductRatingWidget({
           </Touchable>
         ))}
       </View>
-      <FieldError key={misses} error={error} />
+      <FieldError error={error} />
     </View>
   );
 }

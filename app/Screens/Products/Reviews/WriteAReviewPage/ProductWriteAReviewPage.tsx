@@ -44,7 +44,6 @@ function ReviewForm({ params }: ScreenProps<'WriteAReview'>) {
         title={texts.data.howWouldYouRate}
         rating={form.rating}
         error={form.ratingError}
-        misses={form.missedRatings}
         onRatingFinish={form.rate}
       />
       {form.isReady && (

@@ -24,7 +24,7 @@ export function useReviewForm(params: ReviewScreenParams['WriteAReview']) {
   const author = useAuthor();
   const draft = `review of ${params.productSKU}`;
   const [rating, setRating] = useDraft(draft, 'rating', 0);
-  const [missedRatings, setMissedRatings] = useState(0);
+  const [lacksRating, setLacksRating] = useState(false);
   const [wasRefused, setWasRefused] = useState(false);
 
   const storedEmail = author?.email ?? '';
@@ -63,12 +63,12 @@ export function useReviewForm(params: ReviewScreenParams['WriteAReview']) {
 
   function rate(stars: number) {
     setRating(stars);
-    setMissedRatings(0);
+    setLacksRating(false);
   }
 
   function submit() {
     Keyboard.dismiss();
-    setMissedRatings(rating === 0 ? missedRatings + 1 : 0);
+    setLacksRating(rating === 0);
     if (!form.validate() || rating === 0) return;
 
     // A guest may have typed an address, and then signed in.
@@ -84,8 +84,7 @@ export function useReviewForm(params: ReviewScreenParams['WriteAReview']) {
     field: form.field,
     rating,
     problem: form.errors.form,
-    ratingError: missedRatings > 0 ? validation.selectRating : undefined,
-    missedRatings,
+    ratingError: lacksRating ? validation.selectRating : undefined,
     rate,
     isPosting: post.pending,
     submit,
