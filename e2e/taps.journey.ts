@@ -1,7 +1,7 @@
 /* The page's clock stands still in these, so that the gaps between taps are exact. */
 import { notable } from '../shop/catalogue/notable.ts';
 import { pauseClock } from './support/clock.ts';
-import { button } from './support/controls.ts';
+import { button, radio } from './support/controls.ts';
 import { placeOf } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 import { onlyInBrowser, type Locator, type Page } from './support/page.ts';
@@ -194,6 +194,31 @@ test('a slow second tap on Fast Buy does not press the "Done" that has come unde
   await page.touchscreen.tap(...place);
   await page.clock.resume();
   await expect(leave).toBeHidden();
+});
+
+test('whoever calmly taps on where Fast Buy was orders once, and can order another', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  onlyInBrowser(page);
+  await openApp(`/p/${notable.plain.sku}`, { as: 'complete' });
+  const fastBuy = button(page, 'Fast Buy');
+  const again = button(page, 'Place Order Again');
+  const place = await placeOf(fastBuy);
+  await pauseClock(page);
+  for (const next of [button(page, 'Continue Shopping'), fastBuy, again, again, again]) {
+    await page.touchscreen.tap(...place);
+    await expect(next).toBeInViewport({ ratio: 1 });
+    await page.clock.runFor(2000);
+  }
+  expect(shop.newOrders()).toHaveLength(1);
+
+  await page.clock.resume();
+  await radio(page, /^1 Payment/).click();
+  await again.click();
+  await expect(page).toHaveURL('/OrderConfirmation');
+  expect(shop.newOrders()).toHaveLength(2);
 });
 
 test('a low control also takes a tap that lands just above it', async ({ page, openApp }) => {

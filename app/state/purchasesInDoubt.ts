@@ -1,5 +1,6 @@
 import { createAction, type Reducer } from '@reduxjs/toolkit';
 import { useEffect, useState } from 'react';
+import { currentTime } from '@/foundation/clock';
 import { keptPurchasesInDoubt } from '@/foundation/storage/keptPurchasesInDoubt';
 import { useAppDispatch, useAppSelector } from './hooks';
 
@@ -12,12 +13,16 @@ interface Settled {
 }
 
 export const purchaseSent = createAction<Subject>('PURCHASE_SENT');
-export const purchaseSettled = createAction<Settled>('PURCHASE_SETTLED');
+export const purchaseSettled = createAction('PURCHASE_SETTLED', (settled: Settled) => ({
+  payload: { ...settled, at: currentTime() },
+}));
 
 interface InDoubt {
   subjects: readonly Subject[];
   /** In doubt as well, if the app ends before the response. */
   underWay?: Subject;
+  /** When each was last bought in this session. */
+  boughtAt?: Readonly<Record<Subject, number>>;
 }
 
 export const purchasesRecalled = createAction<InDoubt>('PURCHASES_RECALLED');
@@ -30,14 +35,18 @@ export const PurchasesInDoubtReducer: Reducer<InDoubt> = (state = { subjects: []
   }
   if (purchasesRecalled.match(action)) return { ...state, ...action.payload };
   if (!purchaseSettled.match(action)) return state;
-  const { subject, outcome } = action.payload;
+  const { subject, outcome, at } = action.payload;
+  const { boughtAt } = state;
   // A refusal says nothing about the purchase before it.
-  if (outcome === 'refused') return { subjects: state.subjects };
+  if (outcome === 'refused') return { subjects: state.subjects, boughtAt };
   // A purchase of the customer who has signed out is no longer under way here.
   if (outcome === 'cutOff' && subject !== state.underWay) return state;
   const others = state.subjects.filter((other) => other !== subject);
   const isInDoubt = outcome === 'inDoubt' || outcome === 'cutOff';
-  return { subjects: isInDoubt ? [...others, subject] : others };
+  return {
+    subjects: isInDoubt ? [...others, subject] : others,
+    boughtAt: outcome === 'placed' ? { ...boughtAt, [subject]: at } : boughtAt,
+  };
 };
 
 /** Keeps them on the device, because people close an app that seems to hang. */

@@ -181,8 +181,13 @@ it('remembers a doubt on every screen until it is placed or the session ends', a
   await closed.unmount();
   expect(await respond(failed(400, { message: 'Declined.' }))).toBe(true);
   expect(state().mayBeBought('another cart')).toBe(false);
+  expect(state().wasJustBought('cart')).toBe(false);
   expect(await respond({ data: order })).toBe(false);
   expect(messagesOnShow()).toEqual([]);
+  expect(state().wasJustBought('cart')).toBe(true);
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 31_000);
+  expect(state().wasJustBought('cart')).toBe(false);
+  now.mockRestore();
 
   expect(await respond(failed(502))).toBe(true);
   await act(() => signOut());

@@ -1,4 +1,5 @@
 import { useRef, useState, useSyncExternalStore } from 'react';
+import { currentTime } from '@/foundation/clock';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { useLatest } from '@/foundation/hooks/useLatest';
@@ -16,6 +17,9 @@ import {
 import { purchaseSent, purchaseSettled } from './purchasesInDoubt';
 import type { Payload } from './requests';
 import { isCustomer } from './signInFlag';
+
+/** Whoever buys the same again so soon may only be tapping on. */
+const JUST_NOW_MS = 30_000;
 
 interface PurchaseOptions<F extends PurchaseFamily> {
   /** Names what is bought, for `mayBeBought`. */
@@ -36,7 +40,7 @@ export function usePurchase<F extends PurchaseFamily>(
   { subjectOf, showRefusal, showDoubt }: PurchaseOptions<F> = {},
 ) {
   const dispatch = useAppDispatch();
-  const inDoubt = useAppSelector((state) => state.PurchasesInDoubtReducer.subjects);
+  const { subjects: inDoubt, boughtAt } = useAppSelector((state) => state.PurchasesInDoubtReducer);
   const [pending, setPending] = useState(false);
   // A second tap can come before the next render.
   const isSending = useRef(false);
@@ -78,6 +82,9 @@ export function usePurchase<F extends PurchaseFamily>(
     pending,
     /** An earlier purchase of this was never confirmed, so another one must ask first. */
     mayBeBought: (subject = '') => inDoubt.includes(subject),
+    /** Another purchase of this must ask first, too. Not for rendering: it ends by itself. */
+    wasJustBought: (subject: string) =>
+      currentTime() - (boughtAt?.[subject] ?? -Infinity) < JUST_NOW_MS,
     /** It has turned out that no earlier purchase of this was made. */
     clearDoubt: (subject = '') =>
       void dispatch(purchaseSettled({ subject, outcome: 'neverPlaced' })),

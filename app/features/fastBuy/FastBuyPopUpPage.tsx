@@ -13,14 +13,18 @@ import {
   asksHowToPay,
   singlePayLabel,
   stavioLabel,
+  type EarlierOrder,
   type FastBuyItem,
   type PaymentChoice,
 } from './fastBuyRules';
 
 const TITLE = 'Select Payment Method';
 
-const MAY_BE_ORDERED =
-  "We couldn't confirm your last order of this item. Please check your orders before you place another.";
+const EARLIER = {
+  unconfirmed:
+    "We couldn't confirm your last order of this item. Please check your orders before you place another.",
+  justPlaced: 'You have just ordered this item. To order it once more, choose how to pay.',
+};
 
 const AUTHORIZATION =
   'In order to use Stavio at the time of purchase, you have expressly authorized Marvix to successfully charge your card according to the equal installments assigned at the time of your order (plus S&H and taxes on the initial installment). You hereby authorize Marvix to contact you via electronic means including your wireless phone, email, text or landline phone associated to your account to communicate with you and or seek payment.';
@@ -29,16 +33,18 @@ interface Props {
   item: FastBuyItem;
   /** About the price. */
   notice?: string;
-  /** An earlier order of the item was never confirmed. */
-  mayBeOrdered: boolean;
+  earlier?: EarlierOrder;
   onDone: (choice: PaymentChoice) => void;
   onClose: () => void;
 }
 
-/** One payment or instalments? Open while it is mounted, so it always starts on one payment. */
-export function FastBuyPopUpPage({ item, notice, mayBeOrdered, onDone, onClose }: Props) {
+/**
+ * One payment or instalments? Open while it is mounted, so it always starts on one payment. After an
+ * earlier order it starts on none: another one takes taps in two places, so nobody just taps on to it.
+ */
+export function FastBuyPopUpPage({ item, notice, earlier, onDone, onClose }: Props) {
   const { navigate } = useNavigate();
-  const [chosen, choose] = useState<PaymentChoice>('singlePay');
+  const [chosen, choose] = useState<PaymentChoice | undefined>(earlier ? undefined : 'singlePay');
   const instalments = stavioLabel(item);
   const { quantity } = item.order;
   const productId = String(item.order.productId);
@@ -62,19 +68,20 @@ export function FastBuyPopUpPage({ item, notice, mayBeOrdered, onDone, onClose }
       onClose={onClose}
       footer={
         <Button
-          title={mayBeOrdered ? 'Place Order Again' : 'Done'}
+          title={earlier ? 'Place Order Again' : 'Done'}
           deliberate
           actsOn={{ id: productId, item: productId, price: item.price }}
-          onPress={() => onDone(chosen)}
+          disabled={!chosen}
+          onPress={() => chosen && onDone(chosen)}
         />
       }
     >
       {/* On TV, another item may have taken its place on the page beneath. */}
       {name !== '' && <Text>{name}</Text>}
-      {mayBeOrdered && (
+      {earlier && (
         <View style={styles.doubt}>
           <Icon name="alert" size={20} tone="danger" />
-          <AnnouncedText style={styles.words}>{MAY_BE_ORDERED}</AnnouncedText>
+          <AnnouncedText style={styles.words}>{EARLIER[earlier]}</AnnouncedText>
           <Button
             title="My Orders"
             variant="link"

@@ -4,7 +4,7 @@ import { FastBuyPopUpPage } from './FastBuyPopUpPage';
 import type { FastBuy } from './useFastBuy';
 
 /** All that a Fast Buy lays over its screen. */
-export function FastBuySheets({ attempt, notice, mayBeOrdered, pay, cancel, settings }: FastBuy) {
+export function FastBuySheets({ attempt, notice, pay, cancel, settings }: FastBuy) {
   switch (attempt?.stage) {
     case undefined:
       return null;
@@ -15,7 +15,7 @@ export function FastBuySheets({ attempt, notice, mayBeOrdered, pay, cancel, sett
         <FastBuyPopUpPage
           item={attempt.item}
           notice={notice}
-          mayBeOrdered={mayBeOrdered}
+          earlier={attempt.earlier}
           onDone={pay}
           onClose={cancel}
         />

@@ -33,6 +33,9 @@ export interface FastBuyItem extends Figures {
 
 export type PaymentChoice = 'singlePay' | 'stavio';
 
+/** The last order of the same item, if another one may be unintended. */
+export type EarlierOrder = 'unconfirmed' | 'justPlaced';
+
 /** Fast Buy and Auto Pay can be switched only when both addresses and a card are set. */
 export const hasAllDefaults = (status?: Partial<OrderingDefaults>) =>
   status?.isShippingAddressSelected === true &&

@@ -27,6 +27,7 @@ import {
   asksHowToPay,
   isDearer,
   placedMessage,
+  type EarlierOrder,
   type FastBuyItem,
   type PaymentChoice,
 } from './fastBuyRules';
@@ -76,8 +77,8 @@ interface FastBuyOptions {
 /** One tap, from the question whether Fast Buy is on until its order is answered. */
 type Attempt =
   | { stage: 'checking' | 'inviting' | 'ordering'; item: FastBuyItem }
-  /** `notice` tells why the shopper is asked. Without it, the item has instalments. */
-  | { stage: 'choosing'; item: FastBuyItem; notice?: string };
+  /** `notice` and `earlier` tell why the shopper is asked. Without them, the item has instalments. */
+  | { stage: 'choosing'; item: FastBuyItem; notice?: string; earlier?: EarlierOrder };
 
 const NO_LONGER_FOR_SALE = 'This item is no longer available, so nothing was ordered.';
 const LEFT_TOO_SOON = 'You left the page before your order was sent, so nothing was ordered.';
@@ -113,7 +114,11 @@ export function useFastBuy(options: FastBuyOptions) {
   const isOnShow = useRef(false);
 
   const item = attempt && live ? live.shown(attempt.item) : attempt?.item;
-  const mayBeOrdered = (about: FastBuyItem) => purchase.mayBeBought(subjectOf(about.order));
+
+  function earlierOrderOf({ order }: FastBuyItem): EarlierOrder | undefined {
+    if (purchase.mayBeBought(subjectOf(order))) return 'unconfirmed';
+    return purchase.wasJustBought(subjectOf(order)) ? 'justPlaced' : undefined;
+  }
 
   function enter(next?: Attempt) {
     running.current = next;
@@ -172,13 +177,14 @@ export function useFastBuy(options: FastBuyOptions) {
     const isFastBuyOn = status.result.data?.enabled;
     if (!isFastBuyOn) return enter({ stage: 'inviting', item: now });
     const notice = hasRisen ? PRICE_HAS_RISEN : loaded ? undefined : PRICE_MAY_BE_OLD;
+    const earlier = earlierOrderOf(now);
     const mustChoose =
       choice === undefined
-        ? asksHowToPay(now) || mayBeOrdered(now)
+        ? asksHowToPay(now) || earlier !== undefined
         : choice === 'stavio' && !asksHowToPay(now);
     // The payment sheet says it from now on.
-    if (mayBeOrdered(now)) hidePurchaseMessage();
-    if (notice || mustChoose) return enter({ stage: 'choosing', item: now, notice });
+    if (earlier) hidePurchaseMessage();
+    if (notice || mustChoose) return enter({ stage: 'choosing', item: now, notice, earlier });
     await placeOrder(now, choice ?? 'singlePay');
   }
 
@@ -226,8 +232,6 @@ export function useFastBuy(options: FastBuyOptions) {
     attempt: attempt && item ? { ...attempt, item } : attempt,
     /** About the price, for the payment sheet. */
     notice: hasRisen ? PRICE_HAS_RISEN : notice,
-    /** An earlier order of the item was never confirmed. */
-    mayBeOrdered: item !== undefined && mayBeOrdered(item),
     pay,
     cancel,
     settings,

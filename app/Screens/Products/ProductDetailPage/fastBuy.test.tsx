@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { navigationService } from '@/foundation/navigation/navigationService';
 import { signOut } from '@/services/session/signOut';
@@ -23,6 +23,11 @@ async function openProduct({ sku } = notable.plain, as: 'complete' | 'guest' = '
   await waitFor(async () => expect(await button('Fast Buy')).toBeEnabled());
   await app.networkIdle();
   return app;
+}
+
+async function orderAgain() {
+  await fireEvent.press(await radio(/^1 Payment/));
+  await press('Place Order Again');
 }
 
 /** Two presses that both land before the screen is drawn again. */
@@ -237,7 +242,7 @@ test.each([
   expect(currentRoute().name).toBe('ProductDetail');
 
   await press('Fast Buy');
-  if (message === AlertMessage.OrderUnconfirmed) await press('Place Order Again');
+  if (message === AlertMessage.OrderUnconfirmed) await orderAgain();
   await pageIs('OrderConfirmation');
   expect(shop.newOrders()).toHaveLength(1);
 });
@@ -260,7 +265,7 @@ test('an order whose response is lost is not called failed, and the next one ask
   await press('Fast Buy');
   await screen.findByText(/^We couldn't confirm your last order of this item/);
   expect(shop.newOrders()).toHaveLength(1);
-  await press('Place Order Again');
+  await orderAgain();
   await pageIs('OrderConfirmation');
   expect(shop.newOrders()).toHaveLength(2);
   expect(messagesOnShow()).toEqual([]);

@@ -91,7 +91,7 @@ function BuyNowHelp() {
 
 export function BuyNowSheet({ page }: { page: AuctionPage }) {
   const { isOpen, subject, close } = page.buyNow.sheet;
-  const another = subject?.kind === 'inDoubt' ? subject.another : undefined;
+  const another = subject?.kind === 'refused' ? undefined : subject?.another;
   return (
     <Sheet open={isOpen} label="Buy Now" onClose={close}>
       {subject?.kind === 'refused' ? (

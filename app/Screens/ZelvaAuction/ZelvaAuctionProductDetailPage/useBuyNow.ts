@@ -19,9 +19,11 @@ export function buyNowPriceOf({ buyitnowprice, unscheduledCount }: AuctionItemDe
 }
 
 export type BuyNowResult =
-  | { kind: 'bought' | 'refused'; message: string }
-  /** `another` is what the shopper now wants to buy, without knowing how the last purchase ended. */
-  | { kind: 'inDoubt'; message: string; another?: { price: number; buy: () => void } };
+  | { kind: 'refused'; message: string }
+  /** `another` is what the shopper may want to buy after that. */
+  | { kind: 'bought' | 'inDoubt'; message: string; another?: { price: number; buy: () => void } };
+
+const JUST_BOUGHT = 'You have just bought this item. It is in your auction cart.';
 
 const subjectOf = ({ auctionCode }: { auctionCode: string }) => `auction ${auctionCode}`;
 
@@ -45,10 +47,16 @@ export function useBuyNow(onSettled: () => void) {
   function buy(lot: Lot, price: number, viewer: Viewer) {
     Keyboard.dismiss();
     const another = { price, buy: () => void place(lot, price, viewer) };
-    if (!purchase.mayBeBought(subjectOf({ auctionCode: lot.auctionId }))) return another.buy();
+    const subject = subjectOf({ auctionCode: lot.auctionId });
+    const isInDoubt = purchase.mayBeBought(subject);
+    if (!isInDoubt && !purchase.wasJustBought(subject)) return another.buy();
     // The sheet says it from now on.
     hidePurchaseMessage();
-    sheet.open({ kind: 'inDoubt', message: AlertMessage.BuyNowUnconfirmed, another });
+    sheet.open(
+      isInDoubt
+        ? { kind: 'inDoubt', message: AlertMessage.BuyNowUnconfirmed, another }
+        : { kind: 'bought', message: JUST_BOUGHT, another },
+    );
   }
 
   async function place(lot: Lot, bidPrice: number, { firstName }: Viewer) {
