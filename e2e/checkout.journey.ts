@@ -256,13 +256,29 @@ test('won auctions are still there to pay for after the session has ended in the
   await expectOrder(page, shop, { lines: [{}, {}, {}] });
 });
 
-test('the chosen way to pay outlasts the end of the session', async ({ page, shop, openApp }) => {
+test('the chosen way to pay outlasts Back and the end of the session, until the cart is ordered', async ({
+  page,
+  shop,
+  openApp,
+}) => {
   await openCheckout(page, shop, openApp);
   await radio(page, 'PayPal').click();
+  await button(page, 'Back').click();
+  await button(page, 'Secure Checkout').click();
+  await expect(radio(page, 'PayPal')).toBeChecked();
   shop.endSessions({ customer: 'complete' });
   await placeOrder(page).click();
   await logIn(page);
   await expect(radio(page, 'PayPal')).toBeChecked();
+
+  await placeOrder(page).click();
+  await followWebLink(page, 'Approve');
+  await expectOrder(page, shop, { paidWith: 'PayPal' });
+  shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
+  await button(page, 'Continue Shopping').click();
+  await button(page, /^Cart/).click();
+  await button(page, 'Secure Checkout').click();
+  await expect(radio(page, /4242/)).toBeChecked();
 });
 
 test('an unsaved gift message outlasts Back and the end of the session', async ({

@@ -36,6 +36,31 @@ test("the phone's payment sheet is cancelled, declined and paid", async ({
   expect(phone.told('payment complete')).toEqual(system === 'ios' ? ['fail', 'success'] : []);
 });
 
+test('a payment sheet that never answers can be left, and its late answer says nothing', async ({
+  system,
+  page,
+  phone,
+  shop,
+  openApp,
+}) => {
+  shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
+  await openApp('/cart', { as: 'complete' });
+  await button(page, 'Secure Checkout').click();
+  await radio(page, system === 'ios' ? 'Apple Pay' : 'Google Pay').click();
+  phone.answer({ payment: 'wait' });
+  await button(page, 'Place Order').click();
+  await button(page, 'Stop Waiting').click();
+  expect(shop.receivedCalls(ORDER)).toEqual([]);
+
+  await radio(page, /4242/).click();
+  await button(page, 'Place Order').click();
+  await expect(words(page, 'YAY! Order Placed')).toBeVisible();
+  phone.answer({ payment: 'cancel' });
+  await phone.wait(1000);
+  await expect(page.getByTestId('message')).toHaveCount(0);
+  expect(shop.newOrders()).toHaveLength(1);
+});
+
 for (const way of ['wallet', 'PayPal']) {
   test(`a link that opens while ${way} waits ends the order, and the shopper hears of it`, async ({
     system,

@@ -1,4 +1,5 @@
 /* The frame in which the browser plays what a vendor's own screens do on a phone. */
+import { captureBackKey } from './backKey';
 
 const STYLE = `
 .stand-in { box-sizing: border-box; width: min(360px, calc(100vw - 32px)); padding: 24px;
@@ -64,8 +65,10 @@ export function showBrowserDialog({ title, hint, content = [], actions }: Browse
   );
   document.body.append(dialog);
   dialog.showModal();
+  const releaseBackKey = captureBackKey(() => dialog.close());
   return new Promise<string>((resolve) => {
     dialog.addEventListener('close', () => {
+      releaseBackKey();
       dialog.remove();
       resolve(dialog.returnValue);
     });

@@ -126,7 +126,8 @@ export function CheckoutVisit(visit: CheckoutOptions) {
       <PayPalApprovalView {...order.payPal} />
       <PrimaryLoader
         visible={order.pending && !order.payPal.approvalUrl}
-        message="Placing your order…"
+        message={order.walletSheet.isOpen ? 'Waiting for your payment…' : 'Placing your order…'}
+        onStopWaiting={order.walletSheet.isOpen ? order.walletSheet.close : undefined}
       />
     </Screen>
   );

@@ -94,12 +94,12 @@ describe('the cart of a visit', () => {
     await canOrder();
   });
 
-  it('starts afresh at a new opening, and is gone after a sign-out', async () => {
+  it('keeps the way to pay at a new opening, and is gone after a sign-out', async () => {
     await openCheckout();
     await press(/^PayPal/, 'radio');
     await goTo('PaymentOrder', FIXED_PRICE);
     await canOrder();
-    expect(radio(/4242/)).toBeChecked();
+    expect(radio(/^PayPal/)).toBeChecked();
 
     await act(() => signOut());
     await screen.findByText('There is nothing to pay for');

@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import type { PaymentMethod } from '@/foundation/constants/kinds';
+import { useDraft } from '@/foundation/drafts';
 import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useOnSignOut } from '@/state/listening';
 import { useAuth } from '@/state/signInFlag';
+import { checkoutDraft } from './checkoutState';
 import { CheckoutVisit } from './CheckoutVisit';
 
 /** Without the cart and the PayPal approval, which belonged to the session that has ended. */
@@ -19,12 +21,16 @@ const afterSignOut = (params: PaymentOrderParams) => ({
  */
 export function PaymentOrderPage({ params }: ScreenProps<'PaymentOrder'>) {
   const { isLoggedIn } = useAuth();
-  /** Outlasts a sign-out, or the default card would be charged instead. */
-  const [chosenMethod, setChosenMethod] = useState<PaymentMethod>();
+  /** Outlasts Back and a sign-out, or the default card would be charged instead. */
+  const [chosenMethod, setChosenMethod] = useDraft<PaymentMethod | undefined>(
+    checkoutDraft(params.cartType),
+    'method',
+    undefined,
+  );
   const [visit, setVisit] = useState({ number: 0, openedWith: params, params });
   if (visit.openedWith !== params) {
     setVisit({ number: visit.number + 1, openedWith: params, params });
-    setChosenMethod(undefined);
+    if (params.cartType !== visit.openedWith.cartType) setChosenMethod(undefined);
   }
   useOnSignOut(() =>
     setVisit((ended) => ({

@@ -38,11 +38,20 @@ export interface CheckoutState {
 
 export type CheckoutCard = CartCard | SelectedPaymentMethod;
 
-export function openingState(params: PaymentOrderParams, isLogin: boolean): CheckoutState {
+/** Keeps the chosen way to pay until the cart is ordered. */
+export const checkoutDraft = (cartType: CartType | null | undefined) =>
+  `checkout of ${cartType ?? ''}`;
+
+export function openingState(
+  params: PaymentOrderParams,
+  isLogin: boolean,
+  chosenMethod?: PaymentMethod,
+): CheckoutState {
   const state: CheckoutState = {
     cartType: params.cartType ?? undefined,
     isLogin,
     isExpressPaypal: params.expressPaypal === true,
+    selectedPaymentMethod: chosenMethod,
     ...(params.expressPaypal === true && {
       payPalOrderId: params.paypalorderId,
       payPalAuthToken: params.paypaltoken,

@@ -45,7 +45,7 @@ interface Change {
 
 export interface CheckoutOptions {
   params: PaymentOrderParams;
-  /** From an earlier visit, which a sign-out has ended. */
+  /** In an earlier visit. */
   chosenMethod: PaymentMethod | undefined;
   onChooseMethod: (method: PaymentMethod | undefined) => void;
 }
@@ -54,10 +54,7 @@ export interface CheckoutOptions {
 export function useCheckout({ params, chosenMethod, onChooseMethod }: CheckoutOptions) {
   const dispatch = useAppDispatch();
   const { isLoggedIn: isLogin } = useAuth();
-  const [state, setState] = useState<CheckoutState>(() => ({
-    selectedPaymentMethod: chosenMethod,
-    ...openingState(params, isLogin),
-  }));
+  const [state, setState] = useState(() => openingState(params, isLogin, chosenMethod));
   const endTrace = useScreenTrace(
     params.cartType === 'auction' ? 'ZACheckoutPage' : 'FPCCheckoutPage',
   );

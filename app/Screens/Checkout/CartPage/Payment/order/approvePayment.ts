@@ -6,6 +6,7 @@ import type { PayPal } from '@/Screens/Checkout/CartPage/paypal/usePayPal';
 import type { CheckoutState } from '../checkoutState';
 import type { Payment } from './placeOrderRequest';
 import { applePayRequest, googlePayRequest } from './sheetRequests';
+import type { WalletSheet } from './useWalletSheet';
 
 interface Approval {
   payment: Payment;
@@ -32,6 +33,7 @@ function showSheetFailure(wallet: 'Apple Pay' | 'Google Pay', failure: SheetFail
 export async function approvePayment(
   state: CheckoutState,
   payPal: PayPal,
+  wallet: WalletSheet,
 ): Promise<Approval | undefined> {
   const summary = state.cart?.orderSummary;
   if (state.isExpressPaypal) {
@@ -45,13 +47,15 @@ export async function approvePayment(
       return tokens && { payment: { orderType: 'PayPal', ...tokens }, tookTime: true };
     }
     case 'applePay': {
-      const sheet = await showApplePay(applePayRequest(summary));
+      const sheet = await wallet.answerOf(showApplePay(applePayRequest(summary)));
+      if (!sheet) return undefined;
       if ('failure' in sheet) return showSheetFailure('Apple Pay', sheet.failure);
       const payment = { orderType: 'DW_APPLE_PAY', ...sheet.token } as const;
       return { payment, tookTime: true, complete: sheet.complete };
     }
     case 'googlePay': {
-      const sheet = await showGooglePay(googlePayRequest(summary));
+      const sheet = await wallet.answerOf(showGooglePay(googlePayRequest(summary)));
+      if (!sheet) return undefined;
       if ('failure' in sheet) return showSheetFailure('Google Pay', sheet.failure);
       const payment = { orderType: 'GooglePay', c_googlePayToken: sheet.token } as const;
       return { payment, tookTime: true };

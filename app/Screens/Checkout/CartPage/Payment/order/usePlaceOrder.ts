@@ -4,6 +4,7 @@ import { Keyboard } from 'react-native';
 import { startFirebaseTrace, stopFirebaseTrace } from '@/foundation/analytics/traces';
 import { uxCamLogEvent } from '@/foundation/analytics/uxCamEvents';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { forgetDraft } from '@/foundation/drafts';
 import { showPurchaseMessage } from '@/foundation/messages/messages';
 import { navigationService } from '@/foundation/navigation/navigationService';
 import { useOnWake } from '@/foundation/navigation/useOnWake';
@@ -14,11 +15,12 @@ import { usePayPal } from '@/Screens/Checkout/CartPage/paypal/usePayPal';
 import { AuctionCartPlaceOrderAPIAction, CartPlaceOrderAPIAction } from '@/state/actions/cart';
 import { useOnSignOut } from '@/state/listening';
 import { useIsPurchasing, usePurchase } from '@/state/usePurchase';
-import type { CheckoutState } from '../checkoutState';
+import { checkoutDraft, type CheckoutState } from '../checkoutState';
 import type { Checkout } from '../useCheckout';
 import type { GiftMessage } from '../useGiftMessage';
 import { approvePayment } from './approvePayment';
 import { placeOrderRequest, type OrderExtras } from './placeOrderRequest';
+import { useWalletSheet } from './useWalletSheet';
 
 /**
  * Replaces the checkout with the order's confirmation. Not with `useNavigate`: a link may have
@@ -45,6 +47,7 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
   const navigation = useNavigation();
   const signifydFingerprint = useDeviceFingerprint();
   const payPal = usePayPal();
+  const walletSheet = useWalletSheet();
   // The footer shows the message, unless another page covers it.
   const tell = (message: string) => {
     if (!navigation.isFocused()) showPurchaseMessage(message);
@@ -83,7 +86,7 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
   async function pay(register: OrderExtras['register']) {
     if (!(await gift.saveTyped())) return undefined;
     const reviewed = await review();
-    const approval = reviewed && (await approvePayment(reviewed, payPal));
+    const approval = reviewed && (await approvePayment(reviewed, payPal, walletSheet));
     if (!approval) return undefined;
 
     // The cart may have changed while the shopper was approving its total.
@@ -114,8 +117,10 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
     isAttempting.current = false;
     setPending(false);
     if (!outcome) tell(AlertMessage.CheckoutInterrupted);
-    else if (outcome.kind === 'placed') showConfirmation(state, outcome.result.data);
-    else if (outcome.kind === 'refused') {
+    else if (outcome.kind === 'placed') {
+      forgetDraft(checkoutDraft(state.cartType));
+      showConfirmation(state, outcome.result.data);
+    } else if (outcome.kind === 'refused') {
       // An order empties its cart, so one that is still full was not ordered by an earlier try either.
       if (!(await explain(outcome.message))) return;
       setIsInDoubt(false);
@@ -133,5 +138,6 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
     /** An order of this visit or cart may have been placed without being confirmed. */
     isInDoubt: isInDoubt || fixedPriceOrder.mayBeBought(subject),
     payPal,
+    walletSheet,
   };
 }
