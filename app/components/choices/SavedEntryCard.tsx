@@ -80,7 +80,6 @@ export function SavedEntryCard({
             title={removeTitle}
             label={`${removeTitle} ${label}`}
             actsOn={actsOn}
-            deliberate
             disabled={disabled}
             onPress={onRemove}
           />
