@@ -288,3 +288,28 @@ test('a fault is heard when its field is left, and again with each try', async (
     await expect.poll(() => timesHeard('Please enter a valid Pin.')).toBe(tries);
   }
 });
+
+test('a wrong code is heard with each try, and no more with the right one', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const refusal = 'That code is not correct. Please try again.';
+  const spoken = await listen(page);
+  const refusals = () => spoken().filter((text) => text === refusal).length;
+  await openApp('/addressbook', { as: 'complete' });
+  await button(page, /^Edit/).first().click();
+  await field(page, 'First Name').fill('Grace');
+  await button(page, 'Done').click();
+  const code = field(page, 'One-time code');
+  await code.fill('000000');
+  for (const tries of [1, 2]) {
+    await button(page, 'Verify').click();
+    await expect.poll(refusals).toBe(tries);
+  }
+
+  await code.fill(shop.mails().at(-1)?.subject.slice(-6) ?? '');
+  await button(page, 'Verify').click();
+  await expect.poll(spoken).toContain('OTP verified successfully.');
+  expect(refusals()).toBe(2);
+});

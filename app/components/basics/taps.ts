@@ -322,9 +322,17 @@ export function useFurtherTries(problem: string | null | undefined) {
   useEffect(() => {
     const cause = lastPressed;
     if (!problem) return;
-    return presses.subscribe(() => {
-      if (lastPressed === cause) setTries((count) => count + 1);
+    // Only then is it known whether the press has solved it: a sheet redraws after its page.
+    let timer: ReturnType<typeof setTimeout>;
+    const unsubscribe = presses.subscribe(() => {
+      if (lastPressed !== cause) return;
+      clearTimeout(timer);
+      timer = setTimeout(() => setTries((count) => count + 1), SAME_MOMENT);
     });
+    return () => {
+      clearTimeout(timer);
+      unsubscribe();
+    };
   }, [problem]);
   return tries;
 }
