@@ -1,5 +1,6 @@
-/* What was entered into a form that was left unsent, for when it is opened again. Never written down. */
-import { useEffect, useState } from 'react';
+/* What was entered into a form that was left unsent, for when it is opened again. */
+import { useEffect, useInsertionEffect, useState } from 'react';
+import { keepChoice, keptChoice } from '@/platform/keptChoices';
 
 type Drafts = Map<string, Record<string, unknown>>;
 
@@ -10,12 +11,24 @@ let former: { customerNo: Promise<string | undefined>; drafts: Drafts } | undefi
 /**
  * Like `useState`, but the value outlasts its component. Without a `form`, it doesn't. Nor is an
  * `undefined` kept, so that a form which is merely opened leaves the draft of an ended session alone.
+ * Only what `outlastsReload` is written down, and only while its page is open.
  */
-export function useDraft<Value>(form: string | undefined, part: string, blank: Value) {
+export function useDraft<Value>(
+  form: string | undefined,
+  part: string,
+  blank: Value,
+  outlastsReload = false,
+) {
+  const page = form !== undefined && outlastsReload ? `${form} ${part}` : undefined;
   const [value, setValue] = useState(() => {
     const draft = form === undefined ? undefined : drafts.get(form);
-    return draft && part in draft ? (draft[part] as Value) : blank;
+    if (draft && part in draft) return draft[part] as Value;
+    const kept = page && keptChoice(page);
+    return kept ? (JSON.parse(kept) as Value) : blank;
   });
+  const text = page && JSON.stringify(value);
+  // Other effects are undone while the page is covered.
+  useInsertionEffect(() => (page ? keepChoice(page, text) : undefined), [page, text]);
   useEffect(() => {
     if (form !== undefined && value !== undefined)
       drafts.set(form, { ...drafts.get(form), [part]: value });
