@@ -239,12 +239,14 @@ test('won auctions are paid with a coupon and store credit', async ({ page, shop
   expect(shop.customer({ customer: 'complete' }).storeCredit).toBe(1500);
 });
 
-test('won auctions are still there to pay for after the session has ended in the checkout', async ({
+test('the chosen wins are still chosen after the session has ended in the checkout', async ({
   page,
   shop,
   openApp,
 }) => {
+  const [chosen, ...others] = shop.auctionCart({ customer: 'complete' }).products;
   await openApp('/auction-cart', { as: 'complete' });
+  for (const { product } of others) await checkbox(page, product.name).click();
   await button(page, 'Secure Checkout').click();
   await expect(placeOrder(page)).toBeEnabled();
   shop.endSessions({ customer: 'complete' });
@@ -253,7 +255,7 @@ test('won auctions are still there to pay for after the session has ended in the
   await button(page, 'Auction Cart').click();
   await button(page, 'Secure Checkout').click();
   await placeOrder(page).click();
-  await expectOrder(page, shop, { lines: [{}, {}, {}] });
+  await expectOrder(page, shop, { lines: [{ sku: chosen!.product.sku }] });
 });
 
 test('the chosen way to pay outlasts Back and the end of the session, until the cart is ordered', async ({

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { logBeginCheckoutEvent, logViewCartEvent } from '@/foundation/analytics/firebaseEvents';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { useDraft } from '@/foundation/drafts';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { AuctionCartLine, CartData } from '@/foundation/records/cart';
@@ -8,6 +9,7 @@ import { auctionCartSelection } from '@/foundation/storage/selections';
 import { ZAProductDetailClearAction } from '@/state/actions/auctions';
 import { CartAPIDataClearAction, GetAuctionCartlist } from '@/state/actions/cart';
 import { useAppDispatch } from '@/state/hooks';
+import { useAuth } from '@/state/signInFlag';
 import { linesOf } from '../blocks/cartFacts';
 import { auctionEvent } from './cartEvents';
 import { isSameWin } from './cartRules';
@@ -26,9 +28,18 @@ const storeSelection = (lines: AuctionCartLine[]) =>
 export function useAuctionCart(onCart: (cart: CartData) => void) {
   const dispatch = useAppDispatch();
   const { navigate, push, isInFront } = useNavigate();
+  const { isLoggedIn } = useAuth();
   const [lines, setLines] = useState<AuctionCartLine[]>();
-  /** Lines are ticked until the shopper unticks them, also those that a reload brings. */
-  const [unticked, setUnticked] = useState<AuctionCartLine[]>([]);
+  /**
+   * Lines are ticked until the shopper unticks them, also those that a reload brings. Whoever signs in
+   * again pays for no more than they had chosen.
+   */
+  const [unticked, setUnticked] = useDraft<AuctionCartLine[]>(
+    isLoggedIn ? 'auction cart' : undefined,
+    'unticked',
+    [],
+    true,
+  );
   const [isRefreshing, setIsRefreshing] = useState(false);
   const [isLeaving, setIsLeaving] = useState(false);
 

@@ -17,17 +17,20 @@ interface NothingToPayProps {
 
 const ORDERED = 'Your cart is empty now, so your order has probably been placed.';
 const EMPTIED = 'Your cart has been ordered or emptied elsewhere.';
+const WINS_GONE =
+  'Your wins have been paid for elsewhere, or the time to pay for them has run out.';
 
 /** In place of the sections while there is no cart with lines. */
 export function NothingToPay({ checkout, mayBeOrdered, guestEmail }: NothingToPayProps) {
   const { navigate } = useNavigate();
-  const reason = mayBeOrdered ? ORDERED : checkout.wasEmptied ? EMPTIED : undefined;
+  const { isLogin, cartType } = checkout.state;
+  const emptied = cartType === 'auction' ? WINS_GONE : EMPTIED;
+  const reason = mayBeOrdered ? ORDERED : checkout.wasEmptied ? emptied : undefined;
   useAnnouncement(checkout.status === 'current' ? reason : undefined);
   if (checkout.status === 'loading') return <SectionsSkeleton />;
   if (checkout.status === 'failed') return <FailedState onRetry={() => void checkout.load()} />;
 
   // The choice in the auction cart goes with the session that has ended, but the wins are still unpaid.
-  const { isLogin, cartType } = checkout.state;
   if (isLogin && cartType === 'auction' && checkout.chosenWins.length === 0) {
     return (
       <EmptyState icon="gavel" title="Choose the wins to pay for">
