@@ -19,6 +19,7 @@ import { openShop } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
 import { fillIn, press } from '@/testing/shopper';
 import { notable } from '../../../../../shop/catalogue/notable.ts';
+import { findCustomer } from '../../../../../shop/model/customers.ts';
 import { ACCOUNTS, type AccountName } from '../../../../../shop/seed/accounts.ts';
 import { AUCTIONS } from '../../../../../shop/seed/auctions.ts';
 
@@ -322,6 +323,10 @@ describe('an order is what the page shows', () => {
     await says(/items and total have changed/);
     await says('1 of the 3 wins you chose can no longer be paid for.');
     expect(app.shop.receivedCalls(ORDER)).toEqual([]);
+
+    for (const { auction } of app.shop.wins({ customer })) app.shop.passPayDeadline({ auction });
+    await press('Place Order');
+    await says(/the time to pay for them has run out/);
   });
 
   it('needs no way to pay when store credit covers it', async () => {
@@ -506,6 +511,9 @@ describe('cards', () => {
 });
 
 describe('addresses', () => {
+  const customer = 'complete';
+  const { email } = ACCOUNTS[customer];
+
   test('only the first shipping address needs no code', async () => {
     const { shop, callReceived } = await openCheckout('empty');
     shop.failCall({ ...CART, status: 500, times: 1 });
@@ -517,6 +525,23 @@ describe('addresses', () => {
     await addShippingAddress('2 Oak St');
     await callReceived(CODE);
     expect(shop.customer({ customer: 'empty' }).shippingAddresses).toHaveLength(1);
+  });
+
+  test('saved addresses can be chosen although none is the default', async () => {
+    const app = await openShop({ as: customer });
+    const { shippingAddresses, billingAddresses } = findCustomer(app.shopState, email)!;
+    for (const address of [...shippingAddresses, ...billingAddresses]) address.isDefault = false;
+    app.shop.putInCart({ customer, sku: notable.plain.sku });
+    await renderApp(app, ['PaymentOrder', FIXED_PRICE]);
+
+    await press('Saved Shipping Addresses');
+    await press(/Harbor View/, 'radio');
+    await app.networkIdle();
+    await press('Done');
+    await screen.findByRole('button', { name: 'Change, Shipping' });
+    expect(screen.getByText(/Harbor View/)).toBeOnTheScreen();
+    expect(screen.getByRole('button', { name: 'Saved Billing Addresses' })).toBeOnTheScreen();
+    expect(screen.queryByRole('button', { name: 'Saved Shipping Addresses' })).toBeNull();
   });
 
   test('a refused address stays in its sheet, with the reason, until it is accepted', async () => {

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { usePageView } from '@/components/personalisation/usePageView';
 import { saveResultOf } from '@/features/savedEntries/useSavedEntries';
 import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
@@ -9,8 +9,6 @@ import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { CartData } from '@/foundation/records/cart';
 import type { ApiResponse } from '@/foundation/records/common';
 import { joinPresent } from '@/foundation/text';
-import { AddressListAPIAction } from '@/state/actions/addresses';
-import { useAppDispatch } from '@/state/hooks';
 import type { Outcome } from '@/state/outcome';
 import { useAuth } from '@/state/signInFlag';
 import { contentsOf } from '../blocks/cartFacts';
@@ -52,15 +50,12 @@ export interface CheckoutOptions {
 
 /** One visit of the checkout: its state, its cart, and the changes that the sections send. */
 export function useCheckout({ params, chosenMethod, onChooseMethod }: CheckoutOptions) {
-  const dispatch = useAppDispatch();
   const { isLoggedIn: isLogin } = useAuth();
   const [state, setState] = useState(() => openingState(params, isLogin, chosenMethod));
   const endTrace = useScreenTrace(
     params.cartType === 'auction' ? 'ZACheckoutPage' : 'FPCCheckoutPage',
   );
   usePageView('/paymentorder');
-  // Keeps the store's list current. The page itself takes its addresses from the cart.
-  useEffect(() => void dispatch(AddressListAPIAction()), [dispatch]);
 
   /** A guest's page can open with an old cart, as by the browser's Forward. */
   const hasOwnCart = useRef(false);

@@ -4,6 +4,7 @@ import { Card } from '@/components/basics/Card';
 import { Divider } from '@/components/basics/Divider';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
+import { Button } from '@/components/buttons/Button';
 import { AddEntryButton } from '@/components/choices/SavedEntryCard';
 import { Block } from '@/components/content/Block';
 import type { AddressFormTexts, AddressType } from '@/features/addresses/addressRules';
@@ -45,6 +46,15 @@ export function AddressSections({ checkout }: { checkout: Checkout }) {
         onPress={() => savedAddressSheet.open(type)}
       />
     );
+  const savedButton = (type: AddressType) =>
+    addresses.hasSaved(type) && (
+      <Button
+        variant="secondary"
+        title={`Saved ${type} Addresses`}
+        disabled={busy}
+        onPress={() => savedAddressSheet.open(type)}
+      />
+    );
   const addButton = (type: AddressType) => (
     <AddEntryButton
       title={texts.addNewAddress}
@@ -70,6 +80,7 @@ export function AddressSections({ checkout }: { checkout: Checkout }) {
             </ChosenAddress>
           </Card>
         )}
+        {!shipping && savedButton('Shipping')}
         {addButton('Shipping')}
         {isLogin && /^ca$/i.test(shipping?.country?.isoCode ?? '') && <DutiesNotice />}
       </Block>
@@ -87,6 +98,7 @@ export function AddressSections({ checkout }: { checkout: Checkout }) {
             {showsBilling && <ChosenAddress address={billing} action={changeButton('Billing')} />}
           </Card>
         )}
+        {!billing && savedButton('Billing')}
         {addButton('Billing')}
       </Block>
 

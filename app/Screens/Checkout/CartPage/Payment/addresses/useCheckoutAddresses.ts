@@ -1,7 +1,8 @@
 import { useSheet } from '@/components/overlays/useSheet';
 import type { AddressType } from '@/features/addresses/addressRules';
+import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { AddressFormPayload } from '@/foundation/payloads/account';
-import { AddNewAddressAction } from '@/state/actions/addresses';
+import { AddNewAddressAction, AddressListAPIAction } from '@/state/actions/addresses';
 import { useRequest } from '@/state/useRequest';
 import { changesBetween } from '../orderChanges';
 import type { Checkout } from '../useCheckout';
@@ -10,8 +11,18 @@ import type { Checkout } from '../useCheckout';
 export function useCheckoutAddresses({ state, status, update, change, load }: Checkout) {
   // The sheet shows the reason.
   const addition = useRequest(AddNewAddressAction, { showsFailure: true });
+  const saved = useRequest(AddressListAPIAction, { showsFailure: true });
   const addressFormSheet = useSheet<AddressType>();
   const savedAddressSheet = useSheet<AddressType>();
+
+  // The cart brings only the defaults, and there may be none.
+  useOnFocus(() => void saved.send());
+
+  function hasSaved(type: AddressType) {
+    const lists = saved.result?.data?.address;
+    const list = type === 'Shipping' ? lists?.shipppingAddreses : lists?.billingAddresses;
+    return state.isLogin && Array.isArray(list) && list.length > 0;
+  }
 
   function showChosen(type: AddressType | undefined) {
     if (type === 'Billing') update({ selectedSameAsShippinAddress: false });
@@ -49,7 +60,8 @@ export function useCheckoutAddresses({ state, status, update, change, load }: Ch
     needsCode: (type: AddressType) =>
       type === 'Shipping' &&
       state.isLogin &&
-      !(status === 'current' && !state.selectedShippingAddress),
+      !(status === 'current' && !state.selectedShippingAddress && !hasSaved(type)),
+    hasSaved,
     savedAddressSheet,
     onPressAdrressDone,
     closeSavedAddresses,
