@@ -33,8 +33,8 @@ export function showSnackbar(
 }
 
 /** For the outcome of an order. It follows the shopper from page to page. */
-export function showPurchaseMessage(text: string) {
-  flashMessage({ form: 'snackbar', text, maxLines: 8, isImportant: true }, PURCHASE_MS);
+export function showPurchaseMessage(text: string, until?: Until) {
+  flashMessage({ form: 'snackbar', text, maxLines: 8, isImportant: true }, PURCHASE_MS, until);
 }
 
 function hide(isImportant: boolean) {

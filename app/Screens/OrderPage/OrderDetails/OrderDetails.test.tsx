@@ -183,6 +183,20 @@ describe('cancelling', () => {
     expect(await screen.findByText(/couldn't confirm this cancellation/)).toBeOnTheScreen();
   });
 
+  it('is in doubt only until the order shows what became of it', async () => {
+    const { shop, orderNumber, networkIdle } = await openOrder();
+    shop.dropCall(CANCEL);
+    await cancelOrder();
+    await networkIdle();
+    expect(screen.getByText(/couldn't confirm this cancellation/)).toBeOnTheScreen();
+
+    shop.setOrderStatus({ orderNumber, status: 'Cancelled' });
+    await changeAppState('background');
+    await changeAppState('active');
+    expect(await screen.findByText('Cancelled')).toBeOnTheScreen();
+    expect(screen.queryByText(/couldn't confirm/)).toBeNull();
+  });
+
   it('reports a refusal that arrives after the page has closed', async () => {
     const { shop, callReceived } = await openOrder();
     shop.stubCall({ ...CANCEL, body: { errorCode: 'E1', message: 'Already packed.' } });
@@ -253,6 +267,20 @@ describe('paying', () => {
     expect(await screen.findByText('We have received your Stavio payment.')).toBeOnTheScreen();
     expect(screen.queryByText(AlertMessage.PaymentUnconfirmed)).toBeNull();
     await enabled('Pay All');
+  });
+
+  it('is in doubt only until the schedule shows that it was made', async () => {
+    const { shop, shopState, networkIdle } = await openOrder();
+    shop.dropCall(PAY);
+    await press('Pay Now');
+    await networkIdle();
+    expect(screen.getByText(AlertMessage.PaymentUnconfirmed)).toBeOnTheScreen();
+
+    shopState.orders[0]!.instalments[1]!.paidAt = shop.now();
+    await changeAppState('background');
+    await changeAppState('active');
+    await networkIdle();
+    expect(screen.queryByText(AlertMessage.PaymentUnconfirmed)).toBeNull();
   });
 
   it('shows a card that another device has picked before it charges that', async () => {

@@ -5,6 +5,7 @@ import type { OrderDetail } from '@/foundation/records/orders';
 import { GetOrderDetailsDataAction } from '@/state/actions/orders';
 import type { Outcome } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
+import { endDoubtBy } from './changeInDoubt';
 
 interface Reading {
   /** The version that was current when the request left. */
@@ -45,7 +46,10 @@ export function useOrder({ id, code }: OrderDetailPayload, isChanging: boolean) 
     void send({ id, code }).then((outcome) => {
       if (outcome.kind === 'dropped') return;
       const found = orderIn(outcome);
-      if (typeof found !== 'string') setOrder(found);
+      if (typeof found !== 'string') {
+        setOrder(found);
+        endDoubtBy(found);
+      }
       setReading({ version, state: typeof found === 'string' ? found : 'found' });
     });
   }, [send, id, code, version]);

@@ -6,6 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import type { Outcome } from '@/state/outcome';
 import type { RootState } from '@/state/rootReducer';
 import { useRequest } from '@/state/useRequest';
+import { showDoubt } from './changeInDoubt';
 import { useCardChange } from './instalments/useCardChange';
 import { useInstalmentPayment } from './instalments/useInstalmentPayment';
 import { cancelRequest } from './orderFacts';
@@ -20,17 +21,14 @@ const isChangingOrder = (state: RootState) =>
 const UNCONFIRMED =
   "We couldn't confirm this cancellation. Please check your orders before you try again.";
 
-/** A cancellation without a response, or cut off by the end of the session, may have worked. */
-function outcomeMessage(outcome: Outcome<'CANCEL_ORDER_DATA'>) {
-  switch (outcome.kind) {
-    case 'success':
-      return messageOf(outcome.result);
-    case 'refused':
-      return outcome.message;
-    case 'failure':
-      return UNCONFIRMED;
-    case 'dropped':
-      return outcome.wasIgnored ? undefined : UNCONFIRMED;
+function showOutcome(outcome: Outcome<'CANCEL_ORDER_DATA'>, orderId: string | undefined) {
+  if (outcome.kind === 'dropped' && outcome.wasIgnored) return;
+  const message = outcome.kind === 'success' ? messageOf(outcome.result) : undefined;
+  if (outcome.kind === 'refused') showPurchaseMessage(outcome.message);
+  else if (message) showPurchaseMessage(message);
+  // Without a response, or cut off by the end of the session, it may have worked.
+  else if (outcome.kind !== 'success') {
+    showDoubt(UNCONFIRMED, (order) => order.orderId === orderId && order.status === 'Cancelled');
   }
 }
 
@@ -40,8 +38,7 @@ export function useOrderPage(params: OrderDetailsParams) {
   const payment = useInstalmentPayment(params);
   const cancellation = useRequest(CancelOrderDataAction, {
     onSettled: (outcome) => {
-      const message = outcomeMessage(outcome);
-      if (message) showPurchaseMessage(message);
+      showOutcome(outcome, order?.orderId);
       dispatch(CancelOrderDataActionClear());
     },
   });

@@ -18,12 +18,21 @@ import {
 } from '@/state/actions/orders';
 import { useAppDispatch } from '@/state/hooks';
 import { usePurchase } from '@/state/usePurchase';
+import { showDoubt } from '../changeInDoubt';
 import { includesPayment, isSameSchedule, paidMessage, type PaymentOffer } from './schedule';
 
 export function useInstalmentPayment({ id, code }: OrderDetailPayload) {
   const dispatch = useAppDispatch();
-  const payNow = usePurchase(PayNowEMIAction);
-  const payAll = usePurchase(PayAllEMIAction);
+  const sent = useRef<EmiPaymentRequest>(undefined);
+  const options = {
+    showDoubt: (message: string) =>
+      showDoubt(
+        message,
+        (order) => sent.current !== undefined && includesPayment(order, sent.current),
+      ),
+  };
+  const payNow = usePurchase(PayNowEMIAction, options);
+  const payAll = usePurchase(PayAllEMIAction, options);
   const confirmation = useSheet<PaidInstalmentsData>();
   const { run, busy } = useOneAtATime();
   // False also when the route is still focused, but has moved on to another order.
@@ -55,6 +64,7 @@ export function useInstalmentPayment({ id, code }: OrderDetailPayload) {
 
   async function pay({ title, body }: PaymentOffer, order: OrderDetail) {
     if (!(await isAsShown(order))) return;
+    sent.current = body;
     const outcome = await (title === 'Pay All' ? payAll : payNow).send(body);
     // Whoever believed that it had failed would pay the next instalment with a second try.
     if (outcome.kind === 'inDoubt' && (await isPaid(body))) showPurchaseMessage(paidMessage({}));
