@@ -1,7 +1,12 @@
 import { logAddToCartEvent, shortItemName } from '@/foundation/analytics/firebaseEvents';
 import { toDollars } from '@/foundation/money';
 import type { WishlistProduct } from '@/foundation/records/wishlist';
-import { ProductMoveToCartAction, ProductMoveToCartDataClearAction } from '@/state/actions/product';
+import {
+  ProductAddToCartAction,
+  ProductAddToCartDataClearAction,
+  ProductMoveToCartAction,
+  ProductMoveToCartDataClearAction,
+} from '@/state/actions/product';
 import { useAppDispatch } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { WISHLIST_QUEUE } from '@/state/useWishlist';
@@ -23,16 +28,26 @@ export function useMoveToCart(onMoved: (moved: Moved) => void) {
     },
   });
 
-  function moveToCart({ sku, name, price }: WishlistProduct) {
+  const add = useRequest(ProductAddToCartAction, {
+    queue: WISHLIST_QUEUE,
+    onSuccess: ({ result, payload }) => {
+      dispatch(ProductAddToCartDataClearAction());
+      onMoved({ sku: payload[0]?.productId ?? '', message: result.message });
+    },
+  });
+
+  /** What is no longer in the wishlist can only be added. */
+  function moveToCart({ sku, name, price }: WishlistProduct, isListed = true) {
     const value = toDollars(price?.current);
     const item = { item_id: sku, item_name: shortItemName(name) ?? '', quantity: 1, price: value };
     logAddToCartEvent({ currency: 'USD', value, items: [{ item_list_id: 'FPC', ...item }] });
-    void move.send({ productId: String(sku), quantity: 1 });
+    const line = { productId: String(sku), quantity: 1 };
+    void (isListed ? move.send(line) : add.send([line]));
   }
 
   return {
     moveToCart,
-    pending: move.pending,
-    pendingSkus: move.pendingFor.map(({ productId }) => productId),
+    pending: move.pending || add.pending,
+    pendingSkus: [...move.pendingFor, ...add.pendingFor.flat()].map(({ productId }) => productId),
   };
 }

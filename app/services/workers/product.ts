@@ -6,6 +6,7 @@ import { APPFirebaseEventNameKeys } from '@/foundation/constants/analyticsNames'
 import type { WishlistChangePayload } from '@/foundation/payloads/catalogue';
 import type { ApiResponse } from '@/foundation/records/common';
 import type { HomeResources } from '@/foundation/records/home';
+import { isWished } from '@/foundation/wishlist';
 import { HomeResourcesAPIAction } from '@/state/actions/home';
 import {
   FastBuyPlaceOrderClearAction,
@@ -37,14 +38,10 @@ const reportMovedToCart: Step<'API_PRODUCT_MOVETOCART'> = ({
   logCustomEvent(APPFirebaseEventNameKeys.addToCart, { item_id: productId, item_quantity: 1 });
 };
 
-/** Nothing if the product may be among those that the response leaves out. */
-function isWished(
-  { data: { wishlist } }: ApiResponse<HomeResources>,
+const shows = (
+  { data }: ApiResponse<HomeResources>,
   { productCode, listedAs = productCode }: WishlistChangePayload,
-) {
-  if (wishlist.products.some(({ product }) => product.sku === listedAs)) return true;
-  return wishlist.products.length < wishlist.totalProduct ? undefined : false;
-}
+) => isWished(data.wishlist, listedAs);
 
 const heart = {
   about: ({ productCode, listedAs }: WishlistChangePayload) => ({ productCode, listedAs }),
@@ -81,7 +78,7 @@ export const productWorkers = {
     request: APIService.productAddToWishlistAPI,
     recovers: shownBy(
       HomeResourcesAPIAction,
-      (current, sent) => isWished(current, sent) && { ...current, data: current.data.wishlist },
+      (current, sent) => shows(current, sent) && { ...current, data: current.data.wishlist },
     ),
     after: [reloadBadges, reportFavourite],
     rereads: [reloadBadges],
@@ -91,7 +88,7 @@ export const productWorkers = {
     request: APIService.productRemoveToWishlistAPI,
     recovers: shownBy(
       HomeResourcesAPIAction,
-      (current, sent) => isWished(current, sent) === false && current,
+      (current, sent) => shows(current, sent) === false && current,
     ),
     after: [reloadBadges],
     rereads: [reloadBadges],

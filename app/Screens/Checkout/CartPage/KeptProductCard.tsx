@@ -28,6 +28,8 @@ interface KeptProductCardProps extends Pick<ViewProps, 'style'> {
   wasLabel?: string;
   /** The close icon in the picture's corner. */
   close?: { label: string; onPress: () => void };
+  /** It has left the list that it would be moved from. */
+  isUnlisted?: boolean;
   /** A request for this product is pending. */
   busy?: boolean;
   disabled?: boolean;
@@ -43,6 +45,7 @@ export function KeptProductCard({
   picture,
   wasLabel,
   close,
+  isUnlisted,
   busy,
   disabled,
   style,
@@ -50,9 +53,10 @@ export function KeptProductCard({
   onMoveToCart,
   onNotifyMe,
 }: KeptProductCardProps) {
-  const texts = useLocalization().localize.wishlist;
+  const { wishlist: texts, fPCProductDetail } = useLocalization().localize;
   const soldOut = isSoldOut(product);
-  const action = soldOut ? texts.notifyMe : texts.moveToCart;
+  const toCart = isUnlisted ? fPCProductDetail.addToCart : texts.moveToCart;
+  const action = soldOut ? texts.notifyMe : toCart;
   const name = product.name ?? '';
   const actsOn = { id: product.sku, price: product.price?.current, available: !soldOut, place };
 

@@ -9,6 +9,8 @@ import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { WishlistCollection, WishlistEntry } from '@/foundation/records/wishlist';
 import { countOf } from '@/foundation/text';
 import { space } from '@/foundation/theme/tokens';
+import { isWished } from '@/foundation/wishlist';
+import { useAppSelector } from '@/state/hooks';
 import { KeptProductCard } from '../KeptProductCard';
 import { useIsAboveLogin } from '../useIsAboveLogin';
 import { CardGrid, PagedGrid } from './CardGrid';
@@ -59,6 +61,9 @@ function CollectionEntries({ collection }: { collection: WishlistCollection }) {
   const [moved, setMoved] = useState<string[]>([]);
   const actions = useEntryActions((sku) => setMoved((before) => [...before, sku]));
   const entries = collection.product.filter((entry) => !moved.includes(skuOf(entry)));
+  const wishlist = useAppSelector((state) => state.HomeReducer.resourcesData?.data?.wishlist);
+  const hasLeft = (entry: WishlistEntry) =>
+    Array.isArray(wishlist?.products) && isWished(wishlist, skuOf(entry)) === false;
   return (
     <>
       <CountLine count={entries.length} />
@@ -68,7 +73,12 @@ function CollectionEntries({ collection }: { collection: WishlistCollection }) {
         <CardGrid
           data={entries}
           renderCard={(entry, index) => (
-            <WishlistGridProductCard entry={entry} place={index} actions={actions} />
+            <WishlistGridProductCard
+              entry={entry}
+              place={index}
+              actions={actions}
+              hasLeft={hasLeft(entry)}
+            />
           )}
         />
       )}
@@ -82,20 +92,23 @@ interface CardProps {
   place: number;
   actions: EntryActions;
   isRemovable?: boolean;
+  /** It is no longer in the wishlist. */
+  hasLeft?: boolean;
 }
 
-function WishlistGridProductCard({ entry, place, actions, isRemovable }: CardProps) {
+function WishlistGridProductCard({ entry, place, actions, isRemovable, hasLeft }: CardProps) {
   const close = { label: 'Remove from Wishlist', onPress: () => void actions.remove(entry) };
   return (
     <KeptProductCard
       product={entry.product}
       place={place}
       picture={entry.product.images}
+      isUnlisted={hasLeft}
       close={isRemovable ? close : undefined}
       busy={actions.isBusy(entry)}
       style={styles.card}
       onPress={() => actions.openProduct(entry)}
-      onMoveToCart={() => actions.moveToCart(entry)}
+      onMoveToCart={() => actions.moveToCart(entry, !hasLeft)}
       onNotifyMe={() => actions.notifyMe(entry)}
     />
   );

@@ -39,7 +39,8 @@ export function useEntryActions(onGone: (sku: string) => void) {
   return {
     openProduct,
     remove,
-    moveToCart: ({ product }: WishlistEntry) => move.moveToCart(product),
+    moveToCart: ({ product }: WishlistEntry, isListed?: boolean) =>
+      move.moveToCart(product, isListed),
     notifyMe: (entry: WishlistEntry) => backInStock.notifyMe(skuOf(entry)),
     backInStock,
     pending: wishlist.pending || move.pending,

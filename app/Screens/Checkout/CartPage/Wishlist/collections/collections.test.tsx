@@ -7,6 +7,8 @@ import { currentRoute, openApp, renderApp } from '@/testing/openApp';
 import { openShop } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
 import { fillIn, press } from '@/testing/shopper';
+import { findCustomer } from '../../../../../../shop/model/customers.ts';
+import { ACCOUNTS } from '../../../../../../shop/seed/accounts.ts';
 import { readCollections, writeCollections } from './storedCollections';
 
 const collectionOf = (name: string, ...names: string[]) =>
@@ -69,6 +71,23 @@ test('a collection opens in place of the wishlist', async () => {
 
   expect(screen.getByText('Scarf')).toBeOnTheScreen();
   expect(shop.receivedCalls({ path: '/api/v1/wishlist/get' })).toEqual([]);
+});
+
+test('what has left the wishlist can still be put into the cart', async () => {
+  const opened = await openShop({ as: 'complete' });
+  const { shop } = opened;
+  const skus = shop.wishlist({ customer: 'complete' }).slice(0, 2);
+  await writeCollections([collectionOf('Mine', ...skus)]);
+  findCustomer(opened.shopState, ACCOUNTS.complete.email)!.wishlist.splice(1, 1);
+  await renderApp(opened, ['Collection']);
+  await press('Mine');
+
+  await press(`Add To Cart, ${skus[1]}`);
+  await waitFor(() => expect(messagesOnShow()).toEqual(['snackbar: Added to your cart.']));
+  await press(`Move to Cart, ${skus[0]}`);
+  await waitFor(() => expect(messagesOnShow()).toEqual(['snackbar: Moved to your cart.']));
+  const { products } = shop.cart({ customer: 'complete' });
+  expect(products.map(({ product }) => product.sku).sort()).toEqual(skus.sort());
 });
 
 test('a collection leaves the page only once it is deleted', async () => {
