@@ -164,6 +164,28 @@ test('a reload keeps the order, the filters and the size, and leads from reviews
   expect(lastQuery(shop)).toEqual({ page: '0', link: 'rings', sortBy: 'price-low-to-high' });
 });
 
+test("the browser's Forward brings back a search with its filter", async ({ page, openApp }) => {
+  onlyInBrowser(page);
+  await openApp('/');
+  await button(page, /^Search for/).click();
+  await page.getByRole('searchbox').fill('ring');
+  await page.keyboard.press('Enter');
+  await button(page, 'Filter').click();
+  await radio(page, '$50 to $100').click();
+  await button(page, 'Apply Filter').click();
+  await expect(button(page, 'Filter, applied')).toBeVisible();
+
+  await page.goBack();
+  await expect(page.getByRole('searchbox')).toBeVisible();
+  await page.goForward();
+  await expect(button(page, 'Filter, applied')).toBeVisible();
+
+  await page.goBack();
+  await page.getByRole('searchbox').fill('ring');
+  await page.keyboard.press('Enter');
+  await expect(button(page, 'Filter')).toBeVisible();
+});
+
 test('filter, sort, page on, clear', async ({ page, shop, openApp }) => {
   await openApp('/search?text=gold');
   await button(page, 'Filter').click();

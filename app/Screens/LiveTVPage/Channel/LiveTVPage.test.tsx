@@ -10,6 +10,7 @@ import { currentRoute, goTo, renderApp } from '@/testing/openApp';
 import { openShop, type OpenedShop } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
 import { fillIn, press, scrollDown } from '@/testing/shopper';
+import { findCustomer } from '../../../../shop/model/customers.ts';
 import { ACCOUNTS, type AccountName } from '../../../../shop/seed/accounts.ts';
 import { TV_ITEMS } from '../../../../shop/seed/television.ts';
 
@@ -291,7 +292,9 @@ describe('a message to the host', () => {
   const CONTACT = 'Email Address / Phone Number';
 
   test("goes out under a customer's address, and what is typed meanwhile stays", async () => {
-    const { shop, studio, callReceived } = await watch('complete');
+    const { shop, shopState, studio, callReceived } = await watch('complete');
+    const email = 'changed@example.com';
+    findCustomer(shopState, ACCOUNTS.complete.email)!.email = email;
     await press('Send');
     expect(screen.getByText('Please Enter Message.')).toBeOnTheScreen();
 
@@ -300,7 +303,7 @@ describe('a message to the host', () => {
     await press('Send');
     expect((await callReceived(HOST)).body).toEqual({
       userComments: 'Hello',
-      customerEmailAddress: ACCOUNTS.complete.email,
+      customerEmailAddress: email,
     });
     await fillIn({ [FIELD]: 'One More' });
     await studio(() => shop.releaseCalls());

@@ -37,7 +37,7 @@ export function ProductListBody(props: ProductListBodyProps) {
   const { source, params, cameByLink, layout, onChangeLayout } = props;
   const { title, link, search, url } = params;
   const { push } = useNavigate();
-  const list = useProductList(source, title);
+  const list = useProductList(source, params);
   const { shown, entries } = list;
   const sheet = useSheet<'sort' | 'filter'>();
   useSpokenChanges(list.total > 0 ? countOf(list.total, 'result') : undefined, {

@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useCampaigns } from '@/components/personalisation/useCampaigns';
 import {
@@ -8,6 +8,7 @@ import {
   type FiltersSelected,
 } from '@/features/sortAndFilter/filterChoices';
 import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
+import type { ProductListParams } from '@/foundation/navigation/params/catalogue';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { ProductListAPIAction, ProductListDataClearAction } from '@/state/actions/product';
 import { useAppDispatch } from '@/state/hooks';
@@ -28,7 +29,9 @@ interface Marks {
 }
 
 /** One list, from its first page to its last. Another list needs another component. */
-export function useProductList(source: ListSource, title?: string) {
+export function useProductList(source: ListSource, params: ProductListParams) {
+  const { title } = params;
+  const opening = { route: useRoute().key, params };
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const { isInFront } = useNavigate();
@@ -53,10 +56,10 @@ export function useProductList(source: ListSource, title?: string) {
     onSettled: () => endTrace(),
   });
   const shown = list.query && shownListOf(list.query, list.first?.data);
-  useKeepChoices(source, shown?.choices, list.entries.length === 0);
+  useKeepChoices(source, opening, shown?.choices, list.entries.length === 0);
 
   async function startOver(trigger: Trigger) {
-    const query = queryFor(trigger, source, shown, keptChoices(source));
+    const query = queryFor(trigger, source, shown, keptChoices(source, opening));
     if (!query || !isInFront()) return;
 
     // A list that is returned to keeps its choices and the shopper's place.

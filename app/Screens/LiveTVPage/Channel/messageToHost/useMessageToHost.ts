@@ -1,12 +1,14 @@
 import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { useOneAtATime } from '@/foundation/hooks/useOneAtATime';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { GuestSheetParams } from '@/foundation/navigation/params/liveTv';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { getEmailId } from '@/foundation/storage/accessors';
+import { GetProfileDataAction } from '@/state/actions/account';
 import { MessageToHostAPIAction, MessageToHostAPIClearAction } from '@/state/actions/liveTv';
 import { useAppDispatch } from '@/state/hooks';
 import { useOnSignOut } from '@/state/listening';
@@ -26,8 +28,7 @@ export function useMessageToHost({ openPopup, email }: GuestSheetParams) {
   const [error, setError] = useState<string>();
   const [guestContact, setGuestContact] = useState<string>();
   const [isAsking, setIsAsking] = useState(false);
-  // A second tap can come while the e-mail address is still being read.
-  const isSending = useRef(false);
+  const { run, busy } = useOneAtATime();
 
   const request = useRequest(MessageToHostAPIAction, {
     onSuccess: ({ result, payload }) => {
@@ -46,11 +47,12 @@ export function useMessageToHost({ openPopup, email }: GuestSheetParams) {
 
   async function post(contact: string | undefined) {
     if (text === '') return setError(validation.emptyMessage);
-    if (isSending.current) return;
-    isSending.current = true;
-    const customerEmailAddress = isLoggedIn ? (await getEmailId()) || undefined : contact;
-    await request.send({ userComments: text, customerEmailAddress });
-    isSending.current = false;
+    await run('message', async () => {
+      // The host answers to the account's address, which may have changed since the sign-in.
+      if (isLoggedIn) await dispatch(GetProfileDataAction());
+      const customerEmailAddress = isLoggedIn ? (await getEmailId()) || undefined : contact;
+      await request.send({ userComments: text, customerEmailAddress });
+    });
   }
 
   function send() {
@@ -81,7 +83,7 @@ export function useMessageToHost({ openPopup, email }: GuestSheetParams) {
     error,
     clearError: () => setError(undefined),
     send,
-    pending: request.pending,
+    pending: busy,
     isSheetOpen: !isLoggedIn && (isAsking || openPopup === 'open'),
     returnedContact: email,
     closeSheet,
