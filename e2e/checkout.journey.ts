@@ -270,6 +270,12 @@ test('the chosen way to pay outlasts Back and the end of the session, until the 
   await expect(radio(page, 'PayPal')).toBeChecked();
   shop.endSessions({ customer: 'complete' });
   await placeOrder(page).click();
+  await expect(page).toHaveURL('/Login');
+  // Whoever declines at first finds the way in where the order was.
+  await button(page, 'Back').click();
+  await expect(page).toHaveURL('/PaymentOrder');
+  await button(page, 'Log In').click();
+  await expect(page).toHaveURL('/Login');
   await logIn(page);
   await expect(radio(page, 'PayPal')).toBeChecked();
 
@@ -447,8 +453,6 @@ test('a guest loses nothing by Back, Forward and reloads', async ({ page, shop, 
   await button(page, 'Add To Cart').click();
   await button(page, 'Cart, 1 item').click();
   await button(page, 'Secure Checkout').click();
-  await expect(button(page, 'Guest Checkout')).toBeVisible();
-  await page.reload();
   await button(page, 'Guest Checkout').click();
   await field(page, 'Email Address').fill('ada@example.com');
   await button(page, 'Continue').click();
@@ -461,8 +465,18 @@ test('a guest loses nothing by Back, Forward and reloads', async ({ page, shop, 
   await checkbox(page, 'Same as Shipping Address').click();
   await expect(page.getByText(/has changed/)).toHaveCount(0);
 
+  await page.reload();
+  await button(page, 'Secure Checkout').click();
+  await expect(button(page, 'Guest Checkout')).toBeVisible();
+  await page.reload();
+  await button(page, 'Guest Checkout').click();
+  await expect(field(page, 'Email Address')).toHaveValue('ada@example.com');
+  await button(page, 'Continue').click();
+  await expect(section(page, 'Shipping Address')).toContainText('Ada Byron');
+
   // The sign-in takes the guest's cart along.
   await page.goBack();
+  await button(page, 'Secure Checkout').click();
   await page.reload();
   await logIn(page);
   await button(page, 'Secure Checkout').click();

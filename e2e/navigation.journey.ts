@@ -1,10 +1,13 @@
-import { chosenTab, tab, tabBar } from './support/controls.ts';
+import { notable } from '../shop/catalogue/notable.ts';
+import { button, chosenTab, field, radio, tab, tabBar } from './support/controls.ts';
 import { hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 import { onlyInBrowser } from './support/page.ts';
 import { chooseQuickAction, launchWithQuickAction, told } from './support/phone.ts';
+import { logIn } from './support/signIn.ts';
 
 const WISHLIST_SHORTCUT = { type: 'com.marvix.wishlist', title: 'Wishlist' };
+const ORDERS_SHORTCUT = { type: 'com.marvix.myOrders', title: 'My Orders' };
 
 const LINKS: [address: string, shownAs: string, tab?: string][] = [
   ['/en/c/rings?utm_source=mail', '/en/c/rings'],
@@ -64,12 +67,45 @@ test("a guest at a protected page is asked to sign in, and the browser's Back ge
   await expect(chosenTab(page)).toHaveText('Home');
 });
 
-test('the gate also holds on a cold start', async ({ page, openApp }) => {
+test("a guest's half-filled checkout outlasts what only customers may see", async ({
+  page,
+  openApp,
+}) => {
+  onlyInBrowser(page);
+  await openApp(`/p/${notable.plain.sku}`);
+  await button(page, 'Add To Cart').click();
+  await button(page, 'Cart, 1 item').click();
+  await button(page, 'Secure Checkout').click();
+  await button(page, 'Guest Checkout').click();
+  await field(page, 'Email Address').fill('ada@example.com');
+  await button(page, 'Continue').click();
+  await radio(page, 'Credit Card').click();
+  await field(page, 'Name on Card').fill('Ada Byron');
+
+  for (const goBack of [() => page.goBack(), () => button(page, 'Back').click()]) {
+    for (const shortcut of [WISHLIST_SHORTCUT, ORDERS_SHORTCUT]) {
+      await chooseQuickAction(page, shortcut);
+      await expect(page).toHaveURL('/Login');
+    }
+    await goBack();
+    await expect(page).toHaveURL('/PaymentOrder');
+    await expect(field(page, 'Name on Card')).toHaveValue('Ada Byron');
+  }
+});
+
+test('the gate also holds on a cold start, and opens to who signs in', async ({
+  page,
+  openApp,
+}) => {
   await openApp('/wishlist');
   await expect(page).toHaveURL('/Login');
-  await page.getByRole('button', { name: 'Back' }).click();
+  await button(page, 'Back').click();
   await expect(chosenTab(page)).toHaveText('Home');
   await expect(page).toHaveURL('/');
+
+  await openApp('/orders');
+  await logIn(page);
+  await expect(page).toHaveURL('/OrderHistory');
 });
 
 test('a customer passes it', async ({ page, openApp }) => {

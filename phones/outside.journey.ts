@@ -127,3 +127,32 @@ test('links leave the checkout and each other as they were', async ({ page, phon
   await page.goBack();
   await expect(field(page, 'Name on Card')).toHaveValue('Ada Byron');
 });
+
+test('a guest finds the typed card again after links, and a late sign-in is ignored', async ({
+  page,
+  phone,
+  openApp,
+}) => {
+  await openApp(`/p/${notable.plain.sku}`);
+  await button(page, 'Add To Cart').click();
+  await button(page, 'Cart, 1 item').click();
+  await button(page, 'Secure Checkout').click();
+  phone.answer({ signIn: 'wait' });
+  await button(page, 'Continue with Facebook').click();
+  await button(page, 'Guest Checkout').click();
+  await field(page, 'Email Address').fill('ada@example.com');
+  await button(page, 'Continue').click();
+  await radio(page, 'Credit Card').click();
+  await field(page, 'Name on Card').fill('Ada Byron');
+
+  phone.answer({ signIn: { id: '7', firstName: 'Nora', lastName: 'Ek', email: 'n@example.com' } });
+  await phone.wait(3000);
+  for (const link of ['orders', 'wishlist', 'livetv', 'online-auction?category=rings', 'login']) {
+    await phone.followLink(`marvixrn://${link}`);
+    await expect(page).not.toHaveURL('/PaymentOrder');
+    await button(page, 'Back').click();
+    await expect(page).toHaveURL('/PaymentOrder');
+    await expect(field(page, 'Name on Card')).toHaveValue('Ada Byron');
+  }
+  await expect(words(page, 'ada@example.com')).toBeVisible();
+});

@@ -1,7 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { logCampaignDetailsEvent } from '@/foundation/analytics/firebaseEvents';
 import { navigationRef } from '@/foundation/navigation/navigationService';
-import { actionToReach, actionToStack, stateShowing } from '@/foundation/navigation/places';
+import {
+  actionToReach,
+  actionToStack,
+  outsideTabs,
+  stateShowing,
+} from '@/foundation/navigation/places';
 import type { Place } from '@/foundation/navigation/routes';
 import { getLaunchingLink, onIncomingLink } from '@/platform/incomingLinks';
 import {
@@ -26,6 +31,13 @@ function isOnShow(place: Place) {
   return state && addressOf?.(state) === addressOf?.(stateShowing(place));
 }
 
+/** Leaves the open pages as they are, wherever possible. */
+function open(place: Place) {
+  const coversTabs = (navigationRef.getRootState()?.index ?? 0) > 0;
+  const page = coversTabs ? outsideTabs(place) : place;
+  navigationRef.dispatch(isOnShow(page) ? actionToReach(page) : actionToStack(page));
+}
+
 function reportCampaign({ campaign }: Entrance) {
   if (campaign) void logCampaignDetailsEvent(campaign);
 }
@@ -41,10 +53,7 @@ export function useEntrances() {
 
   function enter(entrance: Entrance) {
     if (!navigationRef.isReady()) return setWaiting(entrance);
-    if (entrance.place) {
-      const action = isOnShow(entrance.place) ? actionToReach : actionToStack;
-      navigationRef.dispatch(action(entrance.place));
-    }
+    if (entrance.place) open(entrance.place);
     reportCampaign(entrance);
   }
 

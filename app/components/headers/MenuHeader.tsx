@@ -6,6 +6,8 @@ import { ShopIcons, type ShopIconsProps } from './ShopIcons';
 
 interface MenuHeaderProps extends ShopIconsProps, ScrollProps {
   menu?: boolean;
+  /** In place of the menu, where the page lies over others. */
+  back?: boolean;
   /** The logo stands where there is no title, unless this is false. */
   logo?: boolean;
   title?: string | null;
@@ -14,18 +16,20 @@ interface MenuHeaderProps extends ShopIconsProps, ScrollProps {
 /** The header of the tabs. */
 export function MenuHeader({
   menu = true,
+  back = false,
   logo = true,
   title,
   scrollY,
   ...icons
 }: MenuHeaderProps) {
-  const { openDrawer } = useNavigate();
+  const { openDrawer, goBack } = useNavigate();
+  const start = back ? (
+    <IconButton icon="back" label="Back" onPress={goBack} />
+  ) : (
+    menu && <IconButton icon="menu" label="Menu" onPress={openDrawer} />
+  );
   return (
-    <HeaderBar
-      scrollY={scrollY}
-      start={menu && <IconButton icon="menu" label="Menu" onPress={openDrawer} />}
-      end={<ShopIcons opensBy="navigate" {...icons} />}
-    >
+    <HeaderBar scrollY={scrollY} start={start} end={<ShopIcons opensBy="navigate" {...icons} />}>
       {title ? <HeaderTitle title={title} /> : logo && <HeaderLogo />}
     </HeaderBar>
   );

@@ -1,6 +1,6 @@
 /* Where a route lies among the navigators, so that nobody else has to know. */
 import { CommonActions, type InitialState, StackActions } from '@react-navigation/native';
-import type { AuctionRoutes, Place, RouteName, TabRoutes } from './routes';
+import type { AuctionRoutes, Place, RootRoutes, RouteName, TabRoutes } from './routes';
 
 const TABS: Record<keyof TabRoutes, true> = {
   Home: true,
@@ -47,6 +47,17 @@ export function actionToReach({ name, params }: Place) {
   const route = fromRoot({ name, params: { ...params } });
   return CommonActions.navigate(route.name, route.params, { pop: true });
 }
+
+const OUTSIDE_TABS: Partial<Record<RouteName, keyof RootRoutes>> = {
+  LiveTVShow: 'LiveTV',
+  auctionsCategory: 'ZelvaAuctionCategoryResult',
+};
+
+/** The page of the root stack that shows the same as a page of the tabs, if there is one. */
+export const outsideTabs = ({ name, params }: Place): Place => ({
+  name: OUTSIDE_TABS[name] ?? name,
+  params,
+});
 
 /** Opens a place over all open pages, which may be half filled in. Only a tab closes them. */
 export function actionToStack(place: Place) {

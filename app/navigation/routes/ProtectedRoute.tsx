@@ -1,6 +1,7 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import type { PageAfterLogin } from '@/foundation/navigation/params/signIn';
+import type { RouteName } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { CheckLogsAutoLogout } from '@/services/session/remoteLog';
 import { useAuth } from '@/state/signInFlag';
@@ -15,14 +16,14 @@ type Props = { children: ReactNode; page?: PageAfterLogin };
 export function ProtectedRoute({ children, page }: Props) {
   const { isLoggedIn } = useAuth();
   const isFocused = useIsFocused();
-  const { params } = useRoute();
+  const { name, params } = useRoute();
   const { navigate, goBack } = useNavigate();
   // Going back to a page leaves its parameters as they were; asking for it anew replaces them.
   const covered = useRef<{ params: typeof params }>(undefined);
 
   const turnGuestAway = useEffectEvent((isComingBack: boolean) => {
     if (isComingBack) return goBack();
-    navigate('Login', { page });
+    navigate('Login', { page, awaited: { name: name as RouteName, params } });
     void CheckLogsAutoLogout('In ProtectedRoute line no 17');
   });
 

@@ -204,7 +204,8 @@ describe('the login gate', () => {
     const { shop, networkIdle } = await openApp({ at: [page] });
     await networkIdle();
 
-    expect(currentRoute()).toEqual({ name: 'Login', params });
+    const awaited = { name: page };
+    expect(currentRoute()).toEqual({ name: 'Login', params: { ...params, awaited } });
     expect(shop.receivedCalls(REMOTE_LOG).map(({ body }) => body)).toEqual([
       { Error: 'In ProtectedRoute line no 17', Email: '' },
     ]);

@@ -36,7 +36,7 @@ export function LiveTVPage({ params }: ScreenProps<'LiveTVShow'>) {
   const header = (
     <>
       <PromotionalBarWidget />
-      <MenuHeader title={liveTV.liveTV} search wishlist cart />
+      <MenuHeader back={!isTab} title={liveTV.liveTV} search wishlist cart />
     </>
   );
 

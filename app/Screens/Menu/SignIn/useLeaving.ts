@@ -58,7 +58,11 @@ export function useLeaving() {
   function openVisit(): Visit {
     const { routes } = navigation.getState();
     const login = routes.findLastIndex((route) => isLoginRoute(route.name));
-    return { ...routes[login]?.params, beneath: routes[login - 1]?.name };
+    return {
+      ...routes[login]?.params,
+      beneath: routes[login - 1]?.name,
+      isOverCheckout: routes.slice(0, login).some(({ name }) => name === 'PaymentOrder'),
+    };
   }
 
   /** Takes a new customer on to what the guest had been about to do. */

@@ -31,6 +31,8 @@ const CASES: [caller: string, visit: Visit, signedIn: Way, backArrow: Way, backK
   ['the favourites', { page: 'ZAAuctionsFavouritePage' }, ['ZAAuctionsFavouritePage'], HOME, HOME],
   ['the watch list', { page: 'ZAAuctionsWatchListPage' }, ['ZAAuctionsWatchListPage'], HOME, HOME],
   ['the protected auction cart', { page: 'AuctionCart' }, ['Cart', { screen: 'auction' }], HOME, HOME],
+  ['the orders', { awaited: { name: 'OrderHistory', params: { orderTab: 1 } } }, ['OrderHistory', { orderTab: 1 }], HOME, HOME],
+  ['a link over the checkout', { isOverCheckout: true }, HOME, 'back', 'back'],
   ['recently on air, with nothing beneath', { screenName: 'RecentlyOnAir', filter, beneath: undefined }, onAir, onAir, HOME],
 ];
 

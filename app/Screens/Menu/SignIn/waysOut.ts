@@ -1,5 +1,6 @@
 /* Where the sign-in page leads, by who asked for it and how it is left. */
 import type { LoginParams } from '@/foundation/navigation/params/signIn';
+import type { Destination } from '@/foundation/navigation/routes';
 import type { Way } from './useLeaving';
 
 export type Exit = 'signedIn' | 'backArrow' | 'backKey';
@@ -7,6 +8,8 @@ export type Exit = 'signedIn' | 'backArrow' | 'backKey';
 export interface Visit extends LoginParams {
   /** The route that lies under the sign-in page, if any. */
   beneath?: string;
+  /** The guest has typed an address and a card there, and closing it would lose them. */
+  isOverCheckout?: boolean;
   /** A wishlist icon has led to this visit. */
   awaitsWishlist?: boolean;
 }
@@ -26,6 +29,10 @@ function toSameList({ beneath, productPLPCatg = {} }: Visit): Way {
 
 /** A reload leaves no cart under the sign-in page. */
 const toCart = ({ beneath }: Visit): Way => (beneath === 'DrawerNavigation' ? ['Cart'] : 'back');
+
+const toAwaited = ({ awaited }: Visit) => [awaited?.name, awaited?.params] as Destination;
+
+const OVER_CHECKOUT: Row = [({ isOverCheckout }) => isOverCheckout === true, back];
 
 const FROM_LIST: Row = [({ clickfromPLP }) => clickfromPLP === 'fromPLP', toSameList];
 
@@ -54,14 +61,21 @@ const TABLES: Record<Exit, Row[]> = {
     [({ page }) => page === 'ZAAuctionsFavouritePage', () => ['ZAAuctionsFavouritePage']],
     [({ page }) => page === 'ZAAuctionsWatchListPage', () => ['ZAAuctionsWatchListPage']],
     [({ page }) => page === 'AuctionCart', () => ['Cart', { screen: 'auction' }]],
+    [({ awaited }) => awaited !== undefined, toAwaited],
   ],
   backArrow: [
+    OVER_CHECKOUT,
     [({ clickIcon }) => clickIcon === 'fromWishlist', back],
     [({ isGuestCartAvailable }) => isGuestCartAvailable === true, () => ['Cart']],
     FROM_LIST,
     ...WAITING_CALLERS,
   ],
-  backKey: [[({ beneath }) => beneath === undefined, home], FROM_LIST, ...WAITING_CALLERS],
+  backKey: [
+    OVER_CHECKOUT,
+    [({ beneath }) => beneath === undefined, home],
+    FROM_LIST,
+    ...WAITING_CALLERS,
+  ],
 };
 
 /** The first row that holds decides; without one, the way leads home. */

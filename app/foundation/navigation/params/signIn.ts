@@ -1,12 +1,15 @@
 import type { RecentlyOnAirFilter } from '@/foundation/constants/recentlyOnAir';
+import type { Place } from '../routes';
 import type { CartParams } from './cart';
 import type { ProductListParams } from './catalogue';
 import type { ExpressPaypalParams } from './checkout';
 
 /** Who sent the guest to sign in, which decides where the sign-in page leads. */
 export type LoginParams = ExpressPaypalParams & {
-  /** The protected page that sent the guest here. */
+  /** The protected page that sent the guest here, if another one is to open in its stead. */
   page?: PageAfterLogin;
+  /** The protected page itself. */
+  awaited?: Place;
   clickIcon?: 'fromWishlist';
   /** Whose session the back end has ended, if that is why the page has opened. */
   sessionEnded?: 'customer' | 'guest';

@@ -14,6 +14,7 @@ import { CartShippingMethodWidget } from '../blocks/CartShippingMethodWidget';
 import { CartSummaryWidget } from '../blocks/CartSummaryWidget';
 import { PromoCodeBlock } from '../blocks/PromoCodeBlock';
 import { StoreCreditBlock } from '../blocks/StoreCreditBlock';
+import { CART_OF_ACCOUNT, LogInForCart } from '../LogInForCart';
 import { ExpressPayPal } from './ExpressPayPal';
 import { FPCCartProductCard } from './FPCCartProductCard';
 import { LinesSkeleton } from './LineFrame';
@@ -48,8 +49,13 @@ export function FixedPriceTab({
     if (!cart || page.isOutdated) return <LinesSkeleton />;
     return (
       <>
-        <EmptyState icon="bag" title="Your cart is empty">
+        <EmptyState
+          icon="bag"
+          title="Your cart is empty"
+          message={isLoggedIn ? undefined : CART_OF_ACCOUNT}
+        >
           <ContinueShopping />
+          {!isLoggedIn && <LogInForCart />}
         </EmptyState>
         <SavedForLaterStrip saved={page.saved} disabled={isPaying} />
       </>

@@ -6,6 +6,7 @@ import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { joinPresent } from '@/foundation/text';
 import { space } from '@/foundation/theme/tokens';
+import { CART_OF_ACCOUNT, LogInForCart } from '../LogInForCart';
 import type { Checkout } from './useCheckout';
 
 interface NothingToPayProps {
@@ -39,6 +40,7 @@ export function NothingToPay({ checkout, mayBeOrdered, guestEmail }: NothingToPa
     );
   }
 
+  const offersLogin = reason === undefined && !isLogin;
   const offersOrders = reason !== undefined && isLogin;
   const confirmation =
     mayBeOrdered && guestEmail ? `Its confirmation goes to ${guestEmail}.` : undefined;
@@ -46,10 +48,11 @@ export function NothingToPay({ checkout, mayBeOrdered, guestEmail }: NothingToPa
     <EmptyState
       icon={reason ? 'receipt' : 'bag'}
       title="There is nothing to pay for"
-      message={joinPresent([reason, confirmation]) || null}
+      message={offersLogin ? CART_OF_ACCOUNT : joinPresent([reason, confirmation])}
     >
       {offersOrders && <Button title="My Orders" onPress={() => navigate('OrderHistory')} />}
       <ContinueShopping variant={offersOrders ? 'secondary' : 'primary'} />
+      {offersLogin && <LogInForCart />}
     </EmptyState>
   );
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { PaymentMethod } from '@/foundation/constants/kinds';
 import { useDraft } from '@/foundation/drafts';
+import { useKeepParams } from '@/foundation/navigation/keptParams';
 import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useOnSignOut } from '@/state/listening';
@@ -21,6 +22,8 @@ const afterSignOut = (params: PaymentOrderParams) => ({
  */
 export function PaymentOrderPage({ params }: ScreenProps<'PaymentOrder'>) {
   const { isLoggedIn } = useAuth();
+  // For the sheet that asks a guest for it.
+  useKeepParams('PaymentOrder', { guestEmail: params.guestEmail });
   /** Outlasts Back and a sign-out, or the default card would be charged instead. */
   const [chosenMethod, setChosenMethod] = useDraft<PaymentMethod | undefined>(
     checkoutDraft(params.cartType),

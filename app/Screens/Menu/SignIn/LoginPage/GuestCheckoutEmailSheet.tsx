@@ -15,6 +15,7 @@ interface Props {
   open: boolean;
   onCloseBottomSheet: () => void;
   busy: boolean;
+  formerEmail: string | undefined;
   /** Resolves with the reason if the address was not accepted. */
   onContinue: (email: string) => Promise<{ email?: string; form?: string }>;
 }
@@ -43,12 +44,17 @@ export function GuestCheckoutEmailSheet({ open, onCloseBottomSheet, ...form }: P
 }
 
 /** It only warns of an odd address: the back end has the last word. */
-function EmailForm({ busy, onContinue }: Pick<Props, 'busy' | 'onContinue'>) {
+function EmailForm({
+  busy,
+  formerEmail,
+  onContinue,
+}: Pick<Props, 'busy' | 'formerEmail' | 'onContinue'>) {
   const { login, register } = useLocalization().localize;
   const form = useForm(
     {
       email: {
         label: login.email,
+        initial: formerEmail,
         input: EMAIL_INPUT,
         liveChecks: [matches(Regex.emailRegexNoWhiteSpace, register.validation.invalidEmail)],
         submits: true,

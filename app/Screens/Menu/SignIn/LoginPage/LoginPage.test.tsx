@@ -146,7 +146,7 @@ describe('afterwards', () => {
     [['AuctionWatchListPage'], ['DrawerNavigation', 'ZAAuctionsWatchListPage']],
     [['BidHistoryPage'], ['DrawerNavigation', 'ZAAuctionsBidHistoryPage']],
     [['AuctionCart'], ['DrawerNavigation', 'Cart']],
-    [['Profile'], ['DrawerNavigation']],
+    [['OrderHistory'], ['DrawerNavigation', 'OrderHistory']],
   ])('no way back from %j leads through the sign-in page or itself', async (at, pages) => {
     await openApp({ at });
 

@@ -56,6 +56,7 @@ export function LoginPage({ params }: ScreenProps<'Login'>) {
         open={guestCheckout.isOpen}
         onCloseBottomSheet={guestCheckout.close}
         busy={guestCheckout.pending}
+        formerEmail={guestCheckout.formerEmail}
         onContinue={guestCheckout.continueAs}
       />
       <PrimaryLoader visible={page.pending} />

@@ -1,6 +1,10 @@
+import { useState } from 'react';
 import { useSheet } from '@/components/overlays/useSheet';
-import type { ExpressPaypalParams } from '@/foundation/navigation/params/checkout';
-import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { keptParams, useKeepParams } from '@/foundation/navigation/keptParams';
+import type {
+  ExpressPaypalParams,
+  PaymentOrderParams,
+} from '@/foundation/navigation/params/checkout';
 import { setguestEmail } from '@/foundation/storage/accessors';
 import {
   GuestEmailCheckoutAPIAction,
@@ -10,6 +14,7 @@ import { useAppDispatch } from '@/state/hooks';
 import { useOnSignOut } from '@/state/listening';
 import { formErrors } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
+import { useLeaving } from '../useLeaving';
 
 /** Takes a guest on to the payment with nothing but an e-mail address, which a sheet asks for. */
 export function useGuestCheckout({
@@ -19,7 +24,12 @@ export function useGuestCheckout({
 }: ExpressPaypalParams) {
   const sheet = useSheet();
   const dispatch = useAppDispatch();
-  const { navigate } = useNavigate();
+  const { leave } = useLeaving();
+  const [reloadedCheckout] = useState<Partial<PaymentOrderParams> | undefined>(() =>
+    keptParams('PaymentOrder'),
+  );
+  // Until this page is left, and no longer: the next guest may be somebody else.
+  useKeepParams('PaymentOrder', reloadedCheckout);
   const request = useRequest(GuestEmailCheckoutAPIAction, { showsFailure: true });
 
   async function continueAs(guestEmail: string) {
@@ -28,15 +38,19 @@ export function useGuestCheckout({
     sheet.close();
     // The payment page reads the address from the device as soon as it opens.
     await setguestEmail(guestEmail);
-    navigate('PaymentOrder', {
-      cartType: 'fpc',
-      cartGuestData: outcome.result,
-      guestEmail,
-      expressPaypal,
-      paypaltoken,
-      paypalorderId,
-      screen: 'Cart',
-    });
+    // A later call for the sign-in page would return to this one, and close the checkout.
+    leave([
+      'PaymentOrder',
+      {
+        cartType: 'fpc',
+        cartGuestData: outcome.result,
+        guestEmail,
+        expressPaypal,
+        paypaltoken,
+        paypalorderId,
+        screen: 'Cart',
+      },
+    ]);
     dispatch(GuestEmailCheckoutDataClearAction());
     return {};
   }
@@ -54,6 +68,8 @@ export function useGuestCheckout({
     open: () => sheet.open(),
     close,
     continueAs,
+    /** The one that was given before a reload. */
+    formerEmail: reloadedCheckout?.guestEmail,
     pending: request.pending,
   };
 }

@@ -1,5 +1,6 @@
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showSnackbar } from '@/foundation/messages/messages';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { LoginPayload } from '@/foundation/payloads/account';
 import type { AuthProviderName } from '@/foundation/records/session';
@@ -18,6 +19,7 @@ function announceRevocations(text: string) {
 /** Asks a provider who the shopper is, and hands that to the page as a sign-in request. */
 export function useSocialSignIn(onIdentified: (request: LoginPayload) => unknown) {
   const { localize } = useLocalization();
+  const { isInFront } = useNavigate();
 
   useOnFocus(
     () => () => announceRevocations(localize.login.message.userCredentialRevokedAppleSign),
@@ -25,8 +27,8 @@ export function useSocialSignIn(onIdentified: (request: LoginPayload) => unknown
 
   return async (authProvider: AuthProviderName) => {
     const { identity, complaint } = await askProvider(authProvider, localize);
-    // The shopper may have signed in by other means while the provider took its time.
-    if (isCustomer()) return;
+    // While the provider took its time, the shopper may have signed in or gone on as a guest.
+    if (isCustomer() || !isInFront()) return;
     if (identity) onIdentified({ ...identity, authProvider });
     else if (complaint) showSnackbar(complaint);
   };
