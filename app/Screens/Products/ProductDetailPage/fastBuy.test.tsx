@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { navigationService } from '@/foundation/navigation/navigationService';
 import { signOut } from '@/services/session/signOut';
@@ -135,6 +136,8 @@ describe('the price on the page is old', () => {
 
     await press('Close');
     await screen.findByText('$9,999.00');
+    const speak = AccessibilityInfo.announceForAccessibilityWithOptions;
+    expect(speak).toHaveBeenCalledWith('Price: $9,999.00', { queue: true });
     await press('Fast Buy');
     await pageIs('OrderConfirmation');
   });

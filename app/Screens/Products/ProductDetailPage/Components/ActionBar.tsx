@@ -2,6 +2,7 @@ import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { BuyButtonPair } from '@/features/product/BuyButtonPair';
 import { priceText } from '@/features/product/productFacts';
+import { useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { joinPresent } from '@/foundation/text';
@@ -20,6 +21,8 @@ export function ActionBar({ page, namesChoice }: ActionBarProps) {
   const { navigate } = useNavigate();
   const { shown } = page;
   const offer = offerOf(shown?.record);
+  const price = priceText(shown?.record.price?.current);
+  useSpokenChanges(price && `Price: ${price}`);
   const disabled = !shown || !canBuy(shown);
 
   function addToCart() {
@@ -47,7 +50,7 @@ export function ActionBar({ page, namesChoice }: ActionBarProps) {
     <>
       {namesChoice && shown && (
         <Text variant="captionStrong" numberOfLines={1}>
-          {joinPresent([choiceText(shown), priceText(shown.record.price?.current)], ' · ')}
+          {joinPresent([choiceText(shown), price], ' · ')}
         </Text>
       )}
       <BuyButtonPair
