@@ -56,9 +56,9 @@ it('counts a vote once it is accepted, and takes no second one meanwhile', async
 });
 
 it.each([
-  ['a review', 500, 'Helpful, 3', [`snackbar: ${AlertMessage.ServiceOff}`]],
+  ['a review', 500, 'Helpful, 3', [`snackbar: ${AlertMessage.PostUnconfirmed}`]],
   ['a review', 201, 'Helpful, 3', []],
-  ['an answer', 500, 'Helpful, 7', [`snackbar: ${AlertMessage.ServiceOff}`]],
+  ['an answer', 500, 'Helpful, 7', [`snackbar: ${AlertMessage.PostUnconfirmed}`]],
   ['an answer', 200, 'Helpful, 7', []],
 ])('leaves %s unmarked after a %i without a vote', async (_, status, name, messages) => {
   const { shop, networkIdle } = await openProduct();
