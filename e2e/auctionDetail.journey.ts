@@ -179,10 +179,11 @@ test('quick taps answer each rival, and never bid against the shopper', async ({
   await page.clock.install();
   await openAuction(auction, 'complete');
   const bidNow = await placeOf(button(page, 'Bid Now'));
+  const maxBid = await placeOf(button(page, 'Max Bid'));
   await pauseClock(page);
-  const tap = async (gap = 250) => {
+  const tap = async (gap = 250, place = bidNow) => {
     await page.clock.runFor(gap);
-    await page.touchscreen.tap(...bidNow);
+    await page.touchscreen.tap(...place);
   };
 
   for (const rival of [2, 4, 6]) {
@@ -212,7 +213,23 @@ test('quick taps answer each rival, and never bid against the shopper', async ({
   await expect(amount(page)).toHaveValue('203');
   await tap(650);
   await expect(words(page, 'You are winning')).toBeVisible();
-  expect(bidsSent(shop)).toEqual([1, 3, 5, 7, 201, 203]);
+
+  // Nor does it wait for whoever has raised the price themselves.
+  shop.bid({ auction, amount: 204 });
+  await expect(amount(page)).toHaveValue('205');
+  await amount(page).fill('300');
+  await tap();
+  await expect(amount(page)).toHaveValue('301');
+  shop.bid({ auction, amount: 301 });
+  await expect(amount(page)).toHaveValue('302');
+  await tap(650);
+  await expect(words(page, 'You are winning')).toBeVisible();
+  expect(bidsSent(shop)).toEqual([1, 3, 5, 5, 201, 203, 300, 302]);
+
+  // A maximum of as much is no repetition.
+  await amount(page).fill('302');
+  await tap(250, maxBid);
+  await expect(sheet(page)).toContainText('Please bid $303 or more.');
 });
 
 test('quick taps replace a lost bid, and find a rival whom a dead connection hides', async ({

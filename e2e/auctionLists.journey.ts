@@ -1,8 +1,9 @@
 import type { Control } from '../shop/control/createControl.ts';
 import type { AccountName } from '../shop/seed/accounts.ts';
 import { AUCTIONS } from '../shop/seed/auctions.ts';
+import { pauseClock } from './support/clock.ts';
 import { button, radio, scrollForPill, tab, words } from './support/controls.ts';
-import { drum } from './support/hammer.ts';
+import { drum, placeOf } from './support/hammer.ts';
 import { expect, test as base } from './support/journey.ts';
 import { inBrowser, onlyInBrowser, type Locator, type Page } from './support/page.ts';
 import { setVisibility } from './support/phone.ts';
@@ -92,6 +93,51 @@ test('repeated taps on two cards bid once on each', async ({ page, shop, openLis
   const auctions = bidsSent(shop).map((bid) => Object(bid).auctionCode);
   expect(auctions).toHaveLength(2);
   expect(new Set(auctions).size).toBe(2);
+});
+
+test("taps on two cards in turn bid neither a rival's leap nor against the shopper", async ({
+  page,
+  shop,
+  openList,
+}) => {
+  await page.clock.install();
+  await openList('pin', '/online-auctions?productname=earrings');
+  const cards = page.getByRole('group').filter({ has: button(page, 'Bid Now') });
+  const first = await placeOf(within(cards.first(), 'Bid Now'));
+  const second = await placeOf(within(cards.nth(1), 'Bid Now'));
+  await pauseClock(page);
+  const tap = async (place: typeof first, gap: number) => {
+    await page.touchscreen.tap(...place);
+    await page.clock.runFor(gap);
+  };
+
+  // No refusal comes to tell of it.
+  shop.dropCall(BID);
+  await tap(first, 900);
+  await expect.poll(() => bidsSent(shop)).toHaveLength(1);
+  const { auctionCode: auction } = Object(bidsSent(shop)[0]);
+  shop.bid({ auction, amount: 65 });
+  await expect(cards.first().getByRole('textbox')).toHaveValue('66');
+  for (const gap of [900, 1300, 1300]) {
+    await tap(second, gap);
+    await tap(first, gap);
+  }
+  const bids = () => bidsSent(shop).filter((bid) => Object(bid).auctionCode === auction);
+  await expect.poll(() => bids().length).toBeGreaterThan(1);
+  expect(bids()).not.toContainEqual(expect.objectContaining({ bidPrice: 66 }));
+
+  shop.clearFaults();
+  await page.clock.runFor(1500);
+  await tap(first, 100);
+  await expect(cards.first()).toContainText('You are winning');
+
+  // Nor do they bid against the shopper, who can do so after a rest.
+  await page.clock.runFor(1200);
+  await tap(second, 1300);
+  await tap(first, 1600);
+  await tap(first, 100);
+  await expect(words(page, 'You are already the highest bidder.')).toBeVisible();
+  expect(bids().slice(-2)).toMatchObject([{ bidPrice: 66 }, { bidPrice: 67 }]);
 });
 
 test('a refusal that arrives after scrolling on is a snackbar', async ({

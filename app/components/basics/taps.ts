@@ -6,7 +6,7 @@
  * 2. A control with `actsOn` ignores taps for half a second after its subject has changed.
  * 3. A `deliberate` control that comes to where somebody is tapping is greyed, and takes no tap, until
  *    the finger has rested for a second and a half. Some tap in several places in turn.
- * 4. `useAtTouch` gives the value that was displayed when the finger came down.
+ * 4. `useAtTouch` gives the value that was displayed when the finger came down, or some time before.
  *
  * Presses by keyboard or screen reader come without a touch, and only one rule holds for them: while
  * nobody can have heard that another `item` has taken the control's place, or that its price has risen,
@@ -33,7 +33,7 @@ const FINGERTIP = 10;
 const SAME_PLACE_FOR_A_MOUSE = 5;
 /** Some phones timestamp touches with another clock. Then the delay looks longer than this. */
 const LONGEST_DELAY = 1000;
-const VALUES_KEPT = 20;
+const VALUES_KEPT = 100;
 
 /** What a control buys, removes or switches. */
 export interface Subject {
@@ -77,6 +77,8 @@ const controls = new Set<Control>();
 let lastTouch: Touch | undefined;
 /** All since the shopper has last rested, or closed something. */
 let touches: Touch[] = [];
+/** When the first touch after the latest rest began. */
+let tappingSince = -Infinity;
 /** When the shopper last reached for a place that none of these had touched. */
 let movedAt = -Infinity;
 
@@ -116,7 +118,10 @@ export function noteTouch({ x, y, byMouse, ...start }: TouchStart) {
   const previous = lastTouch;
   const touch: Touch = { x, y, at, byMouse, around: pressableAround({ x, y }) };
   const gap = previous ? at - previous.at : Infinity;
-  if (gap >= REST_MS) touches = [];
+  if (gap >= REST_MS) {
+    touches = [];
+    tappingSince = at;
+  }
   const before = touches.findLast((earlier) => isWithin(NEAR, earlier, touch));
   if (before) touch.goesOnFrom = before.goesOnFrom;
   else movedAt = at;
@@ -337,21 +342,19 @@ export function useFurtherTries(problem: string | null | undefined) {
   return tries;
 }
 
-const atOnce = () => 0;
-
 /** In a press handler, before the first `await`: by a finger, not a keyboard or screen reader. */
 export const isPressByTouch = () => currentPress?.touch !== undefined;
 
+/** In a press handler, too: how long ago the shopper could last read what they are pressing. */
+export const msSinceRest = () =>
+  REST_MS + (currentPress?.touch ? currentPress.touch.at - tappingSince : 0);
+
 /**
- * The returned function gives the `value` that was displayed when the finger came down. Call it in a
- * press handler before the first `await`; elsewhere it gives the latest value.
- * For a value that changes faster than anybody can react, `reactionMs` says how long each change takes
- * to be noticed. Until then, the function gives the value before it.
+ * The returned function gives the `value` that was displayed when the finger came down, or so many
+ * milliseconds before. Call it in a press handler before the first `await`; elsewhere it gives the
+ * latest value.
  */
-export function useAtTouch<Value>(
-  value: Value,
-  reactionMs: (now: Value, before: Value) => number = atOnce,
-) {
+export function useAtTouch<Value>(value: Value) {
   const shown = useRef([{ value, since: -Infinity }]);
 
   useLayoutEffect(() => {
@@ -359,14 +362,8 @@ export function useAtTouch<Value>(
     shown.current = [...shown.current, { value, since: performance.now() }].slice(-VALUES_KEPT);
   }, [value]);
 
-  return () => {
-    const touchedAt = currentPress?.at ?? Infinity;
-    const [first, ...changes] = shown.current;
-    let seen = first!;
-    for (const change of changes) {
-      if (change.since > touchedAt - reactionMs(change.value, seen.value)) break;
-      seen = change;
-    }
-    return seen.value;
+  return (msBefore = 0) => {
+    const moment = (currentPress?.at ?? Infinity) - msBefore;
+    return (shown.current.findLast(({ since }) => since <= moment) ?? shown.current[0]!).value;
   };
 }

@@ -7,7 +7,7 @@ import type { Standing } from '../live/standing';
 import { AmountStepper } from './AmountStepper';
 import type { BidMethod, Lot } from './bidRules';
 import { usePendingBid } from './latestBids';
-import { reaction, useAmount, type EnteredAmounts } from './useAmount';
+import { REACTION_MS, useAmount, type EnteredAmounts } from './useAmount';
 import type { PlaceBid } from './useBidding';
 
 interface BidNowMaxBidProps {
@@ -31,7 +31,7 @@ function isOnScreen(view: ViewInstance | null) {
 function BidControls({ lot, standing, onBid, enteredAmounts }: BidNowMaxBidProps) {
   const row = useRef<ViewInstance>(null);
   const pending = usePendingBid(lot.auctionId, standing.currentBid);
-  const standingSeen = useAtTouch(standing, reaction);
+  const standingAtTouch = useAtTouch(standing);
   const { field, button, described, entered, amountAtTouch, reset } = useAmount(
     standing,
     enteredAmounts,
@@ -42,7 +42,7 @@ function BidControls({ lot, standing, onBid, enteredAmounts }: BidNowMaxBidProps
     const bid = {
       lot,
       // An entered amount is meant whatever the rivals have just bid.
-      standing: entered === undefined ? standingSeen() : standing,
+      standing: entered === undefined ? standingAtTouch(REACTION_MS) : standing,
       method,
       amount: amountAtTouch(),
       entered,

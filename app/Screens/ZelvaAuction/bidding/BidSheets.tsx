@@ -205,7 +205,7 @@ interface OfferedBidProps extends ResultSheetProps<IncreaseBid> {
 }
 
 function OfferedBid({ lot, standing, amount, busy, onBid }: OfferedBidProps) {
-  const amountSeen = useAmountSeen(amount, standing.increment);
+  const amountSeen = useAmountSeen(amount, standing.increment, lot.auctionId);
   return (
     <Button
       title={`Bid ${showAmount(amount)}`}

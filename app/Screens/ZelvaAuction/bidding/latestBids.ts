@@ -3,7 +3,7 @@
  * longer counts once the price has passed it, even if its response hangs.
  */
 import { useSyncExternalStore } from 'react';
-import { REST_MS } from '@/components/basics/taps';
+import { msSinceRest } from '@/components/basics/taps';
 import { createListeners } from '@/foundation/listeners';
 import type { Bid, BidVerdict } from './bidRules';
 import type { Viewer } from './useViewer';
@@ -11,6 +11,8 @@ import type { Viewer } from './useViewer';
 /** By auction: the one under way, and the last one that was or may have been placed. */
 const pending = new Map<string, Bid>();
 const placed = new Map<string, Bid>();
+/** By auction. A maximum is no price yet. */
+const prices = new Map<string, number>();
 /** By auction: when the shopper last tried to bid, or was told what a bid has come to. */
 const busyAt = new Map<string, number>();
 const listeners = createListeners();
@@ -18,15 +20,19 @@ const listeners = createListeners();
 const unlessPassed = (price: number, bid?: Bid) =>
   bid && price <= Math.max(bid.amount, bid.standing.currentBid) ? bid : undefined;
 
+/** The price that the shopper has last tried to bid, or 0. */
+export const latestPriceBid = (auctionId: string) => prices.get(auctionId) ?? 0;
+
 /**
  * Whether somebody who taps on would bid against themselves: they lead, or haven't seen yet what the
  * last bid has come to.
  */
-export function isRepeated({ lot: { auctionId }, standing, entered }: Bid, viewer: Viewer) {
+export function isRepeated({ lot: { auctionId }, standing, method, entered }: Bid, viewer: Viewer) {
   const last = pending.get(auctionId) ?? placed.get(auctionId);
-  const isTappingOn = performance.now() < (busyAt.get(auctionId) ?? -Infinity) + REST_MS;
+  const isTappingOn = performance.now() < (busyAt.get(auctionId) ?? -Infinity) + msSinceRest();
   busyAt.set(auctionId, performance.now());
-  if (!isTappingOn || (entered !== undefined && entered !== last?.amount)) return false;
+  const isMeant = entered !== undefined && (entered !== last?.amount || method !== last.method);
+  if (!isTappingOn || isMeant) return false;
   return standing.leader === viewer.customerNo || standing.currentBid < (last?.amount ?? 0);
 }
 
@@ -50,6 +56,7 @@ export async function sendAlone(bid: Bid, send: () => Promise<BidVerdict | undef
   const { auctionId } = bid.lot;
   if (unlessPassed(bid.standing.currentBid, pending.get(auctionId))) return undefined;
   pending.set(auctionId, bid);
+  if (bid.method === 'bid') prices.set(auctionId, bid.amount);
   listeners.notify();
   try {
     const verdict = await send();

@@ -1,23 +1,28 @@
 import { useEffect, useId, useRef, useState } from 'react';
 import { Keyboard, type ViewInstance } from 'react-native';
-import { REST_MS, useAtTouch } from '@/components/basics/taps';
+import { msSinceRest, useAtTouch } from '@/components/basics/taps';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { showAmount } from '@/foundation/money';
 import { moveFocus } from '@/platform/hardwareKeyboard';
 import type { Steps } from './bidRules';
+import { latestPriceBid } from './latestBids';
 import type { Viewer } from './useViewer';
 
 /** Rivals can bid while the finger is on its way, and nobody reacts faster than this. */
-export const reaction = () => 150;
-/** Shoppers expect a rise by a few steps, and have to read any other. */
+export const REACTION_MS = 150;
+/** Whoever taps on expects a rise by a few steps, and has to rest to read any other. */
 const EXPECTED_STEPS = 5;
 
 /** What an amount that follows the rivals' bids was when the shopper decided to tap. */
-export const useAmountSeen = (amount: number, increment: number) =>
-  useAtTouch(amount, (now, before) =>
-    now - before > EXPECTED_STEPS * increment ? REST_MS : reaction(),
-  );
+export function useAmountSeen(amount: number, increment: number, auctionId: string) {
+  const amountAtTouch = useAtTouch(amount);
+  return () => {
+    const seen = amountAtTouch(REACTION_MS);
+    const known = Math.max(amountAtTouch(msSinceRest()), latestPriceBid(auctionId));
+    return seen - known > EXPECTED_STEPS * increment ? known : seen;
+  };
+}
 
 /** By auction. It outlives the fields, which go when a card is scrolled away or the session ends. */
 export type EnteredAmounts = Map<string, string | undefined>;
@@ -47,7 +52,7 @@ export function useAmount({ nextBid, increment }: Steps, amounts?: EnteredAmount
   const [isEditing, setIsEditing] = useState(false);
   const [followed, setFollowed] = useState(nextBid);
   const enteredAtTouch = useAtTouch(entered);
-  const nextBidSeen = useAmountSeen(nextBid, increment);
+  const nextBidSeen = useAmountSeen(nextBid, increment, auctionId);
   const button = useRef<ViewInstance>(null);
   const latest = useLatest({ isTyping: isEditing && Number(entered) > 0 });
   const value = entered ?? `${nextBid}`;
