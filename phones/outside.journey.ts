@@ -156,3 +156,16 @@ test('a guest finds the typed card again after links, and a late sign-in is igno
   }
   await expect(words(page, 'ada@example.com')).toBeVisible();
 });
+
+test('a full phone shops, signs in and orders', async ({ page, phone, shop, openApp }) => {
+  phone.setFull(true);
+  await openApp(`/p/${notable.plain.sku}`);
+  await button(page, 'Add To Cart').click();
+  await button(page, 'Cart, 1 item').click();
+  await button(page, 'Secure Checkout').click();
+  await logIn(page);
+  await button(page, 'Secure Checkout').click();
+  await button(page, 'Place Order').click();
+  await expect(words(page, 'YAY! Order Placed')).toBeVisible();
+  expect(shop.orders({ customer: 'complete' })[0]).toMatchObject(shop.newOrders()[0]!);
+});

@@ -23,6 +23,8 @@ export interface Device {
   /** The contents of AsyncStorage, and those of the keychain or keystore. */
   stored: Map<string, string>;
   secrets: Map<string, string>;
+  /** Then AsyncStorage takes nothing more. */
+  isFull?: boolean;
   shopper: Shopper;
   cookies: Cookies;
   /** Every video player that the app has made. */

@@ -2,10 +2,11 @@
 import type { Device } from './device.ts';
 import { expoModule } from './expoObjects.ts';
 
-type Callback = (error: null, result?: unknown) => void;
+type Callback = (errors: { message: string }[] | null, result?: unknown) => void;
 
 /** The module behind AsyncStorage. */
-export function createKeyValueStore({ stored, complain }: Device) {
+export function createKeyValueStore(device: Device) {
+  const { stored, complain } = device;
   const answer = (callback: Callback, result?: unknown) =>
     void Promise.resolve().then(() => callback(null, result));
 
@@ -15,6 +16,7 @@ export function createKeyValueStore({ stored, complain }: Device) {
       answer(callback, found);
     },
     multiSet(pairs: [string, unknown][], callback: Callback) {
+      if (device.isFull) return callback([{ message: 'database or disk is full' }]);
       for (const [key, value] of pairs) {
         if (typeof value === 'string') stored.set(key, value);
         else complain(`AsyncStorage takes only text, not ${value} for "${key}"`);

@@ -160,6 +160,7 @@ export async function createPhone(system: System, shop: Shop) {
     /** The video players in use. */
     players: () => device.players.filter(({ released }) => !released),
     stored: device.stored,
+    setFull: (isFull: boolean) => void (device.isFull = isFull),
     secrets: device.secrets,
     /** What the app has asked of the phone. */
     told: (request: Request) =>

@@ -358,22 +358,22 @@ describe('the way to the checkout', () => {
     expect(told('analytics', 'recordBeginCheckout')).toHaveLength(1);
   });
 
-  test.each([
-    ['works', true],
-    ['fails', undefined],
-  ])('leads a guest to the sign-in page when the storage %s', async (storage, stored) => {
-    await openCart('guest');
-    if (storage === 'fails') failWrites('isGuestCartEmpty');
-    await press('Secure Checkout');
+  test.each(['works', 'fails'])(
+    'leads a guest to the sign-in page when the storage %s',
+    async (storage) => {
+      await openCart('guest');
+      if (storage === 'fails') failWrites('isGuestCartEmpty');
+      await press('Secure Checkout');
 
-    await arrivalAt('Login');
-    expect(currentRoute().params).toEqual({
-      guestFromCart: 'GuestCart',
-      cartType: 'fpc',
-      isGuestCartAvailable: true,
-    });
-    expect(await getIsGuestCartEmpty()).toBe(stored);
-  });
+      await arrivalAt('Login');
+      expect(currentRoute().params).toEqual({
+        guestFromCart: 'GuestCart',
+        cartType: 'fpc',
+        isGuestCartAvailable: true,
+      });
+      expect(await getIsGuestCartEmpty()).toBe(true);
+    },
+  );
 
   test.each([
     ['complete', 'PaymentOrder'],
