@@ -107,7 +107,7 @@ test('links open their page, at the start and later, and each reports its campai
 
   await receiveLink('marvixrn://c/auctions-category-12-rings');
   expect(currentRoute()).toEqual({
-    name: 'auctionsCategory',
+    name: 'ZelvaAuctionCategoryResult',
     params: { category: 'categoryname=Rings' },
   });
   expect(told('analytics', 'recordCampaignDetails')).toEqual([[{ utm_source: 'mail' }], [{}]]);
