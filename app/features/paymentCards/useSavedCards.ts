@@ -85,19 +85,23 @@ export function useSavedCards({ announcesDefault }: { announcesDefault: boolean 
   const edit = (request: CardEditRequest) =>
     entries.edit(request.cardId, factsOf(request.cardId), () => editing.send(request));
 
+  /** Shows a change at once, because the reload may be slow or fail. */
+  const adjust = (change: (cards: SavedCard[]) => SavedCard[]) =>
+    entries.setLists((shown) => shown?.cards && { cards: change(shown.cards) });
+
   const makeDefault = ({ cardId }: SavedCard) =>
-    void entries.change(cardId, () => choosing.send({ cardId }));
+    void entries.change(cardId, async () => {
+      const { kind } = await choosing.send({ cardId });
+      if (kind !== 'success') return;
+      adjust((cards) => cards.map((card) => ({ ...card, isDefault: card.cardId === cardId })));
+    });
 
   const remove = ({ cardId, isDefault, paymentId: paymentInstrumentId }: SavedCard) =>
     void entries.remove(cardId, factsOf(cardId), DeletePaymentMethodAPIAction, async () => {
       const action = DeletePaymentMethodAPIAction({ isDefault, paymentInstrumentId });
       const outcome = await dispatch(action);
-      // The reload may be slow or fail, and the card must not be offered meanwhile.
-      if (outcome.kind === 'success') {
-        entries.setLists(
-          (shown) => shown && { cards: shown.cards?.filter((card) => card.cardId !== cardId) },
-        );
-      }
+      if (outcome.kind !== 'success') return;
+      adjust((cards) => cards.filter((card) => card.cardId !== cardId));
     });
 
   return {

@@ -215,7 +215,7 @@ describe('a change whose response is lost', () => {
     ['address', AddNewAddressAction(address), ({ shippingAddresses }) => shippingAddresses],
     ['card', AddPaymentCardAction({ cardInfo }), ({ cards }) => cards],
   ])(
-    'is not made twice if nothing could tell at first: a new %s',
+    'is not made twice if nothing could tell at first, or it arrives late: a new %s',
     async (_name, change, listOf) => {
       const { store, shop, shopState, networkIdle } = await openShop({ as: 'complete' });
       const entries = listOf(namedCustomer(shopState, 'complete'));
@@ -227,6 +227,13 @@ describe('a change whose response is lost', () => {
       expect(await store.dispatch(change)).toMatchObject({ kind: 'failure' });
       await networkIdle();
       shop.clearFaults();
+      expect(await store.dispatch(change)).toMatchObject({ kind: 'success' });
+      expect(entries).toHaveLength(before + 1);
+
+      const late = entries.pop();
+      shop.dropCall({ path: '*', method: 'POST', times: 1 });
+      expect(await store.dispatch(change)).toMatchObject({ kind: 'failure' });
+      entries.push(late);
       expect(await store.dispatch(change)).toMatchObject({ kind: 'success' });
       expect(entries).toHaveLength(before + 1);
     },

@@ -42,7 +42,7 @@ export const notSent = (): Completion => ({
   problem: { kind: 'refused', message: failureText() },
 });
 
-/** Changes that must not be made twice, of which the last got no response and could not be looked up. */
+/** Changes that must not be made twice, of which the last got no response: it may still arrive. */
 const inDoubt = new Set<Family>();
 
 /** A change whose response was lost succeeds if the back end turns out to have made it. */
@@ -59,6 +59,7 @@ export async function sendRequest<F extends Family>(job: Job<F>, dispatch: AppDi
   if (problem?.kind !== 'failure') return completion;
   const made = await lookUp(job, dispatch);
   if (made) return made;
+  if (worker.concurrency?.(job.action.payload) === 'ignore') inDoubt.add(family);
   const message = problem.reason ?? worker.unconfirmed ?? problem.message;
   return { ...completion, problem: { ...problem, message } };
 }
@@ -71,13 +72,11 @@ const unanswered = (): Completion => ({
 
 /** Resolves with the success of a change that was made after all. */
 async function lookUp<F extends Family>({ family, worker, action }: Job<F>, dispatch: AppDispatch) {
-  const { payload } = action;
   try {
-    const result = await worker.recovers?.({ payload, dispatch });
+    const result = await worker.recovers?.({ payload: action.payload, dispatch });
     inDoubt.delete(family);
     return result && succeeded(worker, result, ResultCode.success);
   } catch {
-    if (worker.concurrency?.(payload) === 'ignore') inDoubt.add(family);
     return undefined;
   }
 }

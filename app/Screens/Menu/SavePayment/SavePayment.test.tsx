@@ -135,7 +135,7 @@ it('stays busy until the list shows the new default', async () => {
   shop.holdCall(LIST);
   await press(/^Master Card/, 'radio');
   await callReceived(LIST, 2);
-  expect(screen.getByRole('button', { name: /^Remove Master Card/ })).toBeDisabled();
+  expect(screen.getByRole('button', { name: /^Remove/ })).toBeDisabled();
 
   shop.releaseCalls();
   await networkIdle();
@@ -160,12 +160,15 @@ it.each([
   },
 );
 
-it('never brings a removed card back, not even when the reload fails', async () => {
+it('shows a new default and a removal even when the reload fails', async () => {
   const { shop, networkIdle } = await openWallet();
   shop.failCall(LIST);
-  await press(/^Remove Master Card/);
+  await press(/^Master Card/, 'radio');
   await networkIdle();
-  expect(cards()).toEqual(['Visa ending in 4242']);
+  expect(screen.getByRole('radio', { name: /^Master Card/ })).toBeChecked();
+  await press(/^Remove Visa/);
+  await networkIdle();
+  expect(cards()).toEqual(['Master Card ending in 4444']);
 
   await goTo('Home');
   await goTo('SavePayment');
@@ -175,7 +178,7 @@ it('never brings a removed card back, not even when the reload fails', async () 
   shop.clearFaults();
   await press('Try Again');
   await networkIdle();
-  expect(cards()).toEqual(['Visa ending in 4242']);
+  expect(cards()).toEqual(['Master Card ending in 4444']);
 });
 
 it('takes a response without a list for a failure, not for an empty wallet', async () => {
