@@ -60,6 +60,19 @@ test('a shopper signs in, finds earrings, orders them and cancels', async ({
   expect(spoken().filter((text) => pages.includes(`${text}`))).toEqual(pages);
 });
 
+test('a long wait for an order is heard', async ({ page, shop, openApp }) => {
+  shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
+  const spoken = await listen(page);
+  await openApp('/cart', { as: 'complete' });
+  await button(page, 'Secure Checkout').click();
+  shop.holdCall(ORDER);
+  await button(page, 'Place Order').click();
+  await expect.poll(spoken).toContain('Placing your order…');
+
+  shop.releaseCalls();
+  await expect.poll(spoken).toContain('YAY! Order Placed');
+});
+
 test('a customer bids, is outbid and wins', async ({ page, shop, openApp }) => {
   const spoken = await listen(page);
   const auction = shop.openAuction({ sku: notable.plain.sku, seconds: 600, sparePieces: 3 }).id;

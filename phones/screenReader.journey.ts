@@ -1,6 +1,8 @@
-import { button } from '../e2e/support/controls.ts';
+import { button, tab } from '../e2e/support/controls.ts';
+import { notable } from '../shop/catalogue/notable.ts';
 import { TV_ITEMS } from '../shop/seed/television.ts';
 import { expect, test } from './support/journey.ts';
+import { nameOf, reachable, roleOf } from './support/look.ts';
 
 test('a screen reader is led into a sheet', async ({ page, phone, shop, openApp }) => {
   shop.putOnAir({ sku: TV_ITEMS.twoLevel.sku });
@@ -8,4 +10,29 @@ test('a screen reader is led into a sheet', async ({ page, phone, shop, openApp 
   await button(page, 'Option, Select Option').click();
   await phone.wait(1000);
   expect(phone.told('screen reader focus')).toMatchObject([{ props: { role: 'heading' } }]);
+});
+
+test('a finger hears which item it would bid on, buy or remove', async ({
+  page,
+  phone,
+  shop,
+  openApp,
+}) => {
+  for (const { sku } of [notable.plain, notable.withBadge]) {
+    shop.putInCart({ customer: 'complete', sku });
+  }
+  const expectToDiffer = async (name: string) => {
+    await expect(button(page, name).nth(1)).toBeVisible();
+    const heard = reachable(phone.views.roots())
+      .filter((view) => roleOf(view) === 'button' && nameOf(view) === name)
+      .map(({ props }) => `${props.accessibilityHint}`);
+    expect(new Set(heard).size).toBe(heard.length);
+  };
+
+  await openApp('/livetv', { as: 'complete' });
+  await expectToDiffer('Fast Buy');
+  await tab(page, 'Auctions').click();
+  await expectToDiffer('Bid Now');
+  await page.goto('/cart');
+  await expectToDiffer('Remove');
 });

@@ -1,8 +1,13 @@
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
+import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { color, radius, shadow, space } from '@/foundation/theme/tokens';
 import { Overlay } from './Overlay';
+
+/** A shorter wait is best ended by its outcome alone. */
+const SPOKEN_AFTER_MS = 2000;
 
 interface PrimaryLoaderProps {
   visible: boolean;
@@ -19,18 +24,32 @@ export function PrimaryLoader({ visible, message, onStopWaiting }: PrimaryLoader
     <Overlay kind="loader" onBack={onStopWaiting}>
       <View style={styles.backdrop}>
         <View style={styles.box}>
-          <View accessible role="progressbar" aria-label={message ?? 'Loading'} style={styles.wait}>
-            <ActivityIndicator aria-hidden size="large" color={color.accent} />
-            {message && (
-              <Text aria-hidden align="center">
-                {message}
-              </Text>
-            )}
-          </View>
+          <Wait message={message} />
           {onStopWaiting && <Button title="Stop Waiting" variant="link" onPress={onStopWaiting} />}
         </View>
       </View>
     </Overlay>
+  );
+}
+
+function Wait({ message }: Pick<PrimaryLoaderProps, 'message'>) {
+  const label = message ?? 'Loading';
+  const [isLong, setIsLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLong(true), SPOKEN_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  useAnnouncement(isLong ? label : undefined);
+
+  return (
+    <View accessible role="progressbar" aria-label={label} style={styles.wait}>
+      <ActivityIndicator aria-hidden size="large" color={color.accent} />
+      {message && (
+        <Text aria-hidden align="center">
+          {message}
+        </Text>
+      )}
+    </View>
   );
 }
 

@@ -123,6 +123,8 @@ function BuyArea({ actsOn, isGrid, isAdding, ...card }: CoreProps & { actsOn: Su
     return <Button title="Notify Me" size="medium" icon="bell" onPress={card.onPressNotifyMe} />;
   }
 
+  // Phones don't say whose card a button is on.
+  const hint = { accessibilityHint: card.item.name };
   // An item that says nothing of its stock has paler buttons, which still work.
   return (
     <BuyButtonPair
@@ -130,12 +132,17 @@ function BuyArea({ actsOn, isGrid, isAdding, ...card }: CoreProps & { actsOn: Su
       size="medium"
       stacked={isGrid}
       addToCart={{
+        ...hint,
         variant: 'secondary',
         busy: isAdding,
         style: !isAvailable && styles.pale,
         onPress: card.onPressAddToCart,
       }}
-      fastBuy={{ variant: isAvailable ? 'secondary' : 'quiet', onPress: card.onPressFastBuy }}
+      fastBuy={{
+        ...hint,
+        variant: isAvailable ? 'secondary' : 'quiet',
+        onPress: card.onPressFastBuy,
+      }}
     />
   );
 }
