@@ -5,7 +5,7 @@ import { button, chosenTab, field, radio, tab, words } from './support/controls.
 import { drum, placeOf } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 import { inBrowser, onlyInBrowser, type Page } from './support/page.ts';
-import { followWebLink, installDeviceProfiling } from './support/phone.ts';
+import { followWebLink, installDeviceProfiling, setOnline } from './support/phone.ts';
 
 const RECORD = { path: '/api/v1/livetv/liveAuction' };
 const ORDER = { path: '/api/v1/placeorder/fastbuy' };
@@ -314,6 +314,22 @@ test('a failing stream can be started again, and the item still sells', async ({
 
   shop.clearFaults();
   await button(page, 'Try Again').click();
+  await expect(button(page, /^(Pause|Show controls)$/)).toBeVisible();
+});
+
+test('a stream that a lost connection has stopped goes on by itself', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  shop.failCall({ path: '/Content/*', status: 503 });
+  await openApp('/livetv');
+  await expect(words(page, "We couldn't play this video.")).toBeVisible();
+  await setOnline(page, false);
+  await expect(page.getByRole('dialog', { name: 'No Internet Connection' })).toBeVisible();
+
+  shop.clearFaults();
+  await setOnline(page, true);
   await expect(button(page, /^(Pause|Show controls)$/)).toBeVisible();
 });
 

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useReducedMotion } from 'react-native-reanimated';
 import { useIsInFront } from '@/components/basics/useIsInFront';
 import { useAppState } from '@/foundation/hooks/useAppState';
+import { useOnWake } from '@/foundation/navigation/useOnWake';
 import type { VideoHandle } from '@/platform/video/videoProps';
 
 export const LOADING_LIMIT_MS = 30_000;
@@ -53,6 +54,11 @@ export function usePlayback(
     if (state === 'ended') video.current?.replay();
     setState(state === 'playing' ? 'paused' : 'playing');
   }
+
+  // A lost connection is the usual cause of a failure.
+  useOnWake(() => {
+    if (state === 'failed') act();
+  });
 
   return {
     state: !url ? 'failed' : state === 'interrupted' ? 'paused' : state,
