@@ -8,7 +8,7 @@ import { storedTexts } from './support/insideApp.ts';
 import { expect, test } from './support/journey.ts';
 import type { OpenApp } from './support/openApp.ts';
 import { inBrowser, onlyInBrowser, type Page } from './support/page.ts';
-import { followWebLink, told } from './support/phone.ts';
+import { breakConnections, followWebLink, told } from './support/phone.ts';
 import { logIn } from './support/signIn.ts';
 
 const ORDER = { path: '/api/v1/placeorder' };
@@ -392,6 +392,21 @@ test('an order whose response is lost cannot be placed again', async ({ page, sh
   await button(page, 'My Orders').click();
   expect(shop.newOrders()).toHaveLength(1);
   await expect(page.getByText(shop.newOrders()[0]!.orderNumber)).toBeVisible();
+});
+
+test('a lost order is told of although the session has ended with it', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  await openCheckout(page, shop, openApp);
+  shop.holdCall(ORDER);
+  await placeOrder(page).click();
+  await expect.poll(() => shop.newOrders()).toHaveLength(1);
+  shop.endSessions({ customer: 'complete' });
+  await breakConnections(page);
+  await expect(page).toHaveURL('/Login');
+  await expect(words(page, AlertMessage.OrderUnconfirmed)).toBeVisible();
 });
 
 test('a lost order that is then declined was not placed, until another device does it', async ({

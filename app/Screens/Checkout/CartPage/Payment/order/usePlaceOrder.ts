@@ -5,6 +5,7 @@ import { startFirebaseTrace, stopFirebaseTrace } from '@/foundation/analytics/tr
 import { uxCamLogEvent } from '@/foundation/analytics/uxCamEvents';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { forgetDraft } from '@/foundation/drafts';
+import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { showPurchaseMessage } from '@/foundation/messages/messages';
 import { navigationService } from '@/foundation/navigation/navigationService';
 import { useOnWake } from '@/foundation/navigation/useOnWake';
@@ -61,6 +62,7 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
   const [isInDoubt, setIsInDoubt] = useState(false);
   // A second tap or a navigation can come before the next render.
   const isAttempting = useRef(false);
+  const isMounted = useIsMounted();
   const isAuction = state.cartType === 'auction';
 
   useEffect(() => {
@@ -128,6 +130,8 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
     } else if (outcome.kind === 'inDoubt') {
       setIsInDoubt(true);
       await checkout.load();
+      // If the session had ended, the footer that tells it has gone.
+      if (!isMounted()) showPurchaseMessage(outcome.message);
     }
   }
 
