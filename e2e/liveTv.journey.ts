@@ -133,6 +133,33 @@ test('repeated Fast Buy taps on a slow network place one order', async ({
   expect(orderCount(shop)).toBe(before + 1);
 });
 
+test('a price that has just risen in the payment sheet is not paid', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  shop.putOnAir({ sku: TV_ITEMS.oneSku.sku });
+  await page.clock.install();
+  await openApp('/livetv', { as: 'complete' });
+  await tuneIn(page, shop);
+  await buyButton(page, 'Fast Buy').click();
+  const done = await placeOf(button(page, 'Done'));
+  await pauseClock(page);
+  shop.setTvPrice({ price: 151.99 });
+  await expect(page.getByText(/^The price has gone up/)).toBeVisible();
+
+  await page.clock.runFor(900);
+  await page.touchscreen.tap(...done);
+  await page.clock.runFor(1600);
+  // An order closes the sheet.
+  await expect(button(page, 'Done')).toBeVisible();
+
+  await page.touchscreen.tap(...done);
+  await page.clock.resume();
+  await expect(page).toHaveURL('/OrderConfirmation');
+  expect(bodiesOf(shop, ORDER)).toHaveLength(1);
+});
+
 test('an item that has just come under the finger is not bought', async ({
   page,
   shop,

@@ -70,6 +70,7 @@ export function FastBuyPopUpPage({ item, notice, earlier, onDone, onClose }: Pro
         <Button
           title={earlier ? 'Place Order Again' : 'Done'}
           deliberate
+          unasked={notice !== undefined}
           actsOn={{ id: productId, item: productId, price: item.price }}
           disabled={!chosen}
           onPress={() => chosen && onDone(chosen)}
