@@ -185,6 +185,30 @@ test('an item that has just come under the finger is not bought', async ({
   expect(bodiesOf(shop, CART)).toEqual([[{ productId: oneSku.sku, quantity: 1 }]]);
 });
 
+test('Fast Buy orders the next item only once it can have been read', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const { oneSku } = TV_ITEMS;
+  await page.clock.install();
+  await openApp('/livetv', { as: 'complete' });
+  await tuneIn(page, shop);
+  const place = await placeOf(buyButton(page, 'Fast Buy'));
+  await pauseClock(page);
+  shop.putOnAir({ sku: oneSku.sku });
+  shop.setTvInstalments({ count: 0 });
+  await expect(words(page, oneSku.name).first()).toBeVisible();
+
+  await page.clock.runFor(900);
+  await page.touchscreen.tap(...place);
+  await page.clock.runFor(1600);
+  expect(bodiesOf(shop, ORDER)).toEqual([]);
+
+  await page.touchscreen.tap(...place);
+  await expect.poll(() => bodiesOf(shop, ORDER)).toHaveLength(1);
+});
+
 test('whoever taps on Fast Buy does not order the next item', async ({ page, shop, openApp }) => {
   const status = { path: '/api/v1/profile/fastbuy' };
   shop.putOnAir({ sku: TV_ITEMS.oneLevel.sku });

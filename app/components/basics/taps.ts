@@ -207,6 +207,8 @@ class Control {
   cameAt = -Infinity;
   private readyAt = -Infinity;
   private replacedAt = -Infinity;
+  /** What has taken the place of another item, or costs more than it did, is one, too. */
+  private isUnaskedOffer = false;
   private greyTimer?: ReturnType<typeof setTimeout>;
   private cancelDelay = () => {};
   private readonly setGreyedFor: (ms: number) => void;
@@ -239,7 +241,10 @@ class Control {
 
   come(waits = !currentPress) {
     this.cameAt = performance.now();
-    if (this.rules.unasked) this.readyAt = this.cameAt + REST_MS;
+    const { unasked, deliberate } = this.rules;
+    const isReplaced = this.cameAt - this.replacedAt < SAME_MOMENT;
+    this.isUnaskedOffer = unasked || (deliberate === true && isReplaced);
+    if (this.isUnaskedOffer) this.readyAt = this.cameAt + REST_MS;
     else if (waits && this.rules.actsOn) this.readyAt = this.cameAt + HALF_A_SECOND;
     this.showWait();
   }
@@ -271,7 +276,7 @@ class Control {
     const isGreyed = touch && this.isUnread(touch);
     const greyedUntil = Math.max(
       isGreyed ? lastTouch!.at + REST_MS : 0,
-      this.rules.unasked ? this.readyAt : 0,
+      this.isUnaskedOffer ? this.readyAt : 0,
     );
     const greyedFor = Math.max(0, greyedUntil - now);
     this.setGreyedFor(greyedFor);
