@@ -31,7 +31,7 @@ const AUTHORIZATION =
 
 interface Props {
   item: FastBuyItem;
-  /** About the price. */
+  /** What has changed. */
   notice?: string;
   earlier?: EarlierOrder;
   onDone: (choice: PaymentChoice) => void;
@@ -91,7 +91,7 @@ export function FastBuyPopUpPage({ item, notice, earlier, onDone, onClose }: Pro
           />
         </View>
       )}
-      {notice !== undefined && <AnnouncedText>{notice}</AnnouncedText>}
+      {notice ? <AnnouncedText>{notice}</AnnouncedText> : null}
       <View role="radiogroup" aria-label={TITLE} style={styles.group}>
         <Choice kind="radio" label={singlePayLabel(item)} {...propsOf('singlePay')} />
         {instalments !== undefined && (

@@ -45,6 +45,7 @@ describe('the records, loaded again,', () => {
   const record = (current: string | number | null, isOnAir = false) => ({
     price: { current, original: 0, sale: { preSaleValue: 0 } } as never,
     isOnAir,
+    delivery: {},
   });
   const bundle = {
     order: { productId: ['1', '2'], quantity: 1, isBuyAll: true, currentPrice: '90' },

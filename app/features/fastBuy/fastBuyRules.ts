@@ -29,6 +29,8 @@ export interface FastBuyItem extends Figures {
   sku?: string;
   /** Of a bundle sold below it: what its members cost one by one. */
   membersPrice?: Amount;
+  /** Where the screen says that it will be sent, if it does. */
+  destination?: string | null;
 }
 
 export type PaymentChoice = 'singlePay' | 'stavio';
@@ -63,6 +65,10 @@ export const stavioLabel = (item: FastBuyItem) =>
 export const isDearer = (now: FastBuyItem, seen: FastBuyItem) =>
   toCents(now.price) > toCents(seen.price);
 
+/** The default address has changed since, as by an order from another device. */
+export const goesElsewhere = (now: FastBuyItem, seen: FastBuyItem) =>
+  Boolean(seen.destination && now.destination) && now.destination !== seen.destination;
+
 /** Orders of items that have left the air repeat the figures on their card. */
 function withFigures(item: FastBuyItem, { price, stavio }: Figures): FastBuyItem {
   const { order } = item;
@@ -78,11 +84,14 @@ function withFigures(item: FastBuyItem, { price, stavio }: Figures): FastBuyItem
 /** The item as its records say now, one for each product. Nothing if they lack a price. */
 export function withRecords(
   item: FastBuyItem,
-  records: Pick<ProductDetailRecord, 'price' | 'stavio' | 'isOnAir'>[],
+  records: Pick<ProductDetailRecord, 'price' | 'stavio' | 'isOnAir' | 'delivery'>[],
 ): FastBuyItem | undefined {
   const prices = records.map(({ price }) => price?.current);
   if (prices.some((price) => readCents(price) === undefined)) return undefined;
-  if (!item.order.isBuyAll) return withFigures(item, { ...records[0], price: prices[0] });
+  if (!item.order.isBuyAll) {
+    const destination = records[0]?.delivery?.location;
+    return withFigures({ ...item, destination }, { ...records[0], price: prices[0] });
+  }
 
   // No record tells a bundle's own price. On air, or once a member costs more, it may be the sum.
   const total = sumCents(prices);

@@ -10,6 +10,7 @@ import type { LoginParams } from '@/foundation/navigation/params/signIn';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { useOnWake } from '@/foundation/navigation/useOnWake';
+import { joinPresent } from '@/foundation/text';
 import { useDeviceFingerprint } from '@/platform/useDeviceFingerprint';
 import { LiveTVProductActions } from '@/state/actions/liveTv';
 import {
@@ -25,6 +26,7 @@ import { useAuth } from '@/state/signInFlag';
 import { isPurchasing, usePurchase } from '@/state/usePurchase';
 import {
   asksHowToPay,
+  goesElsewhere,
   isDearer,
   placedMessage,
   type EarlierOrder,
@@ -70,8 +72,8 @@ interface FastBuyOptions {
   /** The recently-on-air lists have requests of their own. */
   actions?: typeof productActions | typeof LiveTVProductActions;
   live?: LiveItem;
-  /** The screen shows a price that is too low. */
-  onPriceRise?: () => void;
+  /** The screen shows a price that is too low, or another destination. */
+  onOutdated?: () => void;
 }
 
 /** One tap, from the question whether Fast Buy is on until its order is answered. */
@@ -99,7 +101,7 @@ export type FastBuy = ReturnType<typeof useFastBuy>;
  * once it is sent, the shopper sees how it ended, wherever they are by then.
  */
 export function useFastBuy(options: FastBuyOptions) {
-  const { confirmation, login, settings, actions = productActions, live, onPriceRise } = options;
+  const { confirmation, login, settings, actions = productActions, live, onOutdated } = options;
   const dispatch = useAppDispatch();
   const purchase = usePurchase<OrderFamily>(actions.FastBuyPlaceOrderAction, { subjectOf });
   const { navigate, isInFront } = useNavigate();
@@ -172,11 +174,15 @@ export function useFastBuy(options: FastBuyOptions) {
     const now = live ? live.latest(seen) : (loaded ?? seen);
     if (!now) return withdraw();
     const hasRisen = isDearer(now, seen);
-    if (hasRisen) onPriceRise?.();
+    const hasMoved = goesElsewhere(now, seen);
+    if (hasRisen || hasMoved) onOutdated?.();
 
     const isFastBuyOn = status.result.data?.enabled;
     if (!isFastBuyOn) return enter({ stage: 'inviting', item: now });
-    const notice = hasRisen ? PRICE_HAS_RISEN : loaded ? undefined : PRICE_MAY_BE_OLD;
+    const notice = joinPresent([
+      hasRisen ? PRICE_HAS_RISEN : loaded ? undefined : PRICE_MAY_BE_OLD,
+      hasMoved ? `Your default address has changed. This goes to ${now.destination}.` : undefined,
+    ]);
     const earlier = earlierOrderOf(now);
     const mustChoose =
       choice === undefined
@@ -230,7 +236,7 @@ export function useFastBuy(options: FastBuyOptions) {
   return {
     buy,
     attempt: attempt && item ? { ...attempt, item } : attempt,
-    /** About the price, for the payment sheet. */
+    /** What has changed, for the payment sheet. */
     notice: hasRisen ? PRICE_HAS_RISEN : notice,
     pay,
     cancel,

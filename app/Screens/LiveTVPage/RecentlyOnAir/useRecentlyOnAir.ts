@@ -41,7 +41,7 @@ export function useRecentlyOnAir({ returnParams, ...listOptions }: RecentlyOnAir
     login,
     settings,
     confirmation: { ...confirmation, isLiveTVEntry: false },
-    onPriceRise: list.reload,
+    onOutdated: list.reload,
   });
 
   function openProduct(picked: PickedItem) {

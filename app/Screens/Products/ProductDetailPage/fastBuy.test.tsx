@@ -116,6 +116,21 @@ test('a record that arrives after the tap changes neither the sheet nor the orde
   expect(shop.receivedCalls(ORDER)).toMatchObject([{ body: { productId: sku } }]);
 });
 
+test('an item that goes elsewhere than the page says is ordered only once the shopper agrees', async () => {
+  const { shop, store } = await openProduct();
+  const record = store.getState().ProductReducer.prodDetailsData?.data;
+  const delivery = { ...record?.delivery, location: 'Sarasota, FL 34236' };
+  shop.stubCall({ ...DETAIL, data: { ...record, delivery } });
+  await press('Fast Buy');
+  await screen.findByText(/This goes to Sarasota, FL 34236/);
+  expect(shop.receivedCalls(ORDER)).toEqual([]);
+
+  await press('Close');
+  await screen.findByText('Sarasota, FL 34236');
+  await press('Fast Buy');
+  await pageIs('OrderConfirmation');
+});
+
 describe('the price on the page is old', () => {
   async function openOldPage(product = notable.plain) {
     const app = await openProduct(product);

@@ -51,7 +51,7 @@ export function useProductPage(sku: string, scroll: Scrolling) {
   const cart = useAddToCart();
   const fastBuy = useFastBuy({
     confirmation: { fromScreen: 'PDP', isLiveTVEntry: false },
-    onPriceRise: controls.reload,
+    onOutdated: controls.reload,
   });
   const backInStock = useBackInStock({ onPromised: controls.markNotified });
   const hearts = useHearts({ response: current.record, login: { clickIcon: 'fromWishlist' } });

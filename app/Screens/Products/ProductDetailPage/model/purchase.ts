@@ -26,6 +26,7 @@ export const fastBuyItemOf = ({ productId, quantity, record }: Purchase): FastBu
   name: record.name,
   price: record.price?.current,
   stavio: record.stavio,
+  destination: record.delivery?.location,
 });
 
 export const canBuy = (shown: ShownProduct) =>
