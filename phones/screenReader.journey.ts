@@ -32,7 +32,7 @@ test('a finger hears which item it would bid on, buy or remove', async ({
   await openApp('/livetv', { as: 'complete' });
   await expectToDiffer('Fast Buy');
   await tab(page, 'Auctions').click();
-  await expectToDiffer('Bid Now');
+  for (const name of ['Bid Now', 'Increase bid', 'Quick View']) await expectToDiffer(name);
   await page.goto('/cart');
-  await expectToDiffer('Remove');
+  for (const name of ['Remove', 'Increase quantity']) await expectToDiffer(name);
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { color, radius, shadow, size as sizes } from '@/foundation/theme/tokens';
 import { Icon, type IconProps } from './Icon';
+import { useItemHint } from './ItemGroup';
 import { Touchable, type TouchableProps } from './Touchable';
 
 export interface IconButtonProps
@@ -20,11 +21,13 @@ export function IconButton({
   disc,
   size = disc ? 20 : 24,
   style,
+  accessibilityHint,
   children,
   ...props
 }: IconButtonProps) {
+  const hint = useItemHint(accessibilityHint);
   return (
-    <Touchable style={[styles.target, style]} {...props}>
+    <Touchable accessibilityHint={hint} style={[styles.target, style]} {...props}>
       <View style={disc && [styles.disc, discs[disc]]}>
         <Icon
           name={icon}

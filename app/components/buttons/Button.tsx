@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
 import type { IconName } from '@/components/basics/iconPaths';
+import { useItemHint } from '@/components/basics/ItemGroup';
 import { Text } from '@/components/basics/Text';
 import { Touchable, type TouchableProps } from '@/components/basics/Touchable';
 import {
@@ -87,9 +88,11 @@ export function Button({
   disabled = false,
   style,
   titleStyle,
+  accessibilityHint,
   children,
   ...props
 }: ButtonProps) {
+  const hint = useItemHint(accessibilityHint);
   const look = lookOf(LOOKS[variant], disabled);
   const { box, tone } = look;
   const { text, icon: iconSize, ...metrics } = SIZES[size];
@@ -106,6 +109,7 @@ export function Button({
       feedback={look.isBare ? 'dim' : 'sink'}
       disabled={disabled || busy}
       aria-busy={busy}
+      accessibilityHint={hint}
       hitSlop={Math.max(0, (sizes.touch - metrics.minHeight) / 2)}
       style={[styles.button, metrics, box, style]}
       onPress={() => onPress?.()}

@@ -47,7 +47,8 @@ export const describedByError = (id: string, { error, messageText }: FieldProps)
   const problem = error || messageText;
   return problem
     ? { 'aria-invalid': true, 'aria-describedby': id, accessibilityHint: problem }
-    : undefined;
+    : // Or else browsers judge by themselves, and call a phone number no valid e-mail address.
+      { 'aria-invalid': false };
 };
 
 /** The look that all fields share: the box, its floating label and the lines under it. */

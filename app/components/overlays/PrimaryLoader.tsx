@@ -24,7 +24,8 @@ export function PrimaryLoader({ visible, message, onStopWaiting }: PrimaryLoader
     <Overlay kind="loader" onBack={onStopWaiting}>
       <View style={styles.backdrop}>
         <View style={styles.box}>
-          <Wait message={message} />
+          {/* Another wait counts anew: its outcome may be here at once. */}
+          <Wait key={message} message={message} />
           {onStopWaiting && <Button title="Stop Waiting" variant="link" onPress={onStopWaiting} />}
         </View>
       </View>

@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Freeze } from 'react-freeze';
-import { BackHandler, ScrollView, TextInput } from 'react-native';
+import { AccessibilityInfo, BackHandler, ScrollView, TextInput } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { showPlainToast, showSnackbar } from '@/foundation/messages/messages';
@@ -169,6 +169,20 @@ test('loaders show as one over a sheet, hold the back key, and leave nothing loc
   await screen.rerender(<Page />);
   await press('Close');
   expect(button('Open')).toBeOnTheScreen();
+});
+
+test('a loader speaks each wait only once that has become long', async () => {
+  const speak = AccessibilityInfo.announceForAccessibilityWithOptions;
+  jest.useFakeTimers();
+  await renderPart(<PrimaryLoader visible message="Waiting for your payment…" />);
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(speak).toHaveBeenLastCalledWith('Waiting for your payment…', expect.anything());
+
+  await screen.rerender(<PrimaryLoader visible message="Placing your order…" />);
+  expect(speak).not.toHaveBeenCalledWith('Placing your order…', expect.anything());
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(speak).toHaveBeenLastCalledWith('Placing your order…', expect.anything());
+  jest.useRealTimers();
 });
 
 test('messages are seen above a loader', async () => {

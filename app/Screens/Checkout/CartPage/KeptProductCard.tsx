@@ -108,7 +108,7 @@ export function KeptProductTexts({
           </Text>
         )}
         {was !== undefined && (
-          <Text variant="caption" tone="secondary" struck>
+          <Text variant="caption" tone="secondary" struck aria-label={`Was ${was}`}>
             {wasLabel + was}
           </Text>
         )}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
+import { ItemGroup } from '@/components/basics/ItemGroup';
 import type { Subject } from '@/components/basics/taps';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
@@ -68,7 +69,7 @@ function ProductCard(props: CoreProps) {
   const pickers = pickersOf({ item, picks });
 
   return (
-    <View role="group" aria-label={item.name} style={styles.card}>
+    <ItemGroup name={item.name} style={styles.card}>
       <ProductTile
         layout={isGrid ? 'column' : 'row'}
         picture={shown.productImages?.medium?.[0]?.url}
@@ -104,7 +105,7 @@ function ProductCard(props: CoreProps) {
           }}
         />
       )}
-    </View>
+    </ItemGroup>
   );
 }
 
@@ -123,8 +124,6 @@ function BuyArea({ actsOn, isGrid, isAdding, ...card }: CoreProps & { actsOn: Su
     return <Button title="Notify Me" size="medium" icon="bell" onPress={card.onPressNotifyMe} />;
   }
 
-  // Phones don't say whose card a button is on.
-  const hint = { accessibilityHint: card.item.name };
   // An item that says nothing of its stock has paler buttons, which still work.
   return (
     <BuyButtonPair
@@ -132,17 +131,12 @@ function BuyArea({ actsOn, isGrid, isAdding, ...card }: CoreProps & { actsOn: Su
       size="medium"
       stacked={isGrid}
       addToCart={{
-        ...hint,
         variant: 'secondary',
         busy: isAdding,
         style: !isAvailable && styles.pale,
         onPress: card.onPressAddToCart,
       }}
-      fastBuy={{
-        ...hint,
-        variant: isAvailable ? 'secondary' : 'quiet',
-        onPress: card.onPressFastBuy,
-      }}
+      fastBuy={{ variant: isAvailable ? 'secondary' : 'quiet', onPress: card.onPressFastBuy }}
     />
   );
 }

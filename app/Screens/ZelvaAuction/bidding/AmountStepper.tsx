@@ -1,6 +1,7 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { IconButton } from '@/components/basics/IconButton';
 import { Input, type InputProps } from '@/components/basics/Input';
+import { useItemHint } from '@/components/basics/ItemGroup';
 import { Text } from '@/components/basics/Text';
 import { color, radius, size, space, textStyle } from '@/foundation/theme/tokens';
 import { digitsOf, MAX_DIGITS, steppedDown, steppedUp, type Steps } from './bidRules';
@@ -14,10 +15,12 @@ interface AmountFieldProps extends Omit<InputProps, 'style'> {
 
 /** Whole dollars. */
 export function AmountField({ onChangeText, amountId, ...input }: AmountFieldProps) {
+  const hint = useItemHint();
   return (
     <View style={styles.amount}>
       <Input
         aria-label="Bid amount"
+        accessibilityHint={hint}
         inputMode="numeric"
         returnKeyType="done"
         maxLength={MAX_DIGITS}

@@ -2,7 +2,6 @@ import { useRef } from 'react';
 import { Dimensions, StyleSheet, View, type ViewInstance } from 'react-native';
 import { useAtTouch } from '@/components/basics/taps';
 import { Button } from '@/components/buttons/Button';
-import { joinPresent } from '@/foundation/text';
 import { size, space } from '@/foundation/theme/tokens';
 import type { Standing } from '../live/standing';
 import { AmountStepper } from './AmountStepper';
@@ -55,8 +54,6 @@ function BidControls({ lot, standing, onBid, enteredAmounts }: BidNowMaxBidProps
 
   const rulesOf = (method: BidMethod) => ({
     ...described,
-    // Phones don't say whose card a button is on.
-    accessibilityHint: joinPresent([described.accessibilityHint, lot.name], ', '),
     repeats: true,
     deliberate: true,
     actsOn: { id: lot.auctionId },

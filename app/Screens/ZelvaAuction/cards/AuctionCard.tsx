@@ -1,5 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ItemGroup } from '@/components/basics/ItemGroup';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { Button } from '@/components/buttons/Button';
@@ -47,7 +48,7 @@ export function AuctionCard({ card, opensBy = 'push', children, summary }: Aucti
   const openDetail = () => open('ZAAuctionsPDP', { auctionZAId: lot.auctionId, isGoBack: true });
 
   return (
-    <View role="group" aria-label={item.name} style={styles.card}>
+    <ItemGroup name={item.name} style={styles.card}>
       <View style={styles.top}>
         <View style={styles.pictureColumn}>
           <Touchable aria-hidden tabIndex={-1} feedback="sink" onPress={openDetail}>
@@ -69,7 +70,7 @@ export function AuctionCard({ card, opensBy = 'push', children, summary }: Aucti
       </View>
       {summary}
       <BottomStatus card={card} />
-    </View>
+    </ItemGroup>
   );
 }
 

@@ -111,8 +111,6 @@ export function FPCCartProductCard({
           size={20}
           tone="secondary"
           label={texts.remove}
-          // Phones don't say whose line a button is on.
-          accessibilityHint={product.name}
           actsOn={{ id: line.entryId, place }}
           disabled={busy || disabled}
           style={styles.remove}

@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { ItemGroup } from '@/components/basics/ItemGroup';
 import { Touchable } from '@/components/basics/Touchable';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
 import { Picture } from '@/components/media/Picture';
@@ -20,7 +21,7 @@ interface LineFrameProps {
 /** A line of either cart: its picture beside its details, over a hairline. */
 export function LineFrame({ ref, name, picture, onPressPicture, foot, children }: LineFrameProps) {
   return (
-    <View ref={ref} role="group" aria-label={name} style={styles.line}>
+    <ItemGroup ref={ref} name={name} style={styles.line}>
       <View style={styles.row}>
         {/* The name beside it leads to the same page. */}
         <Touchable aria-hidden tabIndex={-1} feedback="sink" onPress={() => onPressPicture()}>
@@ -29,7 +30,7 @@ export function LineFrame({ ref, name, picture, onPressPicture, foot, children }
         <View style={styles.details}>{children}</View>
       </View>
       {foot}
-    </View>
+    </ItemGroup>
   );
 }
 

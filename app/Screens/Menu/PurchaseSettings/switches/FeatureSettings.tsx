@@ -6,6 +6,7 @@ import { Switch } from '@/components/choices/Switch';
 import { FailedState } from '@/components/content/EmptyState';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
 import { Tag } from '@/components/content/Tag';
+import { useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import type { PurchaseFeature } from '../purchaseFeatures';
@@ -61,6 +62,8 @@ export function FeatureSettings({ feature, featureSwitch }: FeatureSettingsProps
 function StatusRow({ feature, featureSwitch }: FeatureSettingsProps) {
   const { busy, toggle } = featureSwitch;
   const isOn = featureSwitch.isOn === true;
+  const state = isOn ? 'Enabled' : 'Disabled';
+  useSpokenChanges(`${feature.name}: ${state}`);
 
   return (
     <Card style={styles.status}>
@@ -69,7 +72,7 @@ function StatusRow({ feature, featureSwitch }: FeatureSettingsProps) {
       </View>
       <View style={styles.name}>
         <Text variant="bodyStrong">{feature.name}</Text>
-        <Tag title={isOn ? 'Enabled' : 'Disabled'} look={isOn ? 'success' : 'neutral'} />
+        <Tag title={state} look={isOn ? 'success' : 'neutral'} />
       </View>
       <Switch label={feature.name} value={isOn} disabled={busy} onChange={toggle} />
     </Card>
