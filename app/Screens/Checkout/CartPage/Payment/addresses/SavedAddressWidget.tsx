@@ -49,6 +49,11 @@ export function SavedAddressWidget({ type, onPressDone, onClose }: SavedAddressW
           <Bone height={100} />
         </Skeleton>
       )}
+      {addresses && (
+        <Text tone="secondary">
+          {`Your choice becomes your default ${type.toLowerCase()} address, also for Fast Buy and Auto Pay.`}
+        </Text>
+      )}
       <View role="radiogroup" style={styles.list}>
         {addresses?.map((address) => (
           <Touchable
