@@ -1,8 +1,7 @@
 import { button, words } from '../e2e/support/controls.ts';
 import { notable } from '../shop/catalogue/notable.ts';
+import { HOUR, MINUTE } from '../shop/core/clock.ts';
 import { expect, test } from './support/journey.ts';
-
-const MINUTE = 60_000;
 
 test('an auction is live again after the connection has died in its sleep', async ({
   page,
@@ -54,4 +53,32 @@ test('an order whose response was lost in its sleep is not waited for', async ({
 
   await phone.sleep(3 * MINUTE);
   await expect(page.getByText(/your order has probably been placed/)).toBeVisible();
+});
+
+test('a page left open overnight shows the news in the morning', async ({
+  page,
+  phone,
+  shop,
+  openApp,
+}) => {
+  const { sku } = notable.plain;
+  const night = 9 * HOUR;
+  await openApp(`/p/${sku}`, { as: 'complete' });
+  await expect(button(page, 'Fast Buy')).toBeVisible();
+  shop.sellOut({ sku });
+  await phone.sleep(night);
+  await expect(button(page, 'Notify Me')).toBeVisible();
+
+  const order = shop.placeOrder({ customer: 'complete', sku: notable.withBadge.sku }).orderNumber;
+  await page.goto('/orders');
+  await expect(button(page, new RegExp(`${order}.*Success`))).toBeVisible();
+  shop.setOrderStatus({ orderNumber: order, status: 'Delivered' });
+  await phone.sleep(night);
+  await expect(button(page, new RegExp(`${order}.*Delivered`))).toBeVisible();
+
+  await page.goto('/');
+  await expect(button(page, 'The Ruby Edit')).toBeVisible();
+  shop.putInCart({ customer: 'complete', sku: notable.withBadge.sku });
+  await phone.sleep(night);
+  await expect(words(page, 'Still in Your Cart')).toBeVisible();
 });

@@ -1,5 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { AppState } from 'react-native';
+import { useState } from 'react';
 import { useCampaigns } from '@/components/personalisation/useCampaigns';
 import { trackISAction } from '@/foundation/analytics/insiderEvents';
 import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
@@ -9,10 +8,10 @@ import { useLastKnown } from '@/foundation/hooks/useLastKnown';
 import { showFailure } from '@/foundation/messages/failures';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import { useOnWake } from '@/foundation/navigation/useOnWake';
 import type { HomeSection, HomeSectionType } from '@/foundation/records/home';
 import type { ProductDetailRecord } from '@/foundation/records/product';
 import { getRecentlyViewedItems } from '@/foundation/storage/recentlyViewed';
-import { onNetworkChange } from '@/platform/network';
 import { HomeAPIAction, HomeResourcesAPIAction } from '@/state/actions/home';
 import { ProductCategoryAPIAction } from '@/state/actions/product';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -82,7 +81,7 @@ export function useHomeFeed() {
   });
   useWishlistChanges(() => void loadLayout());
   useOnSignOut(() => isInFront() && reload());
-  useOnSecondChance(() => hasFailed && reload());
+  useOnWake(reload);
 
   return {
     layout,
@@ -109,21 +108,4 @@ function useResources() {
   );
   useOnSignOut(forget);
   return resources;
-}
-
-/** The moments when a failed request may well succeed: the app or the network has come back. */
-function useOnSecondChance(listener: () => void) {
-  const onChance = useEffectEvent(listener);
-  useEffect(() => {
-    const appState = AppState.addEventListener('change', (state) => {
-      if (state === 'active') onChance();
-    });
-    const stopListening = onNetworkChange(({ isConnected }) => {
-      if (isConnected) onChance();
-    });
-    return () => {
-      appState.remove();
-      stopListening();
-    };
-  }, []);
 }

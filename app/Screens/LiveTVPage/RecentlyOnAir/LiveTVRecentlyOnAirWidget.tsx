@@ -14,7 +14,6 @@ import type {
   LiveTvReturnParams,
   RecentlyOnAirParams,
 } from '@/foundation/navigation/params/liveTv';
-import { useOnWake } from '@/foundation/navigation/useOnWake';
 import type { RecentlyOnAirItem } from '@/foundation/records/liveTv';
 import { space } from '@/foundation/theme/tokens';
 import { ListEntry } from './cards';
@@ -38,7 +37,6 @@ interface WidgetProps extends RecentlyOnAirParams {
 export function LiveTVRecentlyOnAirWidget({ filter, itemOnAir }: WidgetProps) {
   const { recentlyOnAir } = useLocalization().localize.recentlyOnAir;
   const recent = useRecentlyOnAir({ routeFilter: filter, newestOnly: true, returnParams });
-  useOnWake(recent.reload);
   useOnLeftAir(itemOnAir, recent.reload);
   const width = `${100 / useColumns(PHONE_COLUMNS.list)}%` as const;
 

@@ -8,6 +8,7 @@ import {
   type RecentlyOnAirFilter,
 } from '@/foundation/constants/recentlyOnAir';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import { useOnWake } from '@/foundation/navigation/useOnWake';
 import type { RecentlyOnAirItem } from '@/foundation/records/liveTv';
 import { TwentyFourHoursAction, TwentyFourItemsAction } from '@/state/actions/product';
 import { useOnSignOut } from '@/state/listening';
@@ -88,6 +89,7 @@ export function useRecentList({ routeFilter, newestOnly }: RecentListOptions) {
     else if (phase !== 'loading') reload();
   });
 
+  useOnWake(reload);
   useWishlistChanges(reload);
   useOnSignOut(reload);
 

@@ -3,6 +3,7 @@ import { usePageView } from '@/components/personalisation/usePageView';
 import { useLastKnown } from '@/foundation/hooks/useLastKnown';
 import type { OrderHistoryParams } from '@/foundation/navigation/params/orders';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import { useOnWake } from '@/foundation/navigation/useOnWake';
 import type { ApiResponse } from '@/foundation/records/common';
 import type { OrderHistoryData, OrderHistoryRow } from '@/foundation/records/orders';
 import { setCountFilterValue } from '@/foundation/storage/accessors';
@@ -64,6 +65,7 @@ export function useOrderHistory(params: OrderHistoryParams) {
   useEffect(() => loadFirstPage(), [view]);
 
   useOnFocus(() => void (list.isLoaded ? list.reloadPage() : list.retry()));
+  useOnWake(() => void (list.isLoaded ? list.refresh() : list.retry()));
   usePageView('/orders');
 
   // Only the last page is reloaded on return, and the order may be on an earlier one.

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import { useOnWake } from '@/foundation/navigation/useOnWake';
 import type { ProductDetailRecord, ProductVariantValue } from '@/foundation/records/product';
 import { updateRecentlyViewedItems } from '@/foundation/storage/recentlyViewed';
 import { keepChoice, keptChoice } from '@/platform/keptChoices';
@@ -87,6 +88,7 @@ export function useCurrentProduct(sku: string, { onRecord }: { onRecord: () => v
   };
 
   useOnFocus(controls.reload);
+  useOnWake(controls.reload);
   // The record tells where the customer lives.
   useOnSignOut(controls.reload);
 

@@ -10,6 +10,7 @@ import {
 import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
 import type { ProductListParams } from '@/foundation/navigation/params/catalogue';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { useOnWake } from '@/foundation/navigation/useOnWake';
 import { ProductListAPIAction, ProductListDataClearAction } from '@/state/actions/product';
 import { useAppDispatch } from '@/state/hooks';
 import { useOnSignOut } from '@/state/listening';
@@ -93,6 +94,10 @@ export function useProductList(source: ListSource, params: ProductListParams) {
   useEffect(() => {
     if (isFocused) onFocus();
   }, [isFocused]);
+  useOnWake(() => {
+    // A sort or filter on its way would be lost.
+    if (!list.loading) void startOver({ on: 'focus' });
+  });
 
   const link = source.kind === 'category' ? source.link : undefined;
   useEffect(() => {
