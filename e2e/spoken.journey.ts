@@ -73,6 +73,21 @@ test('a long wait for an order is heard', async ({ page, shop, openApp }) => {
   await expect.poll(spoken).toContain('YAY! Order Placed');
 });
 
+test('a change of the way to pay is heard once it is made', async ({ page, shop, openApp }) => {
+  shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
+  const spoken = await listen(page);
+  await openApp('/cart', { as: 'complete' });
+  await button(page, 'Secure Checkout').click();
+  await radio(page, 'PayPal').click();
+  await expect.poll(spoken).toContain('Paying with PayPal');
+
+  // Longer than the pause between two pieces of news.
+  shop.delayCall({ path: '/api/v1/wallet/setDefault', milliseconds: 2500 });
+  await radio(page, /4444/).click();
+  await expect.poll(spoken).toContain('Paying with Master Card ending in 4444');
+  expect(spoken()).not.toContain('Choose a payment method to continue.');
+});
+
 test('a customer bids, is outbid and wins', async ({ page, shop, openApp }) => {
   const spoken = await listen(page);
   const auction = shop.openAuction({ sku: notable.plain.sku, seconds: 600, sparePieces: 3 }).id;

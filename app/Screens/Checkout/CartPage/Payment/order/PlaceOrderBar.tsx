@@ -94,7 +94,7 @@ export function PlaceOrderBar({
       )}
       {notice ? <NoteRow isWarning text={notice} action={state.isExpressPaypal && toCart} /> : null}
       {wins ? <NoteRow isWarning text={wins} /> : null}
-      <NoteRow {...statusOf(checkout, texts, expiryOfCard)} />
+      <NoteRow {...statusOf(checkout, texts, expiryOfCard)} isPassing={busy} />
       <TotalBar
         amount={amountDueOf(state.cart)}
         detail={texts.viewDetails}
@@ -115,9 +115,10 @@ export function PlaceOrderBar({
   );
 }
 
-function NoteRow({ icon, text, isWarning, action }: Note) {
+/** `isPassing`: a change is being saved, after which there will be something else to say. */
+function NoteRow({ icon, text, isWarning, action, isPassing }: Note & { isPassing?: boolean }) {
   useAnnouncement(isWarning ? text : undefined);
-  useSpokenChanges(isWarning ? undefined : text);
+  useSpokenChanges(isWarning || isPassing ? undefined : text);
   return (
     <View style={styles.note}>
       <Icon
