@@ -140,6 +140,25 @@ test("taps on two cards in turn bid neither a rival's leap nor against the shopp
   expect(bids().slice(-2)).toMatchObject([{ bidPrice: 66 }, { bidPrice: 67 }]);
 });
 
+test('an amount is typed and bid on a card that the keyboard would cover', async ({
+  page,
+  shop,
+  openList,
+}) => {
+  onlyInBrowser(page);
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openList('pin');
+  const card = cardOf(page, shop, FIRST);
+  await page.touchscreen.tap(...(await placeOf(card.getByRole('textbox'))));
+  await page.setViewportSize({ width: 360, height: 370 });
+  await expect(within(card, 'Bid Now')).toBeInViewport({ ratio: 1 });
+  await page.keyboard.type('12');
+  await within(card, 'Bid Now').click();
+
+  await expect(card).toContainText('You are winning');
+  expect(bidsSent(shop)).toMatchObject([{ auctionCode: FIRST, bidPrice: 12 }]);
+});
+
 test('a refusal that arrives after scrolling on is a snackbar', async ({
   page,
   shop,

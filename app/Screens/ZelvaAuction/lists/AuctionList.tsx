@@ -8,7 +8,7 @@ import {
   type ReactElement,
   type ReactNode,
 } from 'react';
-import { StyleSheet, View, type ScrollViewProps } from 'react-native';
+import { Platform, StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { useColumns } from '@/components/basics/Screen';
 import { FailedState } from '@/components/content/EmptyState';
 import { LongList } from '@/components/content/LongList';
@@ -119,7 +119,7 @@ export function AuctionList(props: AuctionListProps) {
           refreshing={list.isRefreshing}
           onRefresh={props.onRefresh}
           keyboardShouldPersistTaps="always"
-          keyboardDismissMode="on-drag"
+          keyboardDismissMode={CLOSES_KEYBOARD}
           showsVerticalScrollIndicator={false}
           {...pill.listProps}
           onScroll={(event) => {
@@ -156,6 +156,9 @@ function AboveKeyboard(props: ScrollViewProps) {
     />
   );
 }
+
+/** A browser would take its own scrolling to a bid field for a drag, and close the keyboard at once. */
+const CLOSES_KEYBOARD = Platform.OS === 'web' ? 'none' : 'on-drag';
 
 /** In a browser, a control that gets the focus is scrolled to below the pinned tabs. */
 const CLEAR_OF_PINNED_TABS: object = { scrollPaddingTop: 64 };
