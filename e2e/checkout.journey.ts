@@ -10,6 +10,7 @@ import type { OpenApp } from './support/openApp.ts';
 import { inBrowser, onlyInBrowser, type Page } from './support/page.ts';
 import { breakConnections, followWebLink, told } from './support/phone.ts';
 import { logIn } from './support/signIn.ts';
+import { listen } from './support/spoken.ts';
 
 const ORDER = { path: '/api/v1/placeorder' };
 const PASSWORD = 'Glimmer42';
@@ -43,12 +44,18 @@ async function expectOrder(page: Page, shop: Control, order: Record<string, unkn
   await expect(words(page, shop.newOrders()[0]!.orderNumber)).toBeVisible();
 }
 
-async function addShippingAddress(page: Page) {
+async function addShippingAddress(page: Page, { asDefault = true } = {}) {
   await button(page, 'Add New Address, Shipping').click();
   await fillIn(page, { 'First Name': 'Ada', 'Last Name': 'Byron', 'Street Address': 'Elm' });
   await page.getByRole('menuitem').first().click();
   await expect(field(page, 'City')).not.toHaveValue('');
+  if (!asDefault) await checkbox(page, 'Use as default').click();
   await button(page, 'Done').click();
+}
+
+async function enterCode(page: Page, shop: Control) {
+  await field(page, 'One-time code').fill(shop.mails()[0]!.subject.slice(-6));
+  await button(page, 'Verify').click();
 }
 
 async function addCard(page: Page, number: string) {
@@ -152,12 +159,28 @@ test('a second shipping address needs its code', async ({ page, shop, openApp })
   await addShippingAddress(page);
   await expect(field(page, 'One-time code')).toBeAttached();
   expect(shop.customer({ customer: 'complete' }).shippingAddresses).toHaveLength(2);
-  await field(page, 'One-time code').fill(shop.mails()[0]!.subject.slice(-6));
-  await button(page, 'Verify').click();
+  await enterCode(page, shop);
 
   await expect(section(page, 'Shipping Address')).toContainText('27 Elm Street');
   await placeOrder(page).click();
   await expectOrder(page, shop, { shipsTo: '27 Elm Street' });
+});
+
+test('it is said that an order does not go to a new address that is no default', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const heard = await listen(page);
+  await openCheckout(page, shop, openApp);
+  await addShippingAddress(page, { asDefault: false });
+  await expect(field(page, 'One-time code')).toBeAttached();
+  await enterCode(page, shop);
+
+  const text = 'The new address is saved, but not chosen for this order.';
+  await expect(words(page, text)).toBeVisible();
+  await expect.poll(heard).toContain(text);
+  await expect(section(page, 'Shipping Address')).toContainText('1804 Juniper Hollow Lane');
 });
 
 test('PayPal is cancelled, closed and approved', async ({ page, shop, openApp }) => {

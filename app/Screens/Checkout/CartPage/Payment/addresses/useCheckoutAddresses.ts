@@ -1,11 +1,14 @@
 import { useSheet } from '@/components/overlays/useSheet';
 import type { AddressType } from '@/features/addresses/addressRules';
+import { showSnackbar } from '@/foundation/messages/messages';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { AddressFormPayload } from '@/foundation/payloads/account';
 import { AddNewAddressAction, AddressListAPIAction } from '@/state/actions/addresses';
 import { useRequest } from '@/state/useRequest';
 import { changesBetween } from '../orderChanges';
 import type { Checkout } from '../useCheckout';
+
+const NOT_CHOSEN = 'The new address is saved, but not chosen for this order.';
 
 /** Adding an address and choosing a saved one. The page shows either through the reloaded cart. */
 export function useCheckoutAddresses({ state, status, update, change, load }: Checkout) {
@@ -34,7 +37,11 @@ export function useCheckoutAddresses({ state, status, update, change, load }: Ch
     return change({
       id: type,
       send: () => addition.send(address),
-      onAccepted: () => showChosen(type),
+      async onAccepted() {
+        await showChosen(type);
+        // A customer's order goes to the defaults, but whoever adds an address here expects it there.
+        if (state.isLogin && !address.defaultAddress) showSnackbar(NOT_CHOSEN, { length: 'long' });
+      },
       isMade: (current) =>
         changesBetween(state, current).includes(
           type === 'Shipping' ? 'shipping address' : 'billing address',
