@@ -8,8 +8,12 @@ import { color, radius, shadow, space } from '@/foundation/theme/tokens';
 
 const STAYS_MS = 2000;
 
-/** Low enough for a review that is longer than the screen. */
-const SEEN = { itemVisiblePercentThreshold: 30 };
+const SEEN = {
+  // Low enough for a review that is longer than the screen.
+  itemVisiblePercentThreshold: 30,
+  // By default, no row of a quick fling stays in view for long enough to be counted.
+  minimumViewTime: 50,
+};
 
 /**
  * Shows a list's pill while the list scrolls and shortly after, if there is much to scroll. `seen`
