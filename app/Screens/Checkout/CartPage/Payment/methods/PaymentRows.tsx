@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { Card } from '@/components/basics/Card';
+import { Text } from '@/components/basics/Text';
 import { Choice } from '@/components/choices/Choice';
 import { Block } from '@/components/content/Block';
 import { color, space } from '@/foundation/theme/tokens';
@@ -19,15 +20,17 @@ export interface PaymentRow {
 
 interface PaymentRowsProps {
   title: string;
+  note?: string;
   rows: PaymentRow[];
   disabled: boolean;
 }
 
 /** A titled list of ways to pay. Draws nothing without rows. */
-export function PaymentRows({ title, rows, disabled }: PaymentRowsProps) {
+export function PaymentRows({ title, note, rows, disabled }: PaymentRowsProps) {
   if (rows.length === 0) return null;
   return (
     <Block title={title}>
+      {note && <Text tone="secondary">{note}</Text>}
       <Card flush role="radiogroup">
         {rows.map(({ key, mark, busy, ...row }, index) => (
           <Choice

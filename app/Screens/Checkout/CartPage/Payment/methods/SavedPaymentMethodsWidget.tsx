@@ -34,5 +34,17 @@ export function SavedPaymentMethodsWidget(props: SavedPaymentMethodsProps) {
       onPress: () => props.onPressSelectCard(card),
     };
   });
-  return <PaymentRows title={texts.savedPaymentMethods} rows={rows} disabled={props.disabled} />;
+  const isCustomer = props.cards.some((card) => 'amsCardID' in card);
+  return (
+    <PaymentRows
+      title={texts.savedPaymentMethods}
+      note={
+        isCustomer
+          ? 'A card that you choose or add becomes your default card, also for Fast Buy and Auto Pay.'
+          : undefined
+      }
+      rows={rows}
+      disabled={props.disabled}
+    />
+  );
 }
