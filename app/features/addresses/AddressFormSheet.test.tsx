@@ -14,7 +14,11 @@ it("can show only the first failed check, in its host's words, and hands over a 
         title="Address"
         type="Shipping"
         country="Canada"
-        texts={{ areaPlaceholder: 'APT', stateMissing: 'Which province?' }}
+        texts={{
+          areaPlaceholder: 'APT',
+          stateMissing: 'Which province?',
+          notDefault: 'Goes to the other.',
+        }}
         errors="first"
         onDone={onDone}
         onClose={() => {}}
@@ -33,7 +37,9 @@ it("can show only the first failed check, in its host's words, and hands over a 
   expect(screen.getByRole('alert')).toHaveTextContent('Which province?');
 
   await fillIn({ STATE: 'ON', 'Phone Number': '(416) 555-0119' });
+  expect(screen.queryByText('Goes to the other.')).toBeNull();
   await press('Use as default', 'checkbox');
+  expect(screen.getByText('Goes to the other.')).toBeVisible();
   await press('Done');
   expect(onDone).toHaveBeenCalledTimes(1);
   expect(onDone.mock.lastCall[0]).toMatchObject({

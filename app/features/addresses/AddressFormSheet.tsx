@@ -81,6 +81,7 @@ export function AddressFormSheet({
       <Choice
         kind="checkbox"
         label="Use as default"
+        warning={form.isDefault ? undefined : options.texts.notDefault}
         checked={form.isDefault}
         onPress={form.toggleDefault}
       />

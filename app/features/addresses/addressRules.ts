@@ -24,6 +24,8 @@ export type AddressValues = Record<AddressField, string>;
 export interface AddressFormTexts {
   areaPlaceholder: string;
   stateMissing: string;
+  /** What follows from leaving "Use as default" unticked. */
+  notDefault?: string;
 }
 
 const SEARCH_FROM = 3;

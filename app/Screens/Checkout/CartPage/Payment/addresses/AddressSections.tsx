@@ -28,6 +28,12 @@ const FORM_TEXTS: AddressFormTexts = {
   stateMissing: 'Please Enter State',
 };
 
+/** A customer's order knows no address but the default. */
+const CUSTOMER_FORM_TEXTS: AddressFormTexts = {
+  ...FORM_TEXTS,
+  notDefault: 'This order keeps your default address.',
+};
+
 export function AddressSections({ checkout }: { checkout: Checkout }) {
   const texts = useLocalization().localize.paymentOrder;
   const { state, update, busy, changing } = checkout;
@@ -105,7 +111,7 @@ export function AddressSections({ checkout }: { checkout: Checkout }) {
       {addressFormSheet.subject && (
         <AddressEntrySheet
           type={addressFormSheet.subject}
-          texts={FORM_TEXTS}
+          texts={addresses.hasSaved(addressFormSheet.subject) ? CUSTOMER_FORM_TEXTS : FORM_TEXTS}
           errors="first"
           needsCode={addresses.needsCode(addressFormSheet.subject)}
           onSave={addresses.add}
