@@ -1,4 +1,4 @@
-import { button, words } from '../e2e/support/controls.ts';
+import { button, tab, words } from '../e2e/support/controls.ts';
 import { notable } from '../shop/catalogue/notable.ts';
 import { HOUR, MINUTE } from '../shop/core/clock.ts';
 import { expect, test } from './support/journey.ts';
@@ -81,4 +81,10 @@ test('a page left open overnight shows the news in the morning', async ({
   shop.putInCart({ customer: 'complete', sku: notable.withBadge.sku });
   await phone.sleep(night);
   await expect(words(page, 'Still in Your Cart')).toBeVisible();
+
+  await tab(page, 'Auctions').click();
+  await expect(button(page, 'Auto Pay, OFF')).toBeVisible();
+  shop.setAutoPay({ customer: 'complete', on: true });
+  await phone.sleep(night);
+  await expect(button(page, 'Auto Pay, ON')).toBeVisible();
 });

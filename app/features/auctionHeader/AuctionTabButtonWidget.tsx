@@ -4,6 +4,7 @@ import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { useIsInFront } from '@/components/basics/useIsInFront';
 import { SwipeRow } from '@/features/carousels/SwipeRow';
+import { useOnWake } from '@/foundation/navigation/useOnWake';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import { AutoPayGetBidCountAction } from '@/state/actions/auctions';
 import { useAppDispatch } from '@/state/hooks';
@@ -27,6 +28,7 @@ export function AuctionTabButtonWidget({ isCountRefresh, ...strip }: TabStripPro
   useEffect(() => {
     if (isLoggedIn && isFocused) void dispatch(AutoPayGetBidCountAction());
   }, [dispatch, isLoggedIn, isFocused, isCountRefresh]);
+  useOnWake(() => isLoggedIn && void dispatch(AutoPayGetBidCountAction()));
 
   return <AuctionTabStrip {...strip} />;
 }
