@@ -81,6 +81,7 @@ export function AddressFormSheet({
       <Choice
         kind="checkbox"
         label="Use as default"
+        detail={form.isDefault ? options.texts.asDefault : undefined}
         warning={form.isDefault ? undefined : options.texts.notDefault}
         checked={form.isDefault}
         onPress={form.toggleDefault}

@@ -24,7 +24,8 @@ export type AddressValues = Record<AddressField, string>;
 export interface AddressFormTexts {
   areaPlaceholder: string;
   stateMissing: string;
-  /** What follows from leaving "Use as default" unticked. */
+  /** What follows from "Use as default" ticked and unticked. */
+  asDefault?: string;
   notDefault?: string;
 }
 

@@ -31,6 +31,7 @@ const FORM_TEXTS: AddressFormTexts = {
 /** A customer's order knows no address but the default. */
 const CUSTOMER_FORM_TEXTS: AddressFormTexts = {
   ...FORM_TEXTS,
+  asDefault: 'Also for Fast Buy and Auto Pay.',
   notDefault: 'This order keeps your default address.',
 };
 
