@@ -166,6 +166,8 @@ test('a second shipping address needs its code', async ({ page, shop, openApp })
   await expectOrder(page, shop, { shipsTo: '27 Elm Street' });
 });
 
+const NOT_CHOSEN = 'The new address is saved, but not chosen for this order.';
+
 test('it is said that an order does not go to a new address that is no default', async ({
   page,
   shop,
@@ -177,10 +179,20 @@ test('it is said that an order does not go to a new address that is no default',
   await expect(field(page, 'One-time code')).toBeAttached();
   await enterCode(page, shop);
 
-  const text = 'The new address is saved, but not chosen for this order.';
-  await expect(words(page, text)).toBeVisible();
-  await expect.poll(heard).toContain(text);
+  await expect(words(page, NOT_CHOSEN)).toBeVisible();
+  await expect.poll(heard).toContain(NOT_CHOSEN);
   await expect(section(page, 'Shipping Address')).toContainText('1804 Juniper Hollow Lane');
+});
+
+test('a first address is chosen, default or not', async ({ page, shop, openApp }) => {
+  const heard = await listen(page);
+  shop.putInCart({ customer: 'empty', sku: notable.plain.sku });
+  await openApp('/cart', { as: 'empty' });
+  await button(page, 'Secure Checkout').click();
+  await addShippingAddress(page, { asDefault: false });
+  await expect(section(page, 'Shipping Address')).toContainText('27 Elm Street');
+  await expect.poll(heard).toContain('Add a billing address to continue.');
+  expect(heard()).not.toContain(NOT_CHOSEN);
 });
 
 test('PayPal is cancelled, closed and approved', async ({ page, shop, openApp }) => {

@@ -34,13 +34,18 @@ export function useCheckoutAddresses({ state, status, update, change, load }: Ch
 
   function add(address: AddressFormPayload) {
     const type = address.shippingAddress ? 'Shipping' : 'Billing';
+    const earlier = address.shippingAddress
+      ? state.selectedShippingAddress
+      : state.cartBillingAddress;
     return change({
       id: type,
       send: () => addition.send(address),
       async onAccepted() {
         await showChosen(type);
-        // A customer's order goes to the defaults, but whoever adds an address here expects it there.
-        if (state.isLogin && !address.defaultAddress) showSnackbar(NOT_CHOSEN, { length: 'long' });
+        // A customer's order keeps to the defaults, but whoever adds an address here expects it there.
+        if (state.isLogin && earlier && !address.defaultAddress) {
+          showSnackbar(NOT_CHOSEN, { length: 'long' });
+        }
       },
       isMade: (current) =>
         changesBetween(state, current).includes(
