@@ -86,6 +86,31 @@ test('a low bid and an overtaken bid lead on to a winning one', async ({
   expect(bidsSent(shop)).toEqual([1, 2, 5]);
 });
 
+test('a refusal leaves the next amount alone while it is being typed', async ({
+  page,
+  shop,
+  openAuction,
+}) => {
+  const auction = newAuction(shop);
+  shop.bid({ auction, amount: 9, isMaximum: true });
+  await openAuction(auction, 'complete');
+  shop.holdCall(BID);
+  await button(page, 'Bid Now').click();
+  await expect.poll(() => bidsSent(shop)).toHaveLength(1);
+  await amount(page).focus();
+  await amount(page).fill('1');
+  shop.releaseCalls();
+  await expect(
+    words(page, "You have been outbid by another customer's maximum bid."),
+  ).toBeVisible();
+  if (inBrowser(page)) await page.keyboard.press('End');
+  await amount(page).pressSequentially('5');
+  await button(page, 'Bid Now').click();
+
+  await expect(words(page, 'You are winning')).toBeVisible();
+  expect(bidsSent(shop)).toEqual([2, 15]);
+});
+
 test('every other refusal, and a failed request, is explained', async ({
   page,
   shop,

@@ -7,6 +7,7 @@ import { useLatest } from '@/foundation/hooks/useLatest';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { Until } from '@/foundation/messages/messageStore';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { isFieldInUse } from '@/platform/keyboard';
 import { useOnSignOut } from '@/state/listening';
 import { followAuction, isOvertaken } from '../live/liveFeeds';
 import { useAuctionReload } from '../live/useAuctionReload';
@@ -96,7 +97,14 @@ export function useBidding(options: BiddingOptions) {
       showLead(bid, by, (options) => notify(verdict.message, options));
     } else if (verdict.kind !== 'tryAgain' && verdict.kind !== 'increase') {
       notify(verdict.message);
-    } else if (isInFront() && !isCovered && !hasResultSheet.current && isOnScreen()) {
+    } else if (
+      isInFront() &&
+      !isCovered &&
+      !hasResultSheet.current &&
+      // The next amount is being typed already.
+      !isFieldInUse() &&
+      isOnScreen()
+    ) {
       hasResultSheet.current = true;
       openResultSheet({ verdict, bid, isOnScreen });
     } else showSnackbar(verdict.message, { length: 'long' });
