@@ -222,10 +222,12 @@ class Control {
     const { actsOn: before, disabled: wasDisabled } = this.rules;
     const [item, itemBefore] = [rules.actsOn?.item, before?.item];
     const isDearerNow = !currentPress && isDearer(rules.actsOn, before);
-    if (item && itemBefore && (item !== itemBefore || isDearerNow)) {
+    const hasMoved = rules.actsOn?.place !== before?.place;
+    // A recycled row has another item as well, but in another place.
+    if (item && itemBefore && !hasMoved && (item !== itemBefore || isDearerNow)) {
       this.replacedAt = performance.now();
     }
-    const isNewHere = !controls.has(this) || rules.actsOn?.place !== before?.place;
+    const isNewHere = !controls.has(this) || hasMoved;
     this.view = view;
     this.rules = rules;
     controls.add(this);

@@ -99,6 +99,7 @@ function ProductCard(props: CoreProps) {
           {...props}
           actsOn={{
             id: item.stockCode,
+            item: item.stockCode,
             price: shown.price?.current,
             available: shown.isAvailable,
             place: props.place,
