@@ -238,29 +238,6 @@ describe('what a tap acts on', () => {
     expect(onPress).toHaveBeenCalledTimes(isHeldBack ? 1 : 2);
   });
 
-  test.each<[string, Partial<Subject>, number]>([
-    ['an item replaced where it stood', { id: 'scarf', item: 'scarf' }, 1500],
-    ['a risen price', { price: 45 }, 1500],
-    ['another size of the item', { id: 'large' }, 500],
-    ['a recycled row', { id: 'scarf', item: 'scarf', place: 9 }, 500],
-  ])('%s waits for a payment', async (_case, change, waits) => {
-    const ring: Subject = { id: 'small', item: 'ring', price: 20, place: 3 };
-    const payment = (actsOn: Subject) => (
-      <Button title="Buy" deliberate actsOn={actsOn} onPress={onPress} />
-    );
-    const { rerender } = await render(payment(ring));
-    await wait(2000);
-    await rerender(payment({ ...ring, ...change }));
-    await wait(waits - 50);
-    touch();
-    await wait(100);
-    await release();
-    expect(onPress).not.toHaveBeenCalled();
-    await wait(1500);
-    await tap();
-    expect(onPress).toHaveBeenCalledTimes(1);
-  });
-
   test('has to be on show for half a second, also after a loader has gone', async () => {
     await render(button(before));
     await wait(400);

@@ -222,12 +222,10 @@ class Control {
     const { actsOn: before, disabled: wasDisabled } = this.rules;
     const [item, itemBefore] = [rules.actsOn?.item, before?.item];
     const isDearerNow = !currentPress && isDearer(rules.actsOn, before);
-    const hasMoved = rules.actsOn?.place !== before?.place;
-    // A recycled row has another item as well, but in another place.
-    if (item && itemBefore && !hasMoved && (item !== itemBefore || isDearerNow)) {
+    if (item && itemBefore && (item !== itemBefore || isDearerNow)) {
       this.replacedAt = performance.now();
     }
-    const isNewHere = !controls.has(this) || hasMoved;
+    const isNewHere = !controls.has(this) || rules.actsOn?.place !== before?.place;
     this.view = view;
     this.rules = rules;
     controls.add(this);

@@ -99,7 +99,6 @@ function ProductCard(props: CoreProps) {
           {...props}
           actsOn={{
             id: item.stockCode,
-            item: item.stockCode,
             price: shown.price?.current,
             available: shown.isAvailable,
             place: props.place,
