@@ -35,6 +35,8 @@ test('a shopper signs in, finds earrings, orders them and cancels', async ({
   await expect.poll(() => spoken().join()).toContain('Total: $');
 
   await button(page, 'Secure Checkout').click();
+  if (inBrowser(page))
+    await expect(button(page, 'Place Order')).toHaveAccessibleDescription(/^\$\d/);
   shop.failCall({ ...ORDER, status: 400, message: 'Declined.' });
   await button(page, 'Place Order').click();
   await expect.poll(spoken).toContain('Declined.');

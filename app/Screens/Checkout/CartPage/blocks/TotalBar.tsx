@@ -8,6 +8,8 @@ import { space } from '@/foundation/theme/tokens';
 
 interface TotalBarProps {
   amount: string;
+  /** For a button that pays the amount: screen readers add it to the button's name. */
+  amountId?: string;
   /** The link under the amount, such as "View Details". */
   detail: string;
   /** Without it, only the amount shows. */
@@ -19,10 +21,11 @@ interface TotalBarProps {
 }
 
 /** For a page's footer: the amount due beside the way on. */
-export function TotalBar({ amount, detail, onPressDetail, isOutdated, children }: TotalBarProps) {
+export function TotalBar(props: TotalBarProps) {
+  const { amount, amountId, detail, onPressDetail, isOutdated, children } = props;
   useSpokenChanges(amount && `Total: ${amount}`);
   const total = (
-    <Text variant="section" tone={isOutdated ? 'muted' : 'ink'} tabular>
+    <Text id={amountId} variant="section" tone={isOutdated ? 'muted' : 'ink'} tabular>
       {amount}
     </Text>
   );

@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
 import type { IconName } from '@/components/basics/iconPaths';
@@ -82,6 +83,8 @@ export function PlaceOrderBar({
   const { navigate } = useNavigate();
   const { state, status, busy, notice, chosenWins } = checkout;
   const hasFailed = status === 'failed';
+  const amount = amountDueOf(state.cart);
+  const amountId = useId();
   const wins = state.cartType === 'auction' && winsText(chosenWins, linesOf(state.cart));
   const toOrders = { title: 'My Orders', onPress: () => navigate('OrderHistory') };
   // PayPal has approved the total of the cart, and can approve another only there.
@@ -96,7 +99,8 @@ export function PlaceOrderBar({
       {wins ? <NoteRow isWarning text={wins} /> : null}
       <NoteRow {...statusOf(checkout, texts, expiryOfCard)} isPassing={busy} />
       <TotalBar
-        amount={amountDueOf(state.cart)}
+        amount={amount}
+        amountId={amountId}
         detail={texts.viewDetails}
         isOutdated={busy || hasFailed}
         onPressDetail={onViewDetails}
@@ -106,7 +110,9 @@ export function PlaceOrderBar({
           variant={isInDoubt ? 'secondary' : 'primary'}
           icon="lock"
           deliberate
-          actsOn={{ id: 'order', price: amountDueOf(state.cart) }}
+          actsOn={{ id: 'order', price: amount }}
+          aria-describedby={amountId}
+          accessibilityHint={amount}
           disabled={busy || hasFailed || missingForOrder(state) !== undefined}
           onPress={onPlaceOrder}
         />
