@@ -62,6 +62,17 @@ test('a shopper signs in, finds earrings, orders them and cancels', async ({
   expect(spoken().filter((text) => pages.includes(`${text}`))).toEqual(pages);
 });
 
+test('it is heard where an order goes once that changes', async ({ page, shop, openApp }) => {
+  const spoken = await listen(page);
+  shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
+  await openApp('/cart', { as: 'complete' });
+  await button(page, 'Secure Checkout').click();
+  await button(page, 'Change, Shipping').click();
+  await radio(page, /Harbor View/).click();
+  await button(page, 'Done').click();
+  await expect.poll(() => spoken().join()).toMatch(/Shipping to .*52 Harbor View Drive/);
+});
+
 test('a long wait for an order is heard', async ({ page, shop, openApp }) => {
   shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
   const spoken = await listen(page);

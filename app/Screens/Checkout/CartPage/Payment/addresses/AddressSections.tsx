@@ -7,10 +7,16 @@ import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { AddEntryButton } from '@/components/choices/SavedEntryCard';
 import { Block } from '@/components/content/Block';
-import type { AddressFormTexts, AddressType } from '@/features/addresses/addressRules';
+import {
+  addressLines,
+  type AddressFormTexts,
+  type AddressType,
+} from '@/features/addresses/addressRules';
 import { AddressEntrySheet } from '@/features/addresses/ShippingAddressBottomSheet';
+import { useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { AddressItem } from '@/foundation/records/address';
+import { joinPresent } from '@/foundation/text';
 import { space } from '@/foundation/theme/tokens';
 import { billingAddressOf } from '../checkoutState';
 import type { Checkout } from '../useCheckout';
@@ -44,6 +50,10 @@ export function AddressSections({ checkout }: { checkout: Checkout }) {
   const shipping = state.selectedShippingAddress;
   const billing = billingAddressOf(state);
   const showsBilling = billing && !(shipping && isSame);
+  // A saved address is chosen at its press, whichever way the sheet is closed.
+  useSpokenChanges(
+    shipping && `Shipping to ${joinPresent([nameLine(shipping), ...addressLines(shipping)], ', ')}`,
+  );
 
   const changeButton = (type: AddressType) =>
     isLogin && (
