@@ -238,6 +238,26 @@ describe('what a tap acts on', () => {
     expect(onPress).toHaveBeenCalledTimes(isHeldBack ? 1 : 2);
   });
 
+  test.each<[string, Partial<Subject>, number]>([
+    ['another item', { id: 'scarf', item: 'scarf' }, 1500],
+    ['a higher price', { price: 45 }, 1500],
+    ['another size of the item', { id: 'large' }, 500],
+  ])('%s holds a payment back', async (_case, change, heldFor) => {
+    const ring: Subject = { id: 'small', item: 'ring', price: 20 };
+    const payment = (actsOn: Subject) => (
+      <Button title="Buy" deliberate actsOn={actsOn} onPress={onPress} />
+    );
+    const { rerender } = await render(payment(ring));
+    await wait(2000);
+    await rerender(payment({ ...ring, ...change }));
+    await wait(heldFor - 50);
+    await tap();
+    expect(onPress).not.toHaveBeenCalled();
+    await wait(1500);
+    await tap();
+    expect(onPress).toHaveBeenCalledTimes(1);
+  });
+
   test('has to be on show for half a second, also after a loader has gone', async () => {
     await render(button(before));
     await wait(400);
