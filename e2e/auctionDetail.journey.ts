@@ -222,15 +222,13 @@ test('quick taps answer each rival, and never bid against the shopper', async ({
   }
   expect(bidsSent(shop)).toEqual([1, 3, 5]);
 
-  // Nobody reads a jump at once. The sheet that tells of it takes no tap that was meant for the page.
+  // Nobody reads a jump at once, so for two seconds the taps only tell of it.
   shop.bid({ auction, amount: 200 });
   await expect(amount(page)).toHaveValue('201');
-  await tap();
-  await expect(sheet(page)).toContainText('Please bid $201 or more.');
-  for (const gap of [650, 650, 1300]) await tap(gap);
-  if (inBrowser(page)) await expect(inSheet(page, 'Bid Now')).toBeDisabled();
-  await page.clock.runFor(1500);
-  await inSheet(page, 'Bid Now').click();
+  for (const gap of [250, 650, 1300]) await tap(gap);
+  await expect(words(page, 'The amount is now $201. Press again to bid it.')).toBeVisible();
+  expect(bidsSent(shop)).toEqual([1, 3, 5]);
+  await tap(650);
   await expect(words(page, 'You are winning')).toBeVisible();
 
   // The war goes on at once.
@@ -249,7 +247,7 @@ test('quick taps answer each rival, and never bid against the shopper', async ({
   await expect(amount(page)).toHaveValue('302');
   await tap(650);
   await expect(words(page, 'You are winning')).toBeVisible();
-  expect(bidsSent(shop)).toEqual([1, 3, 5, 5, 201, 203, 300, 302]);
+  expect(bidsSent(shop)).toEqual([1, 3, 5, 201, 203, 300, 302]);
 
   // A maximum of as much is no repetition.
   await amount(page).fill('302');
@@ -313,17 +311,16 @@ test('whoever taps on after a win pays nothing, nor orders on the payment page',
   shop.endAuction({ auction });
   await expect(button(page, 'Pay Now')).toBeVisible();
 
-  await tapOn(250, 400, 650, 900, 1300, 1300);
+  await tapOn(250, 400, 1250, 0);
   await expect(button(page, 'Pay Now')).toBeVisible();
   await expect(button(page, 'Pay Now')).toBeDisabled();
   await page.clock.runFor(1500);
   await tapOn(0);
   await expect(page).toHaveURL('/PaymentOrder');
   await expect(button(page, 'Place Order')).toBeVisible();
-  await tapOn(400, 400, 900, 1300, 1300, 1300);
-  await expect(button(page, 'Place Order')).toBeDisabled();
+  await tapOn(200, 200, 0);
+  await page.clock.runFor(600);
   expect(shop.newOrders()).toEqual([]);
-  await page.clock.runFor(1500);
   await button(page, 'Place Order').click();
   await expect.poll(() => shop.newOrders()).toHaveLength(1);
 });
@@ -338,6 +335,7 @@ test('a maximum is lowered only on request, and a bid without a response locks n
   await amount(page).fill('30');
   await button(page, 'Max Bid').click();
   await expect(words(page, 'You are winning')).toBeVisible();
+  if (inBrowser(page)) await page.reload();
   await expect(amount(page)).toHaveValue('2');
   await amount(page).click();
   await amount(page).fill('4');

@@ -118,13 +118,12 @@ test("taps on two cards in turn bid neither a rival's leap nor against the shopp
   const { auctionCode: auction } = Object(bidsSent(shop)[0]);
   shop.bid({ auction, amount: 65 });
   await expect(cards.first().getByRole('textbox')).toHaveValue('66');
-  for (const gap of [900, 1300, 1300]) {
+  for (const gap of [1300, 650]) {
     await tap(second, gap);
     await tap(first, gap);
   }
   const bids = () => bidsSent(shop).filter((bid) => Object(bid).auctionCode === auction);
-  await expect.poll(() => bids().length).toBeGreaterThan(1);
-  expect(bids()).not.toContainEqual(expect.objectContaining({ bidPrice: 66 }));
+  expect(bids()).toHaveLength(1);
 
   shop.clearFaults();
   await page.clock.runFor(1500);

@@ -150,7 +150,7 @@ test('a price that has just risen in the payment sheet is not paid', async ({
 
   await page.clock.runFor(900);
   await page.touchscreen.tap(...done);
-  await page.clock.runFor(1600);
+  await page.clock.runFor(2500);
   // An order closes the sheet.
   await expect(button(page, 'Done')).toBeVisible();
 
@@ -175,7 +175,7 @@ test('an item that has just come under the finger is not bought', async ({
   await expect(words(page, oneSku.name).first()).toBeVisible();
 
   await page.touchscreen.tap(...place);
-  await page.clock.runFor(600);
+  await page.clock.runFor(2500);
   await expect(page).toHaveURL('/LiveTVShow');
   expect(bodiesOf(shop, CART)).toEqual([]);
 
@@ -202,7 +202,7 @@ test('Fast Buy orders the next item only once it can have been read', async ({
 
   await page.clock.runFor(900);
   await page.touchscreen.tap(...place);
-  await page.clock.runFor(1600);
+  await page.clock.runFor(2500);
   expect(bodiesOf(shop, ORDER)).toEqual([]);
 
   await page.touchscreen.tap(...place);
@@ -226,11 +226,11 @@ test('whoever taps on Fast Buy does not order the next item', async ({ page, sho
   await expect(page.getByText(/^This item is no longer available/)).toBeVisible();
   shop.releaseCalls();
 
-  for (const gap of [1300, 1300, 650, 1300]) {
+  for (const gap of [1300, 650]) {
     await page.clock.runFor(gap);
     await page.touchscreen.tap(...place);
   }
-  await page.clock.runFor(1600);
+  await page.clock.runFor(2500);
   expect(bodiesOf(shop, ORDER)).toEqual([]);
   await page.touchscreen.tap(...place);
   await expect.poll(() => bodiesOf(shop, ORDER)).toHaveLength(1);
@@ -267,6 +267,26 @@ test('"Buy All" of one level goes into the cart as its members', async ({
     ['Navy', 'Black', 'Cognac'].map((label) => ({ productId: skuOf(shop, label), quantity: 1 })),
   ]);
 });
+
+for (const way of ['finger', 'keyboard']) {
+  test(`a choice that costs more is bought at once by ${way}`, async ({ page, shop, openApp }) => {
+    if (way === 'keyboard') onlyInBrowser(page);
+    await page.clock.install();
+    await openApp('/livetv', { as: 'complete' });
+    await tuneIn(page, shop);
+    const fastBuy = await placeOf(buyButton(page, 'Fast Buy'));
+    await button(page, /^Option, /).click();
+    const buyAll = await placeOf(radio(page, /^Buy All/));
+    await pauseClock(page);
+    await page.touchscreen.tap(...buyAll);
+    await expect(button(page, /^Option, Buy All/)).toBeVisible();
+    await page.clock.runFor(700);
+
+    if (way === 'finger') await page.touchscreen.tap(...fastBuy);
+    else await buyButton(page, 'Fast Buy').press('Enter');
+    await expect(button(page, 'Done')).toBeVisible();
+  });
+}
 
 test('"Buy All" of two levels is ordered in one size', async ({ page, shop, openApp }) => {
   shop.putOnAir({ sku: TV_ITEMS.twoLevel.sku });

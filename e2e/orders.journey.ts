@@ -1,5 +1,6 @@
 import { notable } from '../shop/catalogue/notable.ts';
 import { button, radio, words } from './support/controls.ts';
+import { hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 import { onlyInBrowser, type Page } from './support/page.ts';
 
@@ -63,7 +64,7 @@ test('cancels an order and sees it in the list', async ({ page, shop, openApp })
   await button(page, 'Cancel Order').click();
   await expect(button(page, 'Done')).toBeDisabled();
   await radio(page, 'Change my mind').click();
-  await button(page, 'Done').click({ clickCount: 2 });
+  await hammer(button(page, 'Done'), 2);
   await expect(words(page, 'Cancelled')).toBeVisible();
   await button(page, 'Back').click();
 

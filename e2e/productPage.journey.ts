@@ -3,7 +3,7 @@ import { notable } from '../shop/catalogue/notable.ts';
 import { productNamed } from '../shop/catalogue/products.ts';
 import { STREAM_FOLDER } from '../shop/model/urls.ts';
 import { button, radio, words } from './support/controls.ts';
-import { drum } from './support/hammer.ts';
+import { drum, hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 import { inBrowser, onlyInBrowser, type BrowserPage, type Page } from './support/page.ts';
 
@@ -100,7 +100,7 @@ test('after a failing pick, what is on show is marked and bought', async ({
 test('impatient taps on a slow network add the product once', async ({ page, shop, openApp }) => {
   await openApp(`/p/${notable.plain.sku}`);
   shop.holdCall(CART_ADD);
-  await button(page, 'Add To Cart').click({ clickCount: 5 });
+  await hammer(button(page, 'Add To Cart'));
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
   await expect.poll(() => shop.receivedCalls(CART_ADD)).toHaveLength(1);
   if (inBrowser(page)) await page.keyboard.press('Enter');

@@ -31,7 +31,7 @@ const cardOf = <Found>(page: Finder<Found>, { name }: Pick<Product, 'name'>) =>
   page.getByRole('group', { name, exact: true });
 
 const control = <Found>(card: Finder<Found>, name: string | RegExp) =>
-  card.getByRole('button', { name, exact: true });
+  card.getByRole('button', { name });
 
 async function pick(card: Locator, option: string, choice?: string) {
   await control(card, /^Option of /).click();
@@ -89,7 +89,10 @@ test('a pick stays with its item while rows are recycled', async ({ page, shop, 
   const rings = Array.from({ length: 25 }, (_, place) => ({
     stockCode: `${place}`,
     name: `Ring ${place}`,
-    singleGroup: [{ brainstormText: 'Gold', stockCode: `${place}-gold` }],
+    singleGroup: ['Gold', 'Silver'].map((brainstormText) => ({
+      brainstormText,
+      stockCode: `${place}-${brainstormText}`,
+    })),
   }));
   shop.stubCall({ ...ITEMS, data: { productList: rings } });
   await openList('page', page, openApp);

@@ -2,6 +2,7 @@ import { notable } from '../shop/catalogue/notable.ts';
 import { questionsOf, reviewsOf } from '../shop/catalogue/reviews.ts';
 import { ACCOUNTS } from '../shop/seed/accounts.ts';
 import { button, field, words, scrollForPill } from './support/controls.ts';
+import { hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
 import { inBrowser, onlyInBrowser, type Page } from './support/page.ts';
 
@@ -162,7 +163,7 @@ test('a slow service gets a review once, however often Submit is pressed', async
   await openApp(address, { as: 'complete' });
   await fillInReview(page);
   shop.holdCall(REVIEW_POST);
-  await button(page, 'Submit').click({ clickCount: 3 });
+  await hammer(button(page, 'Submit'), 3);
   await expect(loader(page)).toBeVisible();
   await expect.poll(() => shop.receivedCalls(REVIEW_POST)).toHaveLength(1);
 

@@ -142,9 +142,9 @@ test('a list speaks of an auction only once the customer has bid in it', async (
     return card.innerText();
   };
   await expect.poll(afterBid).not.toContain(`(${bidCount} Bids)`);
-  shop.bid({ auction, customer: 'complete' });
-  await expect(card).toContainText('You are winning');
   expect(spoken().join()).not.toContain(name);
+  shop.bid({ auction, customer: 'complete' });
+  await expect.poll(() => spoken().join()).toContain(`${name}: You are winning with $`);
 
   shop.bid({ auction });
   await expect.poll(() => spoken().join()).toContain(`${name}: You’ve been outbid: $`);
@@ -179,7 +179,7 @@ test('the item that was heard is bought, whatever comes on air meanwhile', async
   const { oneLevel, oneSku } = TV_ITEMS;
   const { name } = oneSku;
   const recent = page.getByTestId('recently-on-air');
-  const fastBuy = button(recent.getByRole('group', { name }), 'Fast Buy');
+  const fastBuy = button(recent, `Fast Buy, ${name}`);
   const spoken = await listen(page);
   await openApp('/livetv', { as: 'complete' });
   await fastBuy.focus();

@@ -171,9 +171,6 @@ test('a slow second tap on Fast Buy does not press the "Done" that has come unde
   await page.clock.runFor(450);
   await page.touchscreen.tap(...place);
   await page.clock.runFor(600);
-  await expect(button(page, 'Done')).toBeDisabled();
-  await page.clock.runFor(1000);
-  await expect(button(page, 'Done')).toBeEnabled();
   expect(shop.receivedCalls(ORDER)).toEqual([]);
 
   shop.holdCall(ORDER);
@@ -185,12 +182,12 @@ test('a slow second tap on Fast Buy does not press the "Done" that has come unde
   await expect(leave).toBeInViewport({ ratio: 1 });
 
   // Whoever taps on as the confirmation comes does not close it unread.
-  for (const gap of [0, 900, 1300]) {
+  for (const gap of [0, 450]) {
     await page.clock.runFor(gap);
     await page.touchscreen.tap(...place);
   }
   await expect(leave).toBeInViewport({ ratio: 1 });
-  await page.clock.runFor(1500);
+  await page.clock.runFor(600);
   await page.touchscreen.tap(...place);
   await page.clock.resume();
   await expect(leave).toBeHidden();

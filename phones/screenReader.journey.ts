@@ -22,10 +22,10 @@ test('a finger hears which item it would bid on, buy or remove', async ({
     shop.putInCart({ customer: 'complete', sku });
   }
   const expectToDiffer = async (name: string) => {
-    await expect(button(page, name).nth(1)).toBeVisible();
+    await expect(page.getByRole('button', { name }).nth(1)).toBeVisible();
     const heard = reachable(phone.views.roots())
-      .filter((view) => roleOf(view) === 'button' && nameOf(view) === name)
-      .map(({ props }) => `${props.accessibilityHint}`);
+      .filter((view) => roleOf(view) === 'button' && nameOf(view).startsWith(name))
+      .map((view) => `${nameOf(view)}, ${view.props.accessibilityHint}`);
     expect(new Set(heard).size).toBe(heard.length);
   };
 

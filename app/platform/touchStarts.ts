@@ -5,13 +5,14 @@ export interface TouchStart {
   y: number;
   /** Comparable to `performance.now()` on most platforms. */
   at: number;
-  byMouse: boolean;
+  /** How far away another touch is still in the same place. */
+  reach: number;
 }
 
 /** Properties for the root view, which then sees every touch and claims none. */
 export const reportTouchStarts = (report: (start: TouchStart) => void): ViewProps => ({
   onStartShouldSetResponderCapture({ nativeEvent: { pageX, pageY, timestamp } }) {
-    report({ x: pageX, y: pageY, at: timestamp, byMouse: false });
+    report({ x: pageX, y: pageY, at: timestamp, reach: 40 });
     return false;
   },
 });

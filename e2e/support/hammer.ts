@@ -1,5 +1,5 @@
 import { pauseClock } from './clock.ts';
-import { inBrowser, type Locator } from './page.ts';
+import type { Locator } from './page.ts';
 
 export async function placeOf(control: Locator) {
   await control.click({ trial: true });
@@ -9,10 +9,10 @@ export async function placeOf(control: Locator) {
 }
 
 /** Taps the place of a control, whatever has come to lie over it. */
-export async function hammer(control: Locator, clickCount = 5) {
-  const page = control.page();
-  if (inBrowser(page)) await page.mouse.click(...(await placeOf(control)), { clickCount });
-  else await control.click({ clickCount });
+export async function hammer(control: Locator, taps = 5) {
+  const { touchscreen } = control.page();
+  const place = await placeOf(control);
+  for (let tap = 0; tap < taps; tap += 1) await touchscreen.tap(...place);
 }
 
 /**

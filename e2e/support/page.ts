@@ -50,7 +50,7 @@ export interface Locator extends Finder {
     timeout?: number;
   }): Promise<{ x: number; y: number; width: number; height: number } | null>;
   /** `trial` only waits until it can be pressed. */
-  click(options?: { trial?: boolean; clickCount?: number; position?: Point }): Promise<void>;
+  click(options?: { trial?: boolean; position?: Point }): Promise<void>;
   fill(text: string): Promise<void>;
   pressSequentially(text: string): Promise<void>;
   focus(): Promise<void>;

@@ -24,9 +24,6 @@ const GLANCE = 50;
 /** The time from seeing a control to touching it. The app ignores faster taps on what has changed. */
 const AIM = 600;
 
-/** Between the taps of an impatient finger. */
-const IMPATIENCE = 60;
-
 export class Control implements Locator {
   private hand: Hand;
   private description: string;
@@ -130,15 +127,12 @@ export class Control implements Locator {
   }
 
   /** Touches it, as soon as it can be pressed. */
-  async click({ trial = false, clickCount = 1 } = {}) {
+  async click({ trial = false } = {}) {
     await this.ready();
     await this.hand.phone.wait(AIM);
     if (trial) return;
     const { x } = placeOf(await this.ready());
-    for (let tap = 0; tap < clickCount; tap += 1) {
-      if (tap > 0) await this.hand.phone.wait(IMPATIENCE);
-      await this.hand.tap(x);
-    }
+    await this.hand.tap(x);
     await this.hand.phone.wait(GLANCE);
   }
 

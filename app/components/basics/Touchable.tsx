@@ -30,7 +30,6 @@ export function Touchable({
   feedback = 'dim',
   repeats,
   actsOn,
-  deliberate,
   unasked,
   style,
   ref,
@@ -40,8 +39,8 @@ export function Touchable({
 }: TouchableProps) {
   const view = useRef<ViewInstance>(null);
   useImperativeHandle(ref, () => view.current!);
-  const rules = { repeats, actsOn, deliberate, unasked, disabled: props.disabled };
-  const { control, greyedFor } = useTapRules(view, rules);
+  const rules = { repeats, actsOn, unasked, disabled: props.disabled };
+  const { control, veil } = useTapRules(view, rules);
 
   return (
     <Pressable
@@ -51,15 +50,15 @@ export function Touchable({
       style={({ pressed }) => [
         style,
         pressed && pressedStyles[feedback],
-        greyedFor > 0 && feedback !== 'sink' && styles.greyed,
+        veil && feedback !== 'sink' && styles.greyed,
       ]}
       onPress={(event) => control.press(event, () => onPress?.(event))}
       {...props}
     >
       <HitArea slop={props.hitSlop} />
       {children}
-      {greyedFor > 0 && feedback === 'sink' && (
-        <Animated.View key={greyedFor} testID="veil" style={[styles.veil, runOut(greyedFor)]} />
+      {veil && feedback === 'sink' && (
+        <Animated.View key={veil.until} testID="veil" style={[styles.veil, runOut(veil.ms)]} />
       )}
     </Pressable>
   );

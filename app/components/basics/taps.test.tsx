@@ -3,7 +3,8 @@ import { useState } from 'react';
 import { Button } from '@/components/buttons/Button';
 import { shownMessages } from '@/foundation/messages/messageStore';
 import { freezeTimers } from '@/testing/timers';
-import { noteOverlayChange, noteTouch, useAtTouch, type Subject } from './taps';
+import { useAtTouch } from './atTouch';
+import { noteOverlayChange, noteTouch, type Subject } from './taps';
 
 const onPress = jest.fn();
 const CENTRE = { x: 100, y: 100 };
@@ -18,7 +19,7 @@ beforeEach(() => {
 
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
-const touch = (place = CENTRE) => noteTouch({ ...place, at: performance.now(), byMouse: false });
+const touch = (place = CENTRE) => noteTouch({ ...place, at: performance.now(), reach: 40 });
 
 const release = (name = 'Buy') =>
   fireEvent.press(screen.getByRole('button', { name }), { nativeEvent: { changedTouches: [{}] } });
@@ -67,135 +68,71 @@ describe('a second tap', () => {
   });
 });
 
-test.each([
-  ['ignored', 'has only just come', 700, 400, 0],
-  ['taken', 'has been there for half a second', 700, 510, 1],
-])('a tap again is %s if what it hits %s', async (_outcome, _case, comesAfter, gap, presses) => {
-  const { rerender } = await render(<Button key="cart" title="Cart" />);
-  touch();
-  await release('Cart');
-  await wait(comesAfter);
-  await rerender(<Button key="buy" title="Buy" onPress={onPress} />);
-  await wait(gap);
-  await tap();
-  expect(onPress).toHaveBeenCalledTimes(presses);
-});
-
-describe('a deliberate control that has come under a tapping finger', () => {
-  const payment = <Button key="payment" title="Buy" deliberate onPress={onPress} />;
-
+describe('what has come under a tapping finger waits', () => {
   test.each([
-    ['taps 250 ms apart', [200, 250, 250, 250, 250], 0],
-    ['taps 650 ms apart', [200, 450, 650, 650, 650], 0],
-    ['taps 1,300 ms apart', [200, 1100, 1300], 0],
-    ['a tap after a rest', [200, 1300], 1],
-    ['taps for many seconds', [200, 1100, 1300, 1300, 650, 650, 400, 400, 1300], 0],
-  ])('%s', async (_case, [comesAfter, ...gaps], presses) => {
-    const { rerender } = await render(<Button title="Bid" repeats />);
+    ['half a second after a press', 'Cart', {}, [450, 750], [0, 1]],
+    [
+      'half a second after a press, if it spends',
+      'Cart',
+      { actsOn: { id: 1 } },
+      [450, 750],
+      [0, 1],
+    ],
+    [
+      'two seconds after a bid, whoever taps on quickly',
+      'Bid',
+      {},
+      [650, 650, 650, 650],
+      [0, 0, 0, 1],
+    ],
+    ['two seconds after a bid, whoever taps on calmly', 'Bid', {}, [1200, 1200], [0, 1]],
+    ['two seconds if it is unasked', 'Cart', { unasked: true }, [1000, 950, 550], [0, 0, 1]],
+  ])('%s', async (_case, before, rules, gaps, presses) => {
+    const bidding = before === 'Bid' && { repeats: true, actsOn: { id: 1 } };
+    const { rerender } = await render(<Button title={before} {...bidding} />);
     touch();
-    await release('Bid');
-    await wait(comesAfter!);
-    await rerender(payment);
+    await release(before);
+    await wait(700);
+    await rerender(<Button key="buy" title="Buy" onPress={onPress} {...rules} />);
+    const pressed = [];
     for (const gap of gaps) {
       await wait(gap);
       await tap();
+      pressed.push(onPress.mock.calls.length);
     }
-    expect(onPress).toHaveBeenCalledTimes(presses);
+    expect(pressed).toEqual(presses);
   });
 
-  const cards = (
-    <>
-      <Button title="First" repeats />
-      <Button title="Second" repeats />
-    </>
-  );
-  const places = { First: { x: 100, y: 100 }, Second: { x: 100, y: 300 } };
-  async function bidInTurn(gap: number) {
-    for (const name of ['First', 'Second', 'First', 'Second'] as const) {
-      touch(places[name]);
-      await release(name);
-      await wait(gap);
-    }
-  }
-
-  test.each([250, 400, 900, 1300])('taps on two cards in turn, %s ms apart', async (gap) => {
-    const { rerender } = await render(cards);
-    await bidInTurn(gap);
-    await rerender(payment);
-    for (const { x, y } of [places.First, places.Second, places.First, places.Second]) {
-      await tap({ x: x + 5, y });
-      await wait(gap);
-    }
-    expect(onPress).not.toHaveBeenCalled();
-    await wait(1500);
-    await tap(places.First);
-    expect(onPress).toHaveBeenCalledTimes(1);
-  });
-
-  test('is pressed at once by whoever has reached for something else in its sheet', async () => {
-    const { rerender } = await render(cards);
-    await bidInTurn(400);
-    await rerender(
-      <>
-        {payment}
-        <Button title="More" />
-      </>,
-    );
-    await wait(600);
-    touch({ x: 10, y: 500 });
-    await release('More');
-    await wait(300);
-    await tap(places.Second);
-    expect(onPress).toHaveBeenCalledTimes(1);
-  });
-
-  test.each([
-    ['on its way to something else', [650], 0],
-    ['that taps on there', [1000, 1300, 1300], 0],
-    ['that has waited for it', [1600], 1],
-  ])('offers itself unasked to a finger %s', async (_case, gaps, presses) => {
-    const { rerender } = await render(cards);
-    touch(places.First);
-    await release('First');
-    await wait(300);
-    await rerender(<Button key="offer" title="Buy" deliberate unasked onPress={onPress} />);
-    for (const gap of gaps) {
-      await wait(gap);
-      await tap(places.Second);
-    }
-    expect(onPress).toHaveBeenCalledTimes(presses);
-  });
-
-  test('is pressed at once by whoever has closed the sheet over it', async () => {
-    const { rerender } = await render(payment);
-    await tap();
-    await rerender(
-      <>
-        {payment}
-        <Button title="Close" deliberate />
-      </>,
-    );
-    await wait(600);
-    touch({ x: 10, y: 500 });
-    await release('Close');
-    await rerender(payment);
-    await act(async () => noteOverlayChange());
-    await wait(600);
-    await tap();
-    expect(onPress).toHaveBeenCalledTimes(2);
-  });
-
-  test('is there for everybody else', async () => {
+  test('for nobody else, unless it is unasked', async () => {
     const { rerender } = await render(<Button title="Sort" />);
-    touch({ x: 10, y: 10 });
-    await release('Sort');
-    await rerender(payment);
-    await wait(100);
-    await tap();
-    await wait(600);
-    await tap();
-    expect(onPress).toHaveBeenCalledTimes(2);
+    for (const [unasked, presses] of [
+      [false, 1],
+      [true, 0],
+    ] as const) {
+      touch({ x: 10, y: 10 });
+      await rerender(<Button key={presses} title="Buy" unasked={unasked} onPress={onPress} />);
+      await wait(100);
+      onPress.mockClear();
+      await tap();
+      expect(onPress).toHaveBeenCalledTimes(presses);
+      await wait(3000);
+    }
   });
+});
+
+test('two boxes side by side are ticked as quickly as the finger moves', async () => {
+  const onOther = jest.fn();
+  await render(
+    <>
+      <Button title="Buy" onPress={onPress} />
+      <Button title="Red" onPress={onOther} />
+    </>,
+  );
+  await tap();
+  await wait(300);
+  touch({ x: 100, y: 130 });
+  await release('Red');
+  expect([onPress, onOther].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 });
 
 test('keyboards and screen readers press as often as they like', async () => {
@@ -206,14 +143,14 @@ test('keyboards and screen readers press as often as they like', async () => {
 });
 
 describe('what a tap acts on', () => {
-  const before: Subject = { id: 1, price: '$20', available: false, place: 3 };
+  const before: Subject = { id: 1, price: '$20', available: false, index: 3 };
   const button = (actsOn: Subject) => <Button title="Buy" actsOn={actsOn} onPress={onPress} />;
 
   test.each<[string, Partial<Subject>, boolean]>([
     ['another item', { id: 2 }, true],
     ['a higher price', { price: 100 }, true],
     ['stock again', { available: true }, true],
-    ['another row', { place: 2 }, true],
+    ['another row', { index: 2 }, true],
     ['a lower price', { price: '9.99' }, false],
     ['the same price, written otherwise', { price: 20 }, false],
   ])('%s', async (_case, change, isHeldBack) => {
@@ -239,23 +176,24 @@ describe('what a tap acts on', () => {
   });
 
   test.each<[string, Partial<Subject>, number]>([
-    ['another item', { id: 'scarf', item: 'scarf' }, 1500],
-    ['a higher price', { price: 45 }, 1500],
-    ['another size of the item', { id: 'large' }, 500],
+    ['another item', { id: 'scarf', item: 'scarf' }, 2200],
+    ['a higher price', { price: 45 }, 2200],
+    ['a size of the item that costs more', { id: 'large', price: 45 }, 500],
   ])('%s holds a payment back', async (_case, change, heldFor) => {
     const ring: Subject = { id: 'small', item: 'ring', price: 20 };
-    const payment = (actsOn: Subject) => (
-      <Button title="Buy" deliberate actsOn={actsOn} onPress={onPress} />
-    );
+    const payment = (actsOn: Subject) => <Button title="Buy" actsOn={actsOn} onPress={onPress} />;
     const { rerender } = await render(payment(ring));
-    await wait(2000);
-    await rerender(payment({ ...ring, ...change }));
-    await wait(heldFor - 50);
-    await tap();
-    expect(onPress).not.toHaveBeenCalled();
-    await wait(1500);
-    await tap();
-    expect(onPress).toHaveBeenCalledTimes(1);
+    for (const [waited, presses] of [
+      [heldFor - 50, 0],
+      [heldFor, 1],
+    ] as const) {
+      await rerender(payment(ring));
+      await wait(3000);
+      await rerender(payment({ ...ring, ...change }));
+      await wait(waited);
+      await tap();
+      expect(onPress).toHaveBeenCalledTimes(presses);
+    }
   });
 
   test('has to be on show for half a second, also after a loader has gone', async () => {
@@ -278,7 +216,7 @@ test('a press by keyboard only tells of a change that nobody can have heard yet'
   );
   const press = () => fireEvent.press(screen.getByRole('button'));
   await render(offer('small', 'ring'));
-  await screen.rerender(offer('large', 'ring'));
+  await screen.rerender(offer('large', 'ring', 45));
   await press();
   expect(onPress).toHaveBeenCalledTimes(1);
 

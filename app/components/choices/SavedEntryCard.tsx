@@ -42,7 +42,7 @@ export function SavedEntryCard({
   onRemove,
   children,
 }: SavedEntryCardProps) {
-  const actsOn = { id: label, place };
+  const actsOn = { id: label, index: place };
 
   return (
     <Card flush style={isDefault && styles.chosen}>

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
-import { useFurtherTries } from '@/components/basics/taps';
 import { Text } from '@/components/basics/Text';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { space } from '@/foundation/theme/tokens';
 import { isFieldInUse, useReveal } from '@/platform/keyboard';
 import { alertRole } from '@/platform/screenReader';
+import { useFurtherTries } from './useFurtherTries';
 
 interface FieldErrorProps {
   error?: string | null;

@@ -4,13 +4,13 @@ import { Touchable, type TouchableProps } from '@/components/basics/Touchable';
 import { duration, entrance } from '@/foundation/theme/motion';
 import { color } from '@/foundation/theme/tokens';
 
-type CatcherProps = Pick<TouchableProps, 'onPress' | 'testID' | 'deliberate'>;
+type CatcherProps = Pick<TouchableProps, 'onPress' | 'testID'>;
 
 /** Dims the page and takes its touches. */
 export function Backdrop({ onPress }: CatcherProps) {
   return (
     <Animated.View style={[styles.dim, entrance('fade', duration.brisk)]}>
-      <TouchCatcher testID="backdrop" deliberate onPress={onPress} />
+      <TouchCatcher testID="backdrop" onPress={onPress} />
     </Animated.View>
   );
 }

@@ -89,14 +89,13 @@ function OpenSheet({
       >
         <Animated.View style={[styles.moving, following]}>
           {/* Beside the close button, the sheet looks like backdrop and must act like it. */}
-          <TouchCatcher deliberate onPress={pressMask} />
+          <TouchCatcher onPress={pressMask} />
           <KeepClear yields />
           {onClose && (
             <IconButton
               icon="close"
               label="Close"
               disc="glass"
-              deliberate
               style={styles.close}
               onPress={close}
             />

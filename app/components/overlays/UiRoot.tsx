@@ -11,7 +11,6 @@ import { watchLowWindow } from '@/platform/lowWindow';
 import { reportTouchStarts } from '@/platform/touchStarts';
 import { AlertDialog } from './AlertDialog';
 import { OverlayLayer } from './OverlayLayer';
-import { SecondClickCatcher } from './SecondClickCatcher';
 import { Toasts } from './Toasts';
 
 /** What every shared part needs above it: fonts, gestures, safe areas, overlays and messages. */
@@ -31,7 +30,6 @@ export function UiRoot({ children }: { children: ReactNode }) {
                 <AlertDialog />
               </OverlayLayer>
               <Toasts />
-              <SecondClickCatcher />
             </View>
           )}
         </KeyboardProvider>

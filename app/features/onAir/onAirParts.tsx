@@ -111,7 +111,7 @@ export function BuyButtons({ onAir, onPress }: BuyButtonsProps) {
     <View testID="on-air-buttons">
       <BuyButtonPair
         actsOn={{
-          id: selection?.shown.id,
+          id: selection?.pickedId,
           item: selection?.itemId,
           price: selection?.quote.price,
           available: selection && selection.stock > 0,

@@ -174,6 +174,7 @@ function useSelection(item: OnAirItem | undefined, options: PurchaseOptions) {
     item,
     picks,
     shown,
+    pickedId: picked?.id,
     name: nameOf(item, shown, options),
     isBundle: picked?.isBundle === true,
     quote: picked?.quote ?? item.quote,

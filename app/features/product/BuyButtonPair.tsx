@@ -6,7 +6,7 @@ import { space } from '@/foundation/theme/tokens';
 
 interface BuyButtonPairProps extends Pick<ButtonProps, 'size'> {
   actsOn: Subject;
-  /** For buttons whose item changes by itself: the name tells a screen reader what they buy now. */
+  /** Names what they buy, where a page sells several items or one that changes by itself. */
   itemName?: string;
   addToCart: Omit<ButtonProps, 'title'>;
   fastBuy: Omit<ButtonProps, 'title'>;
@@ -44,7 +44,6 @@ export function BuyButtonPair({
           variant="secondary"
           icon="bolt"
           size={size}
-          deliberate
           actsOn={actsOn}
           {...fastBuy}
         />

@@ -3,6 +3,7 @@ import type { LoginPayload } from '@/foundation/payloads/account';
 import type { LoginData, RefreshData } from '@/foundation/records/session';
 import * as storage from '@/foundation/storage/accessors';
 import { lastOrder } from '@/foundation/storage/lastOrder';
+import { ownMaxima } from '@/foundation/storage/ownMaxima';
 import {
   removeDeletedAccountValues,
   removeGuestCheckoutValues,
@@ -121,6 +122,7 @@ export const forgetSession = ({ accountDeleted }: { accountDeleted: boolean }) =
       auctionCartSelection.remove(),
       bidHistorySelection.remove(),
       lastOrder.remove(),
+      ownMaxima.remove(),
     ]);
     reloadOtherTabs();
   });

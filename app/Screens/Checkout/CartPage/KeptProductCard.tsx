@@ -58,7 +58,12 @@ export function KeptProductCard({
   const toCart = isUnlisted ? fPCProductDetail.addToCart : texts.moveToCart;
   const action = soldOut ? texts.notifyMe : toCart;
   const name = product.name ?? '';
-  const actsOn = { id: product.sku, price: product.price?.current, available: !soldOut, place };
+  const actsOn = {
+    id: product.sku,
+    price: product.price?.current,
+    available: !soldOut,
+    index: place,
+  };
 
   return (
     <View style={[styles.card, style]}>

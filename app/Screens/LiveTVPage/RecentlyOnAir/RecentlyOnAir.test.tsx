@@ -38,8 +38,9 @@ async function open(at: Destination, prepare?: (shop: OpenedShop['shop']) => voi
 
 const card = (name: string) => screen.findByLabelText(name);
 
-async function pressOn(name: string, button: string | RegExp) {
-  await fireEvent.press(within(await card(name)).getByRole('button', { name: button }));
+async function pressOn(name: string, button: string) {
+  const start = new RegExp(`^${button}`);
+  await fireEvent.press(within(await card(name)).getByRole('button', { name: start }));
 }
 
 const isSelected = (name: string) => screen.findByRole('radio', { name, checked: true });
@@ -176,7 +177,7 @@ describe('the page', () => {
 describe('a card', () => {
   test('with an option but no choice sends nothing', async () => {
     const { shop, networkIdle } = await open(['RecentlyOnAir']);
-    await pressOn(dress.name, /^Option of /);
+    await pressOn(dress.name, 'Option of');
     await press('Size M', 'radio');
 
     await pressOn(dress.name, 'Add To Cart');
@@ -215,7 +216,7 @@ describe('a card', () => {
       prepared.putOnAir({ sku: dress.sku });
     });
     if (pick) {
-      await pressOn(product.name, /^Option of /);
+      await pressOn(product.name, 'Option of');
       await press(pick, 'radio');
     }
     shop.putOnAir({ sku: product.sku });
@@ -233,9 +234,9 @@ describe('a card', () => {
     const { shop, networkIdle } = await open(['RecentlyOnAir']);
     await pressOn(dress.name, 'Add To Cart');
     await says('Please select option and choices first');
-    await pressOn(dress.name, /^Option of /);
+    await pressOn(dress.name, 'Option of');
     await press('Size M', 'radio');
-    await pressOn(dress.name, /^Choice of /);
+    await pressOn(dress.name, 'Choice of');
     await press('Buy All', 'radio');
 
     shop.holdCall({ ...CART, times: 1 });
@@ -260,7 +261,7 @@ describe('the block on the Live TV tab', () => {
   test('follows what has been on air, and keeps the picks', async () => {
     const { shop } = await open(['LiveTVShow']);
     await act(async () => {});
-    await pressOn(dress.name, /^Option of /);
+    await pressOn(dress.name, 'Option of');
     await press('Size M', 'radio');
 
     await act(async () => shop.putOnAir({ sku: bangle.sku }));
@@ -281,7 +282,7 @@ describe('the block on the Live TV tab', () => {
     const { shop, networkIdle } = await open(['LiveTVShow']);
     await card(bangle.name);
     const block = within(screen.getByTestId('recently-on-air'));
-    expect(block.getAllByRole('button', { name: /^(Add To Cart|Notify Me)$/ })).toHaveLength(4);
+    expect(block.getAllByRole('button', { name: /^(Add To Cart|Notify Me)/ })).toHaveLength(4);
 
     await goTo('Categories');
     await goTo('LiveTVShow', { filter: last25Items });

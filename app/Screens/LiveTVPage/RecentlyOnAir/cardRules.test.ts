@@ -6,6 +6,7 @@ import {
   fastBuyItem,
   pickersOf,
   shownRecord,
+  stillOffered,
   unfinishedPick,
 } from './cardRules';
 
@@ -60,6 +61,17 @@ test.each<[string, object, Picks]>([
   ['Please select choices data', TWO_LEVELS, { option: 'S' }],
 ])('nothing is bought that was not picked: "%s"', (text, fields, picks) => {
   expect(unfinishedPick(picked(fields, picks))).toBe(text);
+});
+
+test.each<[object, Picks, Picks]>([
+  [ONE_LEVEL, { option: 'Red' }, { option: 'Red' }],
+  [ONE_LEVEL, { option: 'Green' }, {}],
+  [{ singleGroup: [variant('Red', 101)] }, {}, { option: 'Red' }],
+  [TWO_LEVELS, { option: 'S', choice: 'Green' }, { option: 'S' }],
+  [TWO_LEVELS, { option: 'M' }, { option: 'M', choice: 'Red' }],
+])('a pick lasts while it is offered, and what has no alternative is picked (%#)', (...row) => {
+  const [fields, picks, left] = row;
+  expect(stillOffered(picked(fields, picks))).toEqual(left);
 });
 
 test.each<[object, Picks, string[], string[] | undefined]>([

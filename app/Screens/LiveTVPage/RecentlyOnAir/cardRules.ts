@@ -45,13 +45,13 @@ export function pickersOf(picked: PickedItem): { options: PickEntry[]; choices?:
   return { options: groups, choices: variants };
 }
 
-/** The picks that the latest record still offers. */
+/** The picks that the latest record still offers. Nobody has to pick what has no alternative. */
 export function stillOffered({ item, picks }: PickedItem): Picks {
-  const { options, choices } = pickersOf({ item, picks });
-  const has = (entries: PickEntry[] | undefined, label: string | undefined) =>
-    entries?.some(({ value }) => value === label) === true;
-  if (!has(options, picks.option)) return {};
-  return has(choices, picks.choice) || !choices ? picks : { option: picks.option };
+  const pickIn = (entries: PickEntry[] = [], label: string | undefined) =>
+    entries.find(({ value }) => value === label || entries.length === 1)?.value;
+  const option = pickIn(pickersOf({ item, picks }).options, picks.option);
+  const { choices } = pickersOf({ item, picks: { option } });
+  return { option, choice: pickIn(choices, picks.choice) };
 }
 
 function pickedVariant(picked: PickedItem): RecentlyOnAirVariant | undefined {

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
-import { ItemGroup } from '@/components/basics/ItemGroup';
 import type { Subject } from '@/components/basics/taps';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
@@ -69,7 +68,8 @@ function ProductCard(props: CoreProps) {
   const pickers = pickersOf({ item, picks });
 
   return (
-    <ItemGroup name={item.name} style={styles.card}>
+    // No `ItemGroup`, because these buttons name their item themselves.
+    <View role="group" aria-label={item.name} style={styles.card}>
       <ProductTile
         layout={isGrid ? 'column' : 'row'}
         picture={shown.productImages?.medium?.[0]?.url}
@@ -101,11 +101,11 @@ function ProductCard(props: CoreProps) {
             id: item.stockCode,
             price: shown.price?.current,
             available: shown.isAvailable,
-            place: props.place,
+            index: props.place,
           }}
         />
       )}
-    </ItemGroup>
+    </View>
   );
 }
 
@@ -121,13 +121,22 @@ function RatingTag({ rating }: { rating: number }) {
 function BuyArea({ actsOn, isGrid, isAdding, ...card }: CoreProps & { actsOn: Subject }) {
   const isAvailable = actsOn.available;
   if (isAvailable === false) {
-    return <Button title="Notify Me" size="medium" icon="bell" onPress={card.onPressNotifyMe} />;
+    return (
+      <Button
+        title="Notify Me"
+        label={`Notify Me, ${card.item.name}`}
+        size="medium"
+        icon="bell"
+        onPress={card.onPressNotifyMe}
+      />
+    );
   }
 
   // An item that says nothing of its stock has paler buttons, which still work.
   return (
     <BuyButtonPair
       actsOn={actsOn}
+      itemName={card.item.name}
       size="medium"
       stacked={isGrid}
       addToCart={{

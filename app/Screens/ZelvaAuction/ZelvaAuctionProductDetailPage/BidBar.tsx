@@ -58,6 +58,7 @@ export function BidBar({ page, shown }: SectionProps) {
           lot={lot}
           standing={standing}
           enteredAmounts={page.bidding.enteredAmounts}
+          isSpoken
           onBid={page.bidding.placeBid}
         />
       ) : (

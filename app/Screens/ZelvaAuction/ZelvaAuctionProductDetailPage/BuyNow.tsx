@@ -11,6 +11,7 @@ import { AppLinks } from '@/foundation/constants/retailer';
 import { useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import { showAmount } from '@/foundation/money';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { joinPresent } from '@/foundation/text';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import type { AuctionPage, SectionProps } from './useAuctionPage';
 import { buyNowPriceOf } from './useBuyNow';
@@ -89,9 +90,12 @@ function BuyNowHelp() {
   );
 }
 
+const BID_STANDS = 'Your bid still stands, so you may win this item as well.';
+
 export function BuyNowSheet({ page }: { page: AuctionPage }) {
   const { isOpen, subject, close } = page.buyNow.sheet;
   const another = subject?.kind === 'refused' ? undefined : subject?.another;
+  const isLeading = page.shown?.state === 'leading';
   return (
     <Sheet open={isOpen} label="Buy Now" onClose={close}>
       {subject?.kind === 'refused' ? (
@@ -106,7 +110,7 @@ export function BuyNowSheet({ page }: { page: AuctionPage }) {
           {...(subject?.kind === 'bought'
             ? { icon: 'checkCircle', tone: 'success' }
             : { icon: 'alert', tone: 'gold' })}
-          message={subject?.message}
+          message={joinPresent([subject?.message, isLeading ? BID_STANDS : undefined])}
           buttonText="Pay Now"
           onPressGotIt={page.openAuctionCart}
         />
@@ -115,7 +119,6 @@ export function BuyNowSheet({ page }: { page: AuctionPage }) {
         <Button
           title={`Buy Another for ${showAmount(another.price)}`}
           variant="secondary"
-          deliberate
           actsOn={{ id: 'another', price: another.price }}
           style={styles.another}
           onPress={another.buy}

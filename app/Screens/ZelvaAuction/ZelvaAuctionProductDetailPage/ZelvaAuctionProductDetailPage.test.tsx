@@ -95,7 +95,7 @@ it.each([
   },
 );
 
-it('sends no empty bid, and raises a low amount only at "done"', async () => {
+it('sends no empty bid nor cents, and raises a low amount only at "done"', async () => {
   const { shop } = await openAuction(AUCTIONS.ledByRival);
   const next = `${shop.auction({ auction: AUCTIONS.ledByRival }).nextBid}`;
   await fillIn({ 'Bid amount': 'x' });
@@ -103,6 +103,10 @@ it('sends no empty bid, and raises a low amount only at "done"', async () => {
 
   await screen.findByText('Please enter amount greater than 0');
   expect(amount()).toHaveDisplayValue(next);
+  await fillIn({ 'Bid amount': '15.50' });
+  await press('Bid Now');
+  await screen.findByText('Bids are in whole dollars.');
+  expect(amount()).toHaveDisplayValue('15.50');
   await fillIn({ 'Bid amount': '1' });
   expect(amount()).toHaveDisplayValue('1');
   await fireEvent(amount(), 'submitEditing');
@@ -333,6 +337,13 @@ describe('Buy Now', () => {
     await screen.findByText(text);
     expect(screen.getByText('Got It')).toBeOnTheScreen();
     expect(screen.queryByText('Pay Now')).toBeNull();
+  });
+
+  it("tells the auction's leader that the bid stands", async () => {
+    const auction = AUCTIONS.withBuyNow;
+    await openAuction(auction, { prepare: (shop) => shop.bid({ auction, customer: 'complete' }) });
+    await press(/^Buy Now for \$/);
+    expect(await screen.findByText(/^Congratulations!.* Your bid still stands/)).toBeOnTheScreen();
   });
 
   it('leads to the auction cart when it is in doubt, and asks before it buys another piece', async () => {

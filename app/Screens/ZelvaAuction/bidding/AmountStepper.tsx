@@ -4,11 +4,11 @@ import { Input, type InputProps } from '@/components/basics/Input';
 import { useItemHint } from '@/components/basics/ItemGroup';
 import { Text } from '@/components/basics/Text';
 import { color, radius, size, space, textStyle } from '@/foundation/theme/tokens';
-import { digitsOf, MAX_DIGITS, steppedDown, steppedUp, type Steps } from './bidRules';
+import { amountText, MAX_LENGTH, readAmount, steppedDown, steppedUp, type Steps } from './bidRules';
 
 interface AmountFieldProps extends Omit<InputProps, 'style'> {
   value: string;
-  onChangeText: (digits: string) => void;
+  onChangeText: (text: string) => void;
   /** Of the text "$15", to which the buttons' descriptions refer. */
   amountId?: string;
 }
@@ -23,10 +23,10 @@ export function AmountField({ onChangeText, amountId, ...input }: AmountFieldPro
         accessibilityHint={hint}
         inputMode="numeric"
         returnKeyType="done"
-        maxLength={MAX_DIGITS}
+        maxLength={MAX_LENGTH}
         selectTextOnFocus
         style={styles.field}
-        onChangeText={(text) => onChangeText(digitsOf(text))}
+        onChangeText={(text) => onChangeText(amountText(text))}
         {...input}
       />
       {input.value !== '' && <DollarSign id={amountId} digits={input.value} />}
@@ -55,7 +55,7 @@ interface AmountStepperProps extends AmountFieldProps, Pick<ViewProps, 'style'> 
 }
 
 export function AmountStepper({ steps, onStep, style, ...field }: AmountStepperProps) {
-  const amount = Number(field.value);
+  const amount = Math.floor(readAmount(field.value));
   return (
     <View style={[styles.stepper, style]}>
       <IconButton

@@ -3,27 +3,44 @@ import { noteTouch } from '@/components/basics/taps';
 import { freezeTimers } from '@/testing/timers';
 import type { Standing } from '../live/standing';
 import { BidNowMaxBid } from './BidNowMaxBid';
+import type { Bid } from './bidRules';
+import { isKnown } from './latestBids';
 
-const lot = { auctionId: '1', sku: '2', name: 'Ring', isLSP: false };
-const onBid = jest.fn().mockResolvedValue('failed');
-const controls = (nextBid: number) => (
-  <BidNowMaxBid lot={lot} standing={{ nextBid, increment: 1 } as Standing} onBid={onBid} />
+let auction = 0;
+let outcome: number | 'told';
+const onBid = async (bid: Bid) => {
+  outcome = isKnown(bid) ? bid.amount : 'told';
+  return 'failed' as const;
+};
+const controls = (nextBid: number, isSpoken = false) => (
+  <BidNowMaxBid
+    lot={{ auctionId: `${auction}`, sku: '2', name: 'Ring', isLSP: false }}
+    standing={{ nextBid, increment: 1 } as Standing}
+    isSpoken={isSpoken}
+    onBid={onBid}
+  />
 );
 
 beforeAll(() => freezeTimers());
 afterAll(() => jest.useRealTimers());
+beforeEach(() => {
+  auction += 1;
+});
+
+const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
+const touch = (y = 1) => noteTouch({ x: 1, y, at: performance.now(), reach: 40 });
+const release = (event = { nativeEvent: { changedTouches: [{}] } }) =>
+  fireEvent.press(screen.getByRole('button', { name: 'Max Bid' }), event);
+const pressByKey = () => release({ nativeEvent: { changedTouches: [] } });
 
 it.each([
-  ['during the touch', 8, -50, undefined, 5],
-  ['just before it', 8, 100, undefined, 5],
-  ['long enough before it', 8, 200, undefined, 8],
-  ['far more, a second before it', 200, 1000, undefined, 5],
-  ['far more, two seconds before it', 200, 2000, undefined, 200],
+  ['a few steps more during the touch', 8, -50, undefined, 8],
+  ['a few steps more just before it', 8, 100, undefined, 8],
+  ['far more half a second before it', 200, 500, undefined, 'told'],
+  ['far more a second before it', 200, 1000, undefined, 200],
   ['and the shopper has entered more', 21, 100, '60', 60],
   ['and the shopper has entered less', 21, -50, '8', 8],
-])('a rival bids %s', async (_case, nextBid, msBefore, entered, sent) => {
-  const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
-  const touch = () => noteTouch({ x: 1, y: 1, at: performance.now(), byMouse: false });
+])('a rival bids %s', async (_case, nextBid, msBefore, entered, expected) => {
   const { rerender } = await render(controls(5));
   await wait(10_000);
   if (entered) await fireEvent.changeText(screen.getByLabelText('Bid amount'), entered);
@@ -33,9 +50,67 @@ it.each([
   await rerender(controls(nextBid));
   await wait(Math.abs(msBefore));
   if (msBefore > 0) touch();
-  await fireEvent.press(screen.getByRole('button', { name: 'Max Bid' }), {
-    nativeEvent: { changedTouches: [{}] },
-  });
+  await release();
+  expect(outcome).toBe(expected);
+});
 
-  expect(onBid.mock.lastCall[0]).toMatchObject({ method: 'maxBid', amount: sent });
+it('bids a leap that came before the first tap as soon as it can have been read', async () => {
+  const { rerender } = await render(controls(5));
+  await wait(10_000);
+  await rerender(controls(200));
+  const outcomes = [];
+  for (const ms of [100, 350, 350]) {
+    await wait(ms);
+    touch();
+    await release();
+    outcomes.push(outcome);
+  }
+  expect(outcomes).toEqual(['told', 'told', 200]);
+});
+
+it('tells of a leap for two seconds to whoever taps on, then bids it', async () => {
+  const { rerender } = await render(controls(5));
+  await wait(10_000);
+  const outcomes = [];
+  for (const nextBid of [5, 7, 9, 200, 200, 202, 202]) {
+    await rerender(controls(nextBid));
+    touch();
+    await release();
+    outcomes.push(outcome);
+    await wait(900);
+  }
+  expect(outcomes).toEqual([5, 7, 9, 'told', 'told', 'told', 202]);
+});
+
+it('bids what is shown for whoever has been swiping through the page', async () => {
+  const { rerender } = await render(controls(5));
+  touch();
+  await release();
+  for (const nextBid of [5, 200, 200, 200]) {
+    await wait(1000);
+    await rerender(controls(nextBid));
+    touch(300);
+  }
+  await wait(600);
+  touch();
+  await release();
+  expect(outcome).toBe(200);
+});
+
+it.each([
+  ['tells of it first where no bid is spoken of', false, 'told'],
+  ['bids it where each one is', true, 8],
+])('a keyboard or screen reader %s', async (_case, isSpoken, expected) => {
+  const { rerender } = await render(controls(5, isSpoken));
+  await pressByKey();
+  expect(outcome).toBe(5);
+  await rerender(controls(8, isSpoken));
+  await wait(6000);
+  await pressByKey();
+  expect(outcome).toBe(expected);
+  await pressByKey();
+  expect(outcome).toBe(8);
+  await rerender(controls(9, isSpoken));
+  await pressByKey();
+  expect(outcome).toBe('told');
 });

@@ -1,13 +1,12 @@
 import { useRef } from 'react';
 import { Dimensions, StyleSheet, View, type ViewInstance } from 'react-native';
-import { useAtTouch } from '@/components/basics/taps';
 import { Button } from '@/components/buttons/Button';
 import { size, space } from '@/foundation/theme/tokens';
 import type { Standing } from '../live/standing';
 import { AmountStepper } from './AmountStepper';
 import type { BidMethod, Lot } from './bidRules';
 import { usePendingBid } from './latestBids';
-import { REACTION_MS, useAmount, type EnteredAmounts } from './useAmount';
+import { useAmount, type EnteredAmounts } from './useAmount';
 import type { PlaceBid } from './useBidding';
 
 interface BidNowMaxBidProps {
@@ -15,6 +14,8 @@ interface BidNowMaxBidProps {
   standing: Standing;
   onBid: PlaceBid;
   enteredAmounts?: EnteredAmounts;
+  /** Screen readers speak of each bid. */
+  isSpoken?: boolean;
 }
 
 /** The amount with "Max Bid" and "Bid Now". Another auction starts afresh, as lists recycle cards. */
@@ -28,25 +29,17 @@ function isOnScreen(view: ViewInstance | null) {
   return frame.bottom >= 0 && frame.top <= Dimensions.get('window').height;
 }
 
-function BidControls({ lot, standing, onBid, enteredAmounts }: BidNowMaxBidProps) {
+function BidControls({ lot, standing, onBid, enteredAmounts, isSpoken }: BidNowMaxBidProps) {
   const row = useRef<ViewInstance>(null);
   const pending = usePendingBid(lot.auctionId, standing.currentBid);
-  const standingAtTouch = useAtTouch(standing);
-  const { field, button, described, entered, amountAtTouch, reset } = useAmount(
-    standing,
-    enteredAmounts,
-    lot.auctionId,
-  );
+  const { field, button, described, offer, reset } = useAmount(standing.nextBid, {
+    amounts: enteredAmounts,
+    auctionId: lot.auctionId,
+    isSpoken,
+  });
 
   async function place(method: BidMethod) {
-    const bid = {
-      lot,
-      // An entered amount is meant whatever the rivals have just bid.
-      standing: entered === undefined ? standingAtTouch(REACTION_MS) : standing,
-      method,
-      amount: amountAtTouch(),
-      entered,
-    };
+    const bid = { lot, standing, method, ...offer() };
     const outcome = await onBid(bid, () => isOnScreen(row.current));
     // After a maximum of $30, "Bid Now" must not offer $30.
     if (outcome !== 'failed' && outcome !== 'refused' && outcome !== 'notSent') reset();
@@ -55,7 +48,6 @@ function BidControls({ lot, standing, onBid, enteredAmounts }: BidNowMaxBidProps
   const rulesOf = (method: BidMethod) => ({
     ...described,
     repeats: true,
-    deliberate: true,
     actsOn: { id: lot.auctionId },
     busy: pending === method,
     disabled: pending !== undefined && pending !== method,

@@ -20,10 +20,11 @@ import {
   type BidMethod,
   type IncreaseBid,
   type Lot,
+  type Offer,
   type TryAgain,
 } from './bidRules';
 import { usePendingBid } from './latestBids';
-import { useAmount, useAmountSeen } from './useAmount';
+import { useAmount, useFollowedAmount } from './useAmount';
 import type { Bidding } from './useBidding';
 
 /** The sheets that a bid can lead to. They belong to the page, because lists recycle their cards. */
@@ -65,8 +66,8 @@ function LowerMaximum({ bid, maximum, onLower, onClose }: LowerMaximumProps) {
       <LotName lot={bid.lot} />
       <Notice title={question} />
       <ButtonRow>
-        <Button title={`Lower to ${to}`} variant="secondary" deliberate unasked onPress={onLower} />
-        <Button title={`Keep ${from}`} deliberate onPress={onClose} />
+        <Button title={`Lower to ${to}`} variant="secondary" unasked onPress={onLower} />
+        <Button title={`Keep ${from}`} onPress={onClose} />
       </ButtonRow>
     </Sheet>
   );
@@ -103,9 +104,17 @@ interface ResultSheetProps<Data> {
   standing: Standing;
   data: Data;
   busy: boolean;
-  onBid: (method: BidMethod, amount: number) => void;
+  onBid: (method: BidMethod, offer: Offer) => void;
   onClose: () => void;
 }
+
+/** Those of every button that bids. */
+const rulesOf = ({ lot, busy }: Pick<ResultSheetProps<unknown>, 'lot' | 'busy'>) => ({
+  unasked: true,
+  repeats: true,
+  actsOn: { id: lot.auctionId },
+  busy,
+});
 
 interface TryAgainProps extends ResultSheetProps<TryAgain> {
   /** Of the refused bid. */
@@ -113,11 +122,8 @@ interface TryAgainProps extends ResultSheetProps<TryAgain> {
 }
 
 function AuctionTryAgainBottomSheet(props: TryAgainProps) {
-  const { lot, standing, data, busy, method, onBid, onClose } = props;
-  const { field, button, described, amountAtTouch } = useAmount({
-    ...standing,
-    nextBid: Math.max(data.amount, standing.nextBid),
-  });
+  const { lot, standing, data, method, onBid, onClose } = props;
+  const { field, button, described, offer } = useAmount(Math.max(data.amount, standing.nextBid));
   const [nextAtOpening] = useState(standing.nextBid);
   const isOutdated = standing.nextBid > Math.max(data.amount, nextAtOpening);
   const message = isOutdated ? currentBidText(standing.currentBid) : data.message;
@@ -134,11 +140,8 @@ function AuctionTryAgainBottomSheet(props: TryAgainProps) {
           ref={button}
           {...described}
           title={method === 'maxBid' ? 'Max Bid' : 'Bid Now'}
-          deliberate
-          unasked
-          actsOn={{ id: lot.auctionId }}
-          busy={busy}
-          onPress={() => onBid(method, amountAtTouch())}
+          {...rulesOf(props)}
+          onPress={() => onBid(method, offer())}
         />
       </ButtonRow>
     </Sheet>
@@ -148,11 +151,8 @@ function AuctionTryAgainBottomSheet(props: TryAgainProps) {
 const currentBidText = (amount: number) => `Current Bid: ${showAmount(amount)}`;
 
 function AuctionMaxBidBottomSheet(props: ResultSheetProps<IncreaseBid>) {
-  const { lot, standing, data, busy, onBid, onClose } = props;
-  const { field, button, described, amountAtTouch } = useAmount({
-    ...standing,
-    nextBid: data.lowestMaxBid,
-  });
+  const { lot, data, onBid, onClose } = props;
+  const { field, button, described, offer } = useAmount(data.lowestMaxBid);
   useAnnouncement(data.message);
   return (
     <Sheet open label="Increase your bid to win" onClose={onClose}>
@@ -189,11 +189,8 @@ function AuctionMaxBidBottomSheet(props: ResultSheetProps<IncreaseBid>) {
           ref={button}
           {...described}
           title="Max Bid"
-          deliberate
-          unasked
-          actsOn={{ id: lot.auctionId }}
-          busy={busy}
-          onPress={() => onBid('maxBid', amountAtTouch())}
+          {...rulesOf(props)}
+          onPress={() => onBid('maxBid', offer())}
         />
       </ButtonRow>
     </Sheet>
@@ -204,16 +201,15 @@ interface OfferedBidProps extends ResultSheetProps<IncreaseBid> {
   amount: number;
 }
 
-function OfferedBid({ lot, standing, amount, busy, onBid }: OfferedBidProps) {
-  const amountSeen = useAmountSeen(amount, standing.increment, lot.auctionId);
+function OfferedBid(props: OfferedBidProps) {
+  const { amount, onBid } = props;
+  const { offer, onFocus } = useFollowedAmount(amount);
   return (
     <Button
       title={`Bid ${showAmount(amount)}`}
-      deliberate
-      unasked
-      actsOn={{ id: lot.auctionId }}
-      busy={busy}
-      onPress={() => onBid('bid', amountSeen())}
+      {...rulesOf(props)}
+      onFocus={onFocus}
+      onPress={() => onBid('bid', offer())}
     />
   );
 }

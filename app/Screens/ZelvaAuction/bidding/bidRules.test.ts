@@ -1,6 +1,6 @@
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import type { BidResult } from '@/foundation/records/auction';
-import { digitsOf, steppedDown, steppedUp, verdictOf } from './bidRules';
+import { amountText, readAmount, steppedDown, steppedUp, verdictOf } from './bidRules';
 
 const no = (more: object) => ({
   message: 'Outer',
@@ -37,4 +37,14 @@ it.each([
   expect([steppedDown(amount, steps), steppedUp(amount, steps)]).toEqual([down, up]);
 });
 
-it('keeps five digits of what is typed', () => expect(digitsOf('1,2a3-4567')).toBe('12345'));
+it.each([
+  ['1a2-345678', '12345', 12_345],
+  ['15.50', '15.50', 15.5],
+  ['15,50', '15,50', 15.5],
+  ['25.00', '25.00', 25],
+  ['$1,000', '1,000', 1000],
+  ['x', '', 0],
+])('reads a typed "%s" as %s, which is %d', (typed, text, amount) => {
+  expect(amountText(typed)).toBe(text);
+  expect(readAmount(text)).toBe(amount);
+});

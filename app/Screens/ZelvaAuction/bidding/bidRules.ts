@@ -1,5 +1,5 @@
 import { AlertMessage } from '@/foundation/constants/alertMessages';
-import { toDollars } from '@/foundation/money';
+import { showAmount, toDollars } from '@/foundation/money';
 import type { BidOutcome, BidRequest, MaxBidRequest } from '@/foundation/records/auction';
 import type { ApiResponse } from '@/foundation/records/common';
 import type { Problem } from '@/foundation/resultEnvelope';
@@ -7,6 +7,9 @@ import type { Standing } from '../live/standing';
 import type { Viewer } from './useViewer';
 
 export const AMOUNT_NEEDED = 'Please enter amount greater than 0';
+export const WHOLE_DOLLARS = 'Bids are in whole dollars.';
+export const newAmount = (amount: number) =>
+  `The amount is now ${showAmount(amount)}. Press again to bid it.`;
 
 /** What a bid is placed on. */
 export interface Lot {
@@ -19,14 +22,16 @@ export interface Lot {
 
 export type BidMethod = 'bid' | 'maxBid';
 
-export interface Bid {
+export interface Offer {
+  amount: number;
+  /** Where the amount has only followed the rivals' bids: the one that the shopper has read or heard. */
+  known?: number;
+}
+
+export interface Bid extends Offer {
   lot: Lot;
-  /** What the shopper saw when bidding. */
   standing: Standing;
   method: BidMethod;
-  amount: number;
-  /** The same amount, unless it only followed the rivals' bids. */
-  entered?: number;
 }
 
 export const bidRequest = ({ lot, amount }: Bid, viewer: Viewer): BidRequest => ({
@@ -116,12 +121,16 @@ export function renewedOffer(offer: IncreaseBid, { currentBid, nextBid }: Standi
   };
 }
 
-export const MAX_DIGITS = 5;
-const HIGHEST_AMOUNT = 10 ** MAX_DIGITS - 1;
+export const MAX_LENGTH = 5;
+const HIGHEST_AMOUNT = 10 ** MAX_LENGTH - 1;
 
 export type Steps = Pick<Standing, 'nextBid' | 'increment'>;
 
-export const digitsOf = (text: string) => text.replace(/\D/g, '').slice(0, MAX_DIGITS);
+/** What is left of a typed amount. A point stays, or "15.50" would become $1,550. */
+export const amountText = (text: string) => text.replace(/[^\d.,]/g, '').slice(0, MAX_LENGTH);
+
+/** In some countries, a comma stands before the cents. */
+export const readAmount = (text: string) => toDollars(text.replace(/,(?=\d{0,2}$)/, '.'));
 
 export const steppedUp = (amount: number, { increment }: Steps) =>
   amount + increment > HIGHEST_AMOUNT ? amount : amount + increment;

@@ -19,7 +19,6 @@ export function PayNowButtonComponent({ busy, onPressPayNow }: PayNowProps) {
   return (
     <Button
       title="Pay Now"
-      deliberate
       busy={busy}
       style={[styles.button, styles.pay]}
       onPress={onPressPayNow}

@@ -1,26 +1,32 @@
 import { useEffect, useId, useRef, useState } from 'react';
 import { Keyboard, type ViewInstance } from 'react-native';
-import { msSinceRest, useAtTouch } from '@/components/basics/taps';
+import { isPressByTouch, msTappedOn, READ_MS, useAtTouch } from '@/components/basics/atTouch';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { showAmount } from '@/foundation/money';
 import { moveFocus } from '@/platform/hardwareKeyboard';
-import type { Steps } from './bidRules';
-import { latestPriceBid } from './latestBids';
+import { readAmount, type Offer } from './bidRules';
 import type { Viewer } from './useViewer';
 
-/** Rivals can bid while the finger is on its way, and nobody reacts faster than this. */
-export const REACTION_MS = 150;
-/** Whoever taps on expects a rise by a few steps, and has to rest to read any other. */
-const EXPECTED_STEPS = 5;
+/** A screen reader takes this long to say who has bid what. */
+const HEARD_MS = 2500;
 
-/** What an amount that follows the rivals' bids was when the shopper decided to tap. */
-export function useAmountSeen(amount: number, increment: number, auctionId: string) {
+/**
+ * For buttons that bid an amount which follows the rivals' bids. Where a screen reader doesn't speak of
+ * those, it says the amount only when it comes to the button.
+ */
+export function useFollowedAmount(amount: number, isSpoken = false) {
   const amountAtTouch = useAtTouch(amount);
-  return () => {
-    const seen = amountAtTouch(REACTION_MS);
-    const known = Math.max(amountAtTouch(msSinceRest()), latestPriceBid(auctionId));
-    return seen - known > EXPECTED_STEPS * increment ? known : seen;
+  const heard = useRef(amount);
+  return {
+    onFocus: () => void (heard.current = amount),
+    /** For use in a press handler. */
+    offer(): Offer {
+      const unread = Math.max(READ_MS, msTappedOn());
+      if (isPressByTouch()) return { amount, known: amountAtTouch(unread) };
+      const spoken = isSpoken ? amountAtTouch(HEARD_MS) : 0;
+      return { amount, known: Math.max(heard.current, spoken) };
+    },
   };
 }
 
@@ -37,14 +43,22 @@ export function amountsEnteredOn(page: string, viewer?: Viewer): EnteredAmounts 
   return amounts;
 }
 
+interface AmountOptions {
+  amounts?: EnteredAmounts;
+  auctionId?: string;
+  /** Screen readers speak of each bid. */
+  isSpoken?: boolean;
+}
+
 /**
  * The amount of a bid: the next one, until the shopper enters another. That stays while it is being
  * edited, and for as long as it is above the next bid.
  */
-export function useAmount({ nextBid, increment }: Steps, amounts?: EnteredAmounts, auctionId = '') {
+export function useAmount(nextBid: number, options: AmountOptions = {}) {
+  const { amounts, auctionId = '', isSpoken } = options;
   const [entered, setEntered] = useState(() => {
     const earlier = amounts?.get(auctionId);
-    return Number(earlier) > nextBid ? earlier : undefined;
+    return earlier && readAmount(earlier) > nextBid ? earlier : undefined;
   });
   useEffect(() => void amounts?.set(auctionId, entered), [amounts, auctionId, entered]);
   const [raisedTo, setRaisedTo] = useState<number>();
@@ -52,16 +66,17 @@ export function useAmount({ nextBid, increment }: Steps, amounts?: EnteredAmount
   const [isEditing, setIsEditing] = useState(false);
   const [followed, setFollowed] = useState(nextBid);
   const enteredAtTouch = useAtTouch(entered);
-  const nextBidSeen = useAmountSeen(nextBid, increment, auctionId);
+  const following = useFollowedAmount(nextBid, isSpoken);
   const button = useRef<ViewInstance>(null);
-  const latest = useLatest({ isTyping: isEditing && Number(entered) > 0 });
+  const latest = useLatest({ isTyping: isEditing && readAmount(entered ?? '') > 0 });
   const value = entered ?? `${nextBid}`;
+  const amount = readAmount(value);
   const id = useId();
 
   // Not checked at a blur, which in a browser comes just before the press of a button.
   if (followed !== nextBid) {
     setFollowed(nextBid);
-    if (!isEditing && Number(entered) <= nextBid) setEntered(undefined);
+    if (!isEditing && amount <= nextBid) setEntered(undefined);
   }
 
   function finishWith(digits: string) {
@@ -70,10 +85,11 @@ export function useAmount({ nextBid, increment }: Steps, amounts?: EnteredAmount
   }
 
   return {
-    /** Nothing while the amount follows the rivals' bids. */
-    entered: entered === undefined ? undefined : Number(entered),
-    /** For use in a press handler: what the field showed when the finger came down. */
-    amountAtTouch: () => Number(entered ?? enteredAtTouch() ?? nextBidSeen()),
+    /** For use in a press handler. An entered amount is meant, whatever the rivals have just bid. */
+    offer(): Offer {
+      const meant = entered ?? enteredAtTouch();
+      return meant === undefined ? following.offer() : { amount: readAmount(meant) };
+    },
     /** Back to the next bid, unless another amount is already being typed. */
     reset() {
       if (!latest.current.isTyping) setEntered(undefined);
@@ -83,7 +99,8 @@ export function useAmount({ nextBid, increment }: Steps, amounts?: EnteredAmount
     /** For every button that bids the amount: screen readers add it to the button's name. */
     described: {
       'aria-describedby': id,
-      accessibilityHint: value ? showAmount(value) : undefined,
+      accessibilityHint: value ? showAmount(amount) : undefined,
+      onFocus: following.onFocus,
     },
     field: {
       amountId: id,
@@ -96,7 +113,7 @@ export function useAmount({ nextBid, increment }: Steps, amounts?: EnteredAmount
       onBlur: () => setIsEditing(false),
       onStep: finishWith,
       onSubmitEditing() {
-        const isTooLow = Number(value) < nextBid;
+        const isTooLow = amount < nextBid;
         finishWith(isTooLow ? `${nextBid}` : value);
         setRaisedTo(isTooLow ? nextBid : undefined);
         // A second press of the key must not bid an amount that nobody has heard yet.

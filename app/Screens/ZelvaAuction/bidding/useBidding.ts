@@ -1,25 +1,29 @@
 import { useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
 import { Keyboard } from 'react-native';
-import { isPressByTouch } from '@/components/basics/taps';
+import { isPressByTouch } from '@/components/basics/atTouch';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { Until } from '@/foundation/messages/messageStore';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { ownMaxima } from '@/foundation/storage/ownMaxima';
 import { isFieldInUse } from '@/platform/keyboard';
 import { useOnSignOut } from '@/state/listening';
-import { followAuction, isOvertaken } from '../live/liveFeeds';
+import { ceilingOf, followAuction, isOvertaken } from '../live/liveFeeds';
 import { useAuctionReload } from '../live/useAuctionReload';
 import {
   AMOUNT_NEEDED,
+  newAmount,
+  WHOLE_DOLLARS,
   type Bid,
   type BidMethod,
   type BidVerdict,
   type IncreaseBid,
+  type Offer,
   type TryAgain,
 } from './bidRules';
-import { forgetBid, isRepeated, sendAlone } from './latestBids';
+import { forgetBid, isKnown, isRepeated, sendAlone } from './latestBids';
 import { amountsEnteredOn } from './useAmount';
 import { useBidSender } from './useBidSender';
 import { useViewer, type Viewer } from './useViewer';
@@ -56,16 +60,19 @@ function showLead({ lot, amount }: Bid, viewer: Viewer, show: (options: { until:
   if (!isLost()) show({ until: (end) => followAuction(lot.auctionId, () => isLost() && end()) });
 }
 
-/** By customer and auction, because the detail record doesn't tell it. */
-const acceptedMaxima = new Map<string, number>();
-const keyOf = ({ lot }: Bid, { customerNo }: Viewer) => `${customerNo} ${lot.auctionId}`;
+/** What keeps a press from bidding. */
+function problemWith(bid: Bid) {
+  if (!(bid.amount > 0)) return AMOUNT_NEEDED;
+  if (!Number.isInteger(bid.amount)) return WHOLE_DOLLARS;
+  return isKnown(bid) ? undefined : newAmount(bid.amount);
+}
 
 /** The maximum that a bid would lower. One that a rival has passed is no longer in force. */
-function loweredBy(bid: Bid, viewer: Viewer) {
-  const { currentBid, yourMaxBid = 0 } = bid.standing;
-  const maximum = acceptedMaxima.get(keyOf(bid, viewer)) ?? yourMaxBid;
-  const isLower = bid.method === 'maxBid' && bid.amount < maximum && maximum > currentBid;
-  return isLower ? maximum : undefined;
+async function loweredBy({ lot: { auctionId }, standing, method, amount }: Bid, viewer: Viewer) {
+  if (method !== 'maxBid') return undefined;
+  const accepted = (await ownMaxima.get())?.[auctionId] ?? standing.yourMaxBid ?? 0;
+  const maximum = Math.max(accepted, ceilingOf(auctionId, viewer.customerNo) ?? 0);
+  return amount < maximum && maximum > standing.currentBid ? maximum : undefined;
 }
 
 /** A page's bids, from the checks to the outcome. Draw its sheets with `BidSheets`. */
@@ -113,10 +120,6 @@ export function useBidding(options: BiddingOptions) {
   const placeBid: PlaceBid = async (bid, isOnScreen) => {
     Keyboard.dismiss();
     if (!viewer) return 'notSent';
-    if (!(bid.amount > 0)) {
-      showSnackbar(AMOUNT_NEEDED);
-      return 'invalid';
-    }
     if (latest.current.isCanadaResident && bid.lot.isLSP) {
       openCanadaSheet();
       return 'notSent';
@@ -127,19 +130,27 @@ export function useBidding(options: BiddingOptions) {
       void reload(bid.lot.auctionId);
       return 'notSent';
     }
-    const maximum = loweredBy(bid, viewer);
-    if (maximum !== undefined) {
-      openLowering({ bid, isOnScreen, maximum });
-      return 'notSent';
+    const problem = problemWith(bid);
+    if (problem) {
+      showSnackbar(problem);
+      return problem === AMOUNT_NEEDED ? 'invalid' : 'notSent';
     }
-    return attempt({ bid, isOnScreen }, viewer);
+    return askOrAttempt({ bid, isOnScreen }, viewer);
   };
+
+  async function askOrAttempt({ bid, isOnScreen }: Attempt, by: Viewer) {
+    const maximum = await loweredBy(bid, by);
+    if (maximum === undefined) return attempt({ bid, isOnScreen }, by);
+    openLowering({ bid, isOnScreen, maximum });
+    return 'notSent';
+  }
 
   async function attempt({ bid, isOnScreen }: Attempt, by: Viewer) {
     const verdict = await sendAlone(bid, () => send(bid, by));
     if (!verdict) return 'notSent';
-    const isMaximum = bid.method === 'maxBid' && verdict.kind === 'accepted';
-    if (isMaximum) acceptedMaxima.set(keyOf(bid, by), bid.amount);
+    if (bid.method === 'maxBid' && verdict.kind === 'accepted') {
+      await ownMaxima.set({ ...(await ownMaxima.get()), [bid.lot.auctionId]: bid.amount });
+    }
     // The live message that tells the new price can get lost.
     const reloaded = reload(bid.lot.auctionId);
     if (verdict.kind === 'failed') void reloaded.then(() => forgetBid(bid));
@@ -152,12 +163,16 @@ export function useBidding(options: BiddingOptions) {
     if (lowering.subject && viewer) void attempt(lowering.subject, viewer);
   }
 
-  /** From a result sheet, which stays open while its field is empty. */
-  function bidAgain(method: BidMethod, amount: number) {
-    if (!refusal) return;
-    if (!(amount > 0)) return showSnackbar(AMOUNT_NEEDED);
+  /** From a result sheet, which stays open until its amount can be bid. */
+  function bidAgain(method: BidMethod, offer: Offer) {
+    if (!refusal || !viewer) return;
+    const { lot, standing } = refusal.bid;
+    const bid = { lot, standing, method, ...offer };
+    const problem = problemWith(bid);
+    if (problem) return showSnackbar(problem);
+    Keyboard.dismiss();
     closeResult();
-    void placeBid({ ...refusal.bid, method, amount, entered: amount }, refusal.isOnScreen);
+    void askOrAttempt({ bid, isOnScreen: refusal.isOnScreen }, viewer);
   }
 
   return {

@@ -41,9 +41,14 @@ const pictureOf = ({ images }: AuctionItem) =>
 /** What every auction card has: picture, "Quick View", title, and the control that its state calls for. */
 export function AuctionCard({ card, opensBy = 'push', children, summary }: AuctionCardProps) {
   const { item, lot, standing, state } = card;
-  const { openQuickView } = useCardActions();
-  const news = concernsViewer(state, standing) && spokenStanding(state, standing);
-  useSpokenChanges(news ? `${item.name}: ${news}` : undefined, { about: lot.auctionId });
+  const { viewer, openQuickView } = useCardActions();
+  const isSpoken = concernsViewer(state, standing);
+  const news = spokenStanding(state, standing);
+  // The viewer's first bid is news, too.
+  useSpokenChanges(isSpoken && news ? `${item.name}: ${news}` : undefined, {
+    when: isSpoken ? news : 'no bid yet',
+    about: `${viewer} ${lot.auctionId}`,
+  });
   const open = useAuctionNavigation()[opensBy];
   const openDetail = () => open('ZAAuctionsPDP', { auctionZAId: lot.auctionId, isGoBack: true });
 
@@ -69,7 +74,7 @@ export function AuctionCard({ card, opensBy = 'push', children, summary }: Aucti
         </View>
       </View>
       {summary}
-      <BottomStatus card={card} />
+      <BottomStatus card={card} isSpoken={isSpoken} />
     </ItemGroup>
   );
 }
@@ -93,7 +98,8 @@ function TitleEstimateComponet(props: { item: AuctionItem; onPress: () => void }
   );
 }
 
-function BottomStatus({ card: { state, standing, lot, isRunning } }: { card: LiveCard }) {
+function BottomStatus({ card, isSpoken }: { card: LiveCard; isSpoken: boolean }) {
+  const { state, standing, lot, isRunning } = card;
   const { viewer, placeBid, enteredAmounts } = useCardActions();
   const { navigate } = useNavigate();
 
@@ -106,6 +112,7 @@ function BottomStatus({ card: { state, standing, lot, isRunning } }: { card: Liv
         lot={lot}
         standing={standing}
         enteredAmounts={enteredAmounts}
+        isSpoken={isSpoken}
         onBid={placeBid}
       />
     );

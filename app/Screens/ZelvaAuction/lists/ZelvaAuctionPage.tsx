@@ -28,7 +28,7 @@ export function ZelvaAuctionPage({ params }: ScreenProps<'ZelvaAuction'>) {
   return (
     <ResultsPage
       list={list}
-      title={params.title || '$1 Auctions'}
+      title={params.title || '$1 Auction'}
       origin={params}
       banners={<AuctionBanners slots={slots} isLoading={isFirstLoad} />}
       Card={AuctionSearchResultCard}

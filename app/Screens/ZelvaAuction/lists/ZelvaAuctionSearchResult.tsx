@@ -20,7 +20,7 @@ export function ZelvaAuctionSearchResult({ params }: ScreenProps<'auctionsSearch
   return (
     <ResultsPage
       list={list}
-      title={(!params.isDeepLink && params.search) || '$1 Auctions'}
+      title={(!params.isDeepLink && params.search) || '$1 Auction'}
       origin={params}
       Card={AuctionSearchResultCard}
     />

@@ -1,5 +1,9 @@
 /* What is known of every auction on show, kept outside React so that reloads and recycled cards miss nothing. */
-import type { AuctionDetailData, AuctionLiveMessage } from '@/foundation/records/auction';
+import type {
+  AuctionDetailData,
+  AuctionLiveMessage,
+  AuctionLiveUpdate,
+} from '@/foundation/records/auction';
 import { fetchLatestMessage, listenToChannels } from '@/platform/realtime/realtime';
 import { nextMoment } from './moments';
 import { isBehind, newsOfMessage, newsOfRecord, type News } from './standing';
@@ -17,6 +21,8 @@ interface Feed {
   record?: LoadedRecord;
   /** The customer of whom a row has told that they have bid. A detail record doesn't. */
   bidder?: string;
+  /** By customer: the latest maximum that a live message has told. Records leave it out. */
+  ceilings: Map<string, number>;
   listeners: Set<FeedListener>;
   hasCaughtUp?: true;
   reloading?: Promise<void>;
@@ -34,11 +40,19 @@ let isSyncPending = false;
 export const newsOf = (auctionId: string) => feeds.get(auctionId)?.news ?? NO_NEWS;
 export const recordOf = (auctionId: string) => feeds.get(auctionId)?.record;
 export const bidderOf = (auctionId: string) => feeds.get(auctionId)?.bidder;
+export const ceilingOf = (auctionId: string, customerNo: string) =>
+  feeds.get(auctionId)?.ceilings.get(customerNo);
 
 function updatesIn(message: unknown, auctionId: string) {
   const { auction }: Partial<AuctionLiveMessage> = Object(message);
   if (!Array.isArray(auction)) return [];
   return auction.filter((update) => String(update?._id) === auctionId);
+}
+
+function read(update: AuctionLiveUpdate, feed: Feed) {
+  const news = newsOfMessage(update, nextMoment());
+  if (news.leader && news.ceiling) feed.ceilings.set(news.leader, news.ceiling);
+  return news;
 }
 
 function add(feed: Feed, news: News) {
@@ -57,7 +71,7 @@ function receive(message: unknown, auctionId: string) {
   const feed = feeds.get(auctionId);
   if (!feed) return;
   for (const update of updatesIn(message, auctionId)) {
-    const news = newsOfMessage(update, nextMoment());
+    const news = read(update, feed);
     add(feed, news);
     notify(feed, news);
   }
@@ -77,7 +91,7 @@ function syncChannels() {
 
 /** Keeps an auction's channel subscribed and reports its changes, until the result is called. */
 export function followAuction(auctionId: string, onChange: FeedListener) {
-  const feed = feeds.get(auctionId) ?? { news: NO_NEWS, listeners: new Set() };
+  const feed = feeds.get(auctionId) ?? { news: NO_NEWS, ceilings: new Map(), listeners: new Set() };
   if (!feeds.has(auctionId)) syncChannels();
   feeds.set(auctionId, feed);
   feed.listeners.add(onChange);
@@ -108,7 +122,7 @@ export async function catchUp(auctionId: string) {
   feed.hasCaughtUp = true;
   const stored = updatesIn(await fetchLatestMessage(auctionId), auctionId).at(-1);
   if (!stored) return;
-  const news = newsOfMessage(stored, nextMoment());
+  const news = read(stored, feed);
   const live = feed.news.at(-1);
   if (live && !isBehind(live, news)) return;
   add(feed, news);

@@ -111,7 +111,7 @@ export function FPCCartProductCard({
           size={20}
           tone="secondary"
           label={texts.remove}
-          actsOn={{ id: line.entryId, place }}
+          actsOn={{ id: line.entryId, index: place }}
           disabled={busy || disabled}
           style={styles.remove}
           onPress={() => onPressProductRemove(line)}

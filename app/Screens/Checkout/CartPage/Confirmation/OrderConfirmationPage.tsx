@@ -36,7 +36,6 @@ export function OrderConfirmationPage({ params }: ScreenProps<'OrderConfirmation
         <Button
           title="Continue Shopping"
           actsOn={{ id: params.order?.orderNumber }}
-          deliberate
           onPress={continueShopping}
         />
       }

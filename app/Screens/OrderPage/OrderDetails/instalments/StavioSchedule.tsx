@@ -74,7 +74,6 @@ export function StavioSchedule({ order, canPay, onPay }: StavioScheduleProps) {
                     accessibilityHint={offer.total ?? amount}
                     variant={offer.title === 'Pay Now' ? 'primary' : 'secondary'}
                     size="medium"
-                    deliberate
                     actsOn={{ id: offer.body.salesOrderId, price: offer.total, available: canPay }}
                     disabled={!canPay || !offer.isEnabled}
                     style={styles.pay}

@@ -109,7 +109,6 @@ export function PlaceOrderBar({
           title={isInDoubt ? 'Place Order Again' : 'Place Order'}
           variant={isInDoubt ? 'secondary' : 'primary'}
           icon="lock"
-          deliberate
           actsOn={{ id: 'order', price: amount }}
           aria-describedby={amountId}
           accessibilityHint={amount}

@@ -1,0 +1,34 @@
+/* What the shopper saw when they pressed: for press handlers, before their first `await`. */
+import { useLayoutEffect, useRef } from 'react';
+import { pressUnderWay } from './taps';
+
+const VALUES_KEPT = 100;
+/** Whoever looks has read what is new after this time. */
+export const READ_MS = 700;
+
+/** By a finger, not a keyboard or screen reader. */
+export const isPressByTouch = () => pressUnderWay()?.touch !== undefined;
+
+/** How long the shopper has been tapping here without a rest to look up. */
+export function msTappedOn() {
+  const touch = pressUnderWay()?.touch;
+  return touch ? touch.at - touch.since : 0;
+}
+
+/**
+ * The returned function gives the `value` that was displayed when the finger came down, or so many
+ * milliseconds before. Outside a press handler it gives the latest one.
+ */
+export function useAtTouch<Value>(value: Value) {
+  const shown = useRef([{ value, since: -Infinity }]);
+
+  useLayoutEffect(() => {
+    if (shown.current.at(-1)?.value === value) return;
+    shown.current = [...shown.current, { value, since: performance.now() }].slice(-VALUES_KEPT);
+  }, [value]);
+
+  return (msBefore = 0) => {
+    const moment = (pressUnderWay()?.at ?? Infinity) - msBefore;
+    return (shown.current.findLast(({ since }) => since <= moment) ?? shown.current[0]!).value;
+  };
+}
