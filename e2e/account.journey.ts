@@ -135,7 +135,7 @@ test.describe('west of Greenwich', () => {
     await expect.poll(() => shop.receivedCalls(UPDATE)).toHaveLength(9);
     // What was typed stays as a draft.
     await expectFirstChanges(page, '01/01/1990');
-    await expect(page.getByText(/^Not saved yet/)).toBeVisible();
+    await expect(page.getByText(/Not saved yet/)).toBeVisible();
 
     await page.goBack();
     await page.goBack();

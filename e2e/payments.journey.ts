@@ -22,7 +22,13 @@ test('a customer adds, edits and removes a card', async ({ page, shop, openApp }
   await field(page, 'Name on Card').fill('Ruth Delgado');
   await field(page, 'Card Number').pressSequentially('5555');
   await expect(page.getByRole('img', { name: 'Mastercard' })).toBeVisible();
-  await field(page, 'Card Number').fill('5555 5555 5555 4444');
+  await field(page, 'Card Number').fill('5555 5955 5555 4444');
+  await expect(field(page, 'Card Number')).toHaveValue('5555-5955-5555-4444');
+  if (inBrowser(page)) {
+    for (let step = 0; step < 12; step += 1) await page.keyboard.press('ArrowLeft');
+    await page.keyboard.press('Backspace');
+    await page.keyboard.type('5');
+  } else await field(page, 'Card Number').fill('5555 5555 5555 4444');
   await choose(page, /^Month/, '11');
   await choose(page, /^Year/, '2061');
   await button(page, 'What is CVV?').click();

@@ -8,6 +8,7 @@ type Twins<Phone, Browser extends Phone> = [Phone, Browser];
 type SameNames<Phone, Browser extends Record<keyof Phone, unknown>> = [Phone, Browser];
 
 export type BrowserTwins = [
+  Twins<typeof import('@/platform/caret'), typeof import('@/platform/caret.web')>,
   Twins<typeof import('@/platform/cutOff'), typeof import('@/platform/cutOff.web')>,
   Twins<typeof import('@/platform/delayClicks'), typeof import('@/platform/delayClicks.web')>,
   Twins<typeof import('@/platform/device'), typeof import('@/platform/device.web')>,

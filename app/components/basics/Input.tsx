@@ -2,6 +2,7 @@ import { startTransition, useState, type Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
 import { color, noFocusRing } from '@/foundation/theme/tokens';
 import { FONTS } from '@/foundation/theme/typography';
+import { useCaretKeeper } from '@/platform/caret';
 import { useHiddenFromRecording } from '@/platform/sessionRecording/useHiddenFromRecording';
 
 export type InputProps = Omit<TextInputProps, 'ref'> & {
@@ -16,6 +17,7 @@ export function Input({ value, onChangeText, style, secret = false, ...props }: 
   // In a sheet the new `value` arrives one render late, and a phone would take the keystroke back
   // and move the caret meanwhile. What was typed stands in until then.
   const [typed, setTyped] = useState<string>();
+  const keepCaret = useCaretKeeper();
 
   function change(text: string) {
     onChangeText?.(text);
@@ -31,6 +33,7 @@ export function Input({ value, onChangeText, style, secret = false, ...props }: 
       selectionColor={color.accentSoft}
       value={typed ?? value}
       style={[styles.input, style]}
+      onChange={keepCaret}
       onChangeText={change}
       {...props}
     />

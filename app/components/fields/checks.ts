@@ -14,10 +14,26 @@ export const required = (message: string): Check => ({
 /** Unlike `required`, it lets blanks pass. */
 export const notEmpty = (message: string): Check => ({ passes: (text) => text !== '', message });
 
+/** Set limits with this, never with a `maxLength`, which cuts what is typed without a word. */
+export const atMost = (length: number, what = `${length} characters`): Check => ({
+  passes: (text) => text.length <= length,
+  message: `At most ${what}`,
+});
+
 /** Lets an empty text pass: put `required` before it where one is needed. */
 export const matches = (pattern: RegExp, message: string): Check => ({
   // Unlike `test`, `search` keeps no position in a global pattern.
   passes: (text) => text === '' || text.search(pattern) >= 0,
+  message,
+});
+
+/** `matches` for only those texts to which it applies. */
+export const where = (
+  applies: (text: string) => boolean,
+  pattern: RegExp,
+  message: string,
+): Check => ({
+  passes: (text) => text === '' || !applies(text) || pattern.test(text),
   message,
 });
 
@@ -28,11 +44,9 @@ export const sameAs = <Name extends string>(other: Name, message: string): Check
 
 export const digitsOnly = (text: string) => text.replace(/\D/g, '');
 
-/** The ten digits of a North American number. A `maxLength` would cut "+1 (416) 555-0100" short. */
+/** Takes the country code off a North American number. Others keep theirs, and fail the check. */
 export const phoneDigits = (text: string) =>
-  digitsOnly(text.replace(/^\s*\+1/, ''))
-    .replace(/^1(?=\d{10})/, '')
-    .slice(0, 10);
+  text.replace(/[^\d+]/g, '').replace(/^\+?1(?=\d{10}$)/, '');
 
 /** The message of the first check that fails. */
 export function firstFailure<Name extends string>(

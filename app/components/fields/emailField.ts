@@ -1,7 +1,10 @@
-export const EMAIL_INPUT = {
-  keyboardType: 'email-address',
-  autoCapitalize: 'none',
-  autoCorrect: false,
-  autoComplete: 'email',
-  maxLength: 50,
+export const EMAIL_FIELD = {
+  input: {
+    keyboardType: 'email-address',
+    autoCapitalize: 'none',
+    autoCorrect: false,
+    autoComplete: 'email',
+  },
+  // Many keyboards put a blank behind an address that they complete.
+  format: (text: string) => text.trim(),
 } as const;

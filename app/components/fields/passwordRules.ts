@@ -1,6 +1,6 @@
 /* What every form that sets a password asks of it. */
 import { Regex } from '@/foundation/validation/regex';
-import type { Check } from './checks';
+import { atMost, type Check } from './checks';
 
 const SHORTEST = 8;
 const LONGEST = 12;
@@ -18,13 +18,16 @@ export const PASSWORD_RULES = [
 ] as const satisfies { name: string; count: string; isMet: (text: string) => boolean }[];
 
 /** For a new password and its confirmation. */
-export const NEW_PASSWORD_INPUT = { maxLength: LONGEST, autoComplete: 'new-password' } as const;
+export const NEW_PASSWORD_INPUT = { autoComplete: 'new-password' } as const;
 
-/** The rules above don't say which characters the back end refuses. */
-export const allowedSigns: Check = {
-  passes: (text) => /^[a-z\d@$!%*#?&]*$/i.test(text),
-  message: 'Use only letters, numbers and the signs @ $ ! % * # ? &',
-};
+/** What can be wrong with a password that is still being typed. */
+export const passwordChecks: Check[] = [
+  atMost(LONGEST),
+  {
+    passes: (text) => /^[a-z\d@$!%*#?&]*$/i.test(text),
+    message: 'Use only letters, numbers and the signs @ $ ! % * # ? &',
+  },
+];
 
 export const validPassword = (message: string): Check => ({
   passes: (text) => Regex.regexPassword.test(text),

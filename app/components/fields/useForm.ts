@@ -12,9 +12,9 @@ export interface FieldRules<Name extends string> {
   placeholder?: string;
   /** Holds until the field is changed, so it may arrive after the first render. */
   initial?: string;
-  /** Keyboard, capitals, length, autofill. */
+  /** Keyboard, capitals, autofill. */
   input?: InputProps;
-  /** Rewrites what is typed. */
+  /** Rewrites what is typed. Drop only separators and outer blanks: the rest is for the checks. */
   format?: (text: string) => string;
   /** Run on submit, in this order; the first to fail gives the message. */
   checks?: readonly Check<Name>[];

@@ -76,7 +76,7 @@ export function addressFields(
     streetAddress: {
       label: 'Street Address',
       initial: asText(address?.line1),
-      input: { ...words, maxLength: 30 },
+      input: words,
       checks: [notEmpty('Please Enter Address1')],
     },
     areaAddress: {
@@ -118,16 +118,6 @@ export function addressFields(
     },
   };
 }
-
-/** What a choice of country empties: everything but the name. */
-export const NO_PLACE: Partial<AddressValues> = {
-  streetAddress: '',
-  areaAddress: '',
-  zipCode: '',
-  cityName: '',
-  stateName: '',
-  phoneNumber: '',
-};
 
 /** Nothing while the text is too short to search for. */
 export function streetSearch(

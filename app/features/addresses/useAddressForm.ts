@@ -5,7 +5,6 @@ import type { AddressFormPayload } from '@/foundation/payloads/account';
 import type { AddressItem } from '@/foundation/records/address';
 import {
   addressFields,
-  NO_PLACE,
   payloadOf,
   streetSearch,
   type AddressCountry,
@@ -38,7 +37,7 @@ interface Choices {
 
 export function useAddressForm(options: AddressFormOptions) {
   const { type, address, texts, errors, draft, onDone } = options;
-  const [chosen, setChosen] = useDraft<Choices>(draft, 'choices', {});
+  const [chosen, setChosen] = useDraft<Choices>(draft, 'choices', {}, true);
   const {
     country = options.country,
     phoneCountry = address?.region?.countryISO === 'CA' ? 'Canada' : 'USA',
@@ -51,7 +50,7 @@ export function useAddressForm(options: AddressFormOptions) {
   const form = useForm(
     addressFields(texts, country, address),
     (values) => onDone(payloadOf(values, { type, country, isDefault, address })),
-    { errors, draft },
+    { errors, draft, outlastsReload: true },
   );
   const suggestions = useStreetSuggestions({
     searchOf: (text) => streetSearch(text, country),
@@ -62,7 +61,8 @@ export function useAddressForm(options: AddressFormOptions) {
     if (next === country) return;
     suggestions.cancel();
     choose({ country: next, phoneCountry: next });
-    form.setValues(NO_PLACE);
+    // Neither can be right in the other country.
+    form.setValues({ zipCode: '', stateName: '' });
   }
 
   function field(name: AddressField) {

@@ -36,6 +36,18 @@ it('stays open with what is missing', async () => {
   expect([add.mock.calls, close.mock.calls]).toEqual([[], []]);
 });
 
+it('takes the CVV before the number, and compares them in the end', async () => {
+  await openSheet();
+  await fillIn({ CVV: '0731', 'Card Number': '4111111111111111' });
+  await press('Done');
+  expect(screen.getByText(/^The CVV has 3 digits/)).toBeOnTheScreen();
+
+  await fillIn({ 'Card Number': '378282246310005' });
+  await press('Done');
+  expect(screen.getByLabelText('CVV')).toHaveDisplayValue('0731');
+  expect(screen.queryByText(/^The CVV has 3 digits/)).toBeNull();
+});
+
 it("changes a saved card's name, and sends a date that came as numbers as text", async () => {
   const card = { cardId: '1', nameOnCard: 'Ada', expiryMonth: 4, expiryYear: 2061 };
   const { edit } = await openSheet(card as unknown as SavedCard);

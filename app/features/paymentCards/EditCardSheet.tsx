@@ -25,7 +25,7 @@ export function EditCardSheet({ card, nameEditable = false, onSave, onClose }: E
     cardName: {
       label: 'Name on Card',
       initial: asText(card.nameOnCard),
-      input: { editable: nameEditable, autoCapitalize: 'none', autoCorrect: false, maxLength: 50 },
+      input: { editable: nameEditable, autoCapitalize: 'none', autoCorrect: false },
     },
     cardNumber: {
       label: 'Card Number',

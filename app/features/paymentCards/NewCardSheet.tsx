@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { digitsOnly, notEmpty } from '@/components/fields/checks';
 import { formatCreditCardNumber } from '@/components/fields/formatCreditCardNumber';
 import { useForm } from '@/components/fields/useForm';
@@ -6,17 +5,8 @@ import type { SaveResult } from '@/features/savedEntries/useSavedEntries';
 import { useSubmission } from '@/features/savedEntries/useSubmission';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { BrandIcon } from './BrandIcon';
-import {
-  acceptedBrand,
-  brandOfNumber,
-  cvvLength,
-  expiryFields,
-  type AcceptedBrand,
-  type CardEntry,
-} from './cardRules';
+import { brandOfNumber, cvvOfBrand, expiryFields, numberChecks, type CardEntry } from './cardRules';
 import { CardSheet, type CardField } from './CardSheet';
-
-const MOST_DIGITS = 16;
 
 interface NewCardSheetProps {
   /** The card has passed its checks. The sheet closes once it is saved. */
@@ -28,18 +18,10 @@ interface NewCardSheetProps {
 export function NewCardSheet({ onSave, onClose }: NewCardSheetProps) {
   const { savedPayment } = useLocalization().localize;
   const { submission, submit } = useSubmission(onSave, onClose);
-  const [brand, setBrand] = useState<AcceptedBrand>();
-
-  function followNumber(number: string) {
-    const newBrand = brandOfNumber(number);
-    setBrand(newBrand);
-    if (form.values.cvv.length > cvvLength(newBrand)) form.setValues({ cvv: '' });
-  }
-
   const form = useForm<CardField>({
     cardName: {
       label: 'Name on Card',
-      input: { autoCapitalize: 'none', autoCorrect: false, autoComplete: 'cc-name', maxLength: 50 },
+      input: { autoCapitalize: 'none', autoCorrect: false, autoComplete: 'cc-name' },
       checks: [notEmpty('Please enter name')],
     },
     cardNumber: {
@@ -49,11 +31,10 @@ export function NewCardSheet({ onSave, onClose }: NewCardSheetProps) {
         keyboardType: 'numeric',
         returnKeyType: 'done',
         autoComplete: 'cc-number',
-        onChangeText: followNumber,
       },
-      format: (text) => formatCreditCardNumber(digitsOnly(text).slice(0, MOST_DIGITS)),
-      liveChecks: [acceptedBrand],
-      checks: [notEmpty('Please enter card number'), acceptedBrand],
+      format: formatCreditCardNumber,
+      liveChecks: numberChecks,
+      checks: [notEmpty('Please enter card number'), ...numberChecks],
     },
     ...expiryFields(),
     cvv: {
@@ -64,10 +45,11 @@ export function NewCardSheet({ onSave, onClose }: NewCardSheetProps) {
         secureTextEntry: true,
         autoComplete: 'cc-csc',
       },
-      format: (text) => digitsOnly(text).slice(0, cvvLength(brand)),
-      checks: [notEmpty('Please enter CVV')],
+      format: digitsOnly,
+      checks: [notEmpty('Please enter CVV'), cvvOfBrand],
     },
   });
+  const brand = brandOfNumber(form.values.cardNumber);
 
   function done() {
     if (form.submit()) submit({ ...form.values, type: brand ?? '' });

@@ -1,5 +1,6 @@
 import cardValidator from 'card-validator';
-import { type Check, notEmpty } from '@/components/fields/checks';
+import { atMost, type Check, notEmpty } from '@/components/fields/checks';
+import { CARD_NUMBER_LENGTH } from '@/components/fields/formatCreditCardNumber';
 import type { CardAddRequest } from '@/foundation/payloads/account';
 import type { SavedCard, CardEditRequest } from '@/foundation/records/wallet';
 import { asText } from '@/foundation/text';
@@ -40,7 +41,14 @@ export const acceptedBrand: Check = {
   message: 'Only Visa, Mastercard, American Express, and Discover cards are accepted',
 };
 
-export const cvvLength = (brand: string | undefined) => (brand === 'american-express' ? 4 : 3);
+/** What can be wrong with a card number that is still being typed. */
+export const numberChecks = [acceptedBrand, atMost(CARD_NUMBER_LENGTH, '16 digits')];
+
+export const cvvOfBrand: Check<'cardNumber'> = {
+  passes: ({ length }, { cardNumber }) =>
+    length === (brandOfNumber(cardNumber) === 'american-express' ? 4 : 3),
+  message: 'The CVV has 3 digits, or 4 on American Express',
+};
 
 export const MONTHS = Array.from({ length: 12 }, (_, index) => `${index + 1}`.padStart(2, '0'));
 

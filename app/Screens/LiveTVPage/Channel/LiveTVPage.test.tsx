@@ -335,15 +335,14 @@ describe('a message to the host', () => {
     await fillIn({ [FIELD]: 'Hello' });
     await press('Send');
     for (const [entry, kind] of [
-      [' ', 'Phone Number'],
-      ['512-555-0100', 'Email Address'],
+      ['512 at home', 'Email Address'],
       ['+5125550100', 'Phone Number'],
     ] as const) {
       await fillIn({ [CONTACT]: entry });
       await press('Done');
       expect(await screen.findByText(`Please enter a valid ${kind}.`)).toBeOnTheScreen();
     }
-    await fillIn({ [CONTACT]: '5125550100' });
+    await fillIn({ [CONTACT]: '+1 512-555-0100' });
     await press('Done');
     await says('on its way');
 

@@ -142,15 +142,18 @@ describe('the form', () => {
     expect(valueOf('Phone Number')).toBe('5125550134');
   });
 
-  it('keeps only the name when Canada is chosen, takes letters as ZIP and searches there', async () => {
+  it('empties only ZIP and state when Canada is chosen, takes letters as ZIP and searches there', async () => {
     const { callReceived } = await openBook('complete');
     await press(/^Edit .*Harbor View/);
     expect(screen.getByLabelText('ZIP')).toHaveProp('keyboardType', 'numeric');
     await press('USA', 'radio');
-    expect(valueOf('Phone Number')).not.toBe('');
+    expect(valueOf('ZIP')).not.toBe('');
     await press('Canada', 'radio');
 
-    expect(['First Name', 'Area Address', 'Phone Number'].map(valueOf)).toEqual(['Olivia', '', '']);
+    expect(['ZIP', 'STATE'].map(valueOf)).toEqual(['', '']);
+    for (const kept of ['Street Address', 'City', 'Phone Number']) {
+      expect(valueOf(kept)).not.toBe('');
+    }
     expect(screen.getByLabelText('ZIP')).toHaveProp('keyboardType', 'default');
     await fillIn({ 'Street Address': 'Que' });
     expect((await callReceived(SEARCH)).body).toMatchObject({ datasets: ['ca-address'] });

@@ -10,8 +10,7 @@ type Redemption = 'REDEEM_GIFT_CARD_METHOD';
 
 const DIGITS = /^\d+$/;
 
-/** A `maxLength` would cut a number short that is pasted in groups. */
-const ungrouped = (most: number) => (text: string) => text.replace(/[\s-]/g, '').slice(0, most);
+const ungrouped = (text: string) => text.replace(/[\s-]/g, '');
 
 export function redemptionFields(
   texts: Dictionary['giftCard'],
@@ -23,7 +22,7 @@ export function redemptionFields(
     giftcardnumber: {
       label: texts.redeemGiftCardNumberPlaceholder,
       input,
-      format: ungrouped(20),
+      format: ungrouped,
       checks: [
         matches(/^.{16,20}$/, validation.giftCardNumberLength),
         matches(DIGITS, validation.giftCardNumberRequired),
@@ -32,7 +31,7 @@ export function redemptionFields(
     giftcardpin: {
       label: texts.redeemGiftCardPinPlaceholder,
       input,
-      format: ungrouped(8),
+      format: ungrouped,
       checks: [
         matches(/^.{8}$/, validation.giftCardPinLength),
         matches(DIGITS, validation.giftCardPinRequired),

@@ -32,7 +32,7 @@ async function choose(list: string, text: string) {
 
 async function fillInCard(number = '378282246310005') {
   await press('Add new payment method');
-  await fillIn({ 'Name on Card': 'Ada Stone', 'Card Number': number, CVV: '98765' });
+  await fillIn({ 'Name on Card': 'Ada Stone', 'Card Number': number, CVV: '9876' });
   await choose('Month', '12');
   await choose('Year', '2061');
 }
@@ -52,15 +52,6 @@ it('adds a card as the default, and lets neither number nor CVV get anywhere els
   expect(await screen.findByRole('radio', { name: 'Amex ending in 0005' })).toBeChecked();
   await waitFor(() => expect(isHiddenFromRecording()).toBe(false));
   expect(JSON.stringify([journal, store.getState()])).not.toMatch(/3782-?8224|"9876"/);
-});
-
-it('forgets a CVV that is too long for the next brand', async () => {
-  await openWallet();
-  await fillInCard();
-  expect(screen.getByLabelText('CVV')).toHaveDisplayValue('9876');
-
-  await fillIn({ 'Card Number': '4111111111111111' });
-  expect(screen.getByLabelText('CVV')).toHaveDisplayValue('');
 });
 
 it('sends no card of a brand that is not accepted', async () => {

@@ -172,6 +172,23 @@ describe('changes', () => {
     expect(screen.queryByText('This promo code is not valid.')).toBeNull();
   });
 
+  test('the checkout waits until a typed code and credit are applied, and their total is seen', async () => {
+    const { shop, networkIdle } = await openCart('complete');
+    await fillIn({ 'Enter Promo Code': 'sparkle10', 'Enter Amount': '5' });
+    await press('Secure Checkout');
+    await shown('Your cart has changed. Please check it before you pay.');
+    await networkIdle();
+    expect(currentRoute().name).toBe('Cart');
+    expect(shop.cart({ customer: 'complete' })).toMatchObject({
+      storeCreditUsed: 5,
+      voucherCode: [{ couponCode: 'sparkle10' }],
+    });
+
+    await press('YAY!');
+    await press('Secure Checkout');
+    await arrivalAt('PaymentOrder');
+  });
+
   test('a promo code whose response was lost invites no second try', async () => {
     const { shop, networkIdle } = await openCart('complete');
     const coupon = { path: `${CART}/coupon` };
@@ -431,7 +448,7 @@ describe('the auction tab', () => {
     expect(screen.getByText(notable.plain.name)).toBeOnTheScreen();
   });
 
-  test('reports the total of all lines, and keeps their ticks at a reload', async () => {
+  test('reports the total of all lines, and keeps their ticks until it is left', async () => {
     const { shop, networkIdle } = await openWins();
     expect(told('analytics', 'recordViewCart')).toMatchObject([[{ value: 42 }]]);
 
@@ -447,6 +464,10 @@ describe('the auction tab', () => {
     await networkIdle();
     expect(screen.getByText('2 Items')).toBeOnTheScreen();
     expect(await auctionCartSelection.get()).toHaveLength(2);
+
+    await goTo('DrawerNavigation');
+    await goTo('Cart', { screen: 'auction' });
+    expect(await screen.findByText('3 Items')).toBeOnTheScreen();
   });
 
   test('is still chosen after a look at one of its auctions', async () => {
@@ -503,6 +524,8 @@ describe('another shopper', () => {
   test('who signs in over the cart comes back to it without what the guest had typed', async () => {
     await openCart('guest');
     await fillIn({ 'Enter Promo Code': 'private' });
+    await press('Secure Checkout');
+    await screen.findByText('This promo code is not valid.');
     await press('Secure Checkout');
     const { email, password } = ACCOUNTS.complete;
     await fillIn({ 'Email Address / Phone Number': email, 'Password / PIN': password });

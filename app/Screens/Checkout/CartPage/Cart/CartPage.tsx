@@ -50,6 +50,14 @@ function ShoppersCart({ params }: ScreenProps<'Cart'>) {
     await checkout.startWithPayPal(current);
   }
 
+  async function checkOut() {
+    fixedPrice.steps.flush();
+    const current = fixedPrice.options.hasTyped ? await fixedPrice.confirm() : cart;
+    if (!current) return;
+    showSoldOutLine();
+    checkout.start(current);
+  }
+
   function chooseTab(next: CartType) {
     scroller.current?.scrollTo({ y: 0 });
     setTab(next);
@@ -95,11 +103,7 @@ function ShoppersCart({ params }: ScreenProps<'Cart'>) {
       isPaying={isPaying}
       hasFailed={fixedPrice.hasFailed}
       onPressDetails={scrollToEnd}
-      onCheckOut={() => {
-        fixedPrice.steps.flush();
-        showSoldOutLine();
-        checkout.start(cart);
-      }}
+      onCheckOut={() => void checkOut()}
       onReload={fixedPrice.load}
     />
   );

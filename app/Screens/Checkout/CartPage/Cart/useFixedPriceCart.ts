@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useCampaigns } from '@/components/personalisation/useCampaigns';
 import { logViewCartEvent } from '@/foundation/analytics/firebaseEvents';
-import { forgetDraft } from '@/foundation/drafts';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { CartData, CartLine } from '@/foundation/records/cart';
@@ -13,7 +12,6 @@ import {
 } from '@/state/actions/cart';
 import { useAuth } from '@/state/signInFlag';
 import { contentsOf, linesOf } from '../blocks/cartFacts';
-import { giftDraft } from '../blocks/giftDraft';
 import { useCartChange } from '../blocks/useCartChange';
 import { useCartOptions } from '../blocks/useCartOptions';
 import { campaignRequestFor, fixedPriceEvent } from './cartEvents';
@@ -42,7 +40,6 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
   function show(next: Cart) {
     setCart(next);
     onCart(next);
-    if (linesOf(next).length === 0) forgetDraft(giftDraft('fpc'));
     void campaigns.ask(campaignRequestFor(next));
     if (next.orderSummary && next.products) logViewCartEvent(fixedPriceEvent(next, 'shortNames'));
   }
@@ -83,8 +80,12 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
   const steps = useQuantitySteps(update.send);
   const isChanging = read.pending || remove.pending || options.pending || saved.isMoving;
 
-  /** Reloads the cart before a payment. Resolves with it only if the page shows the same. */
+  /**
+   * Applies what was typed and reloads the cart before a payment. Resolves with it only if the page
+   * shows the same.
+   */
   async function confirm() {
+    if (!(await options.applyTyped())) return undefined;
     const current = (await read.load())?.data;
     const [before, now] = [cart, current].map((each) => JSON.stringify(contentsOf(each)));
     if (current && before !== now) showSnackbar(CHANGED, { maxLines: 2 });

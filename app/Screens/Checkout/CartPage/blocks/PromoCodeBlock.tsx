@@ -34,7 +34,7 @@ export function PromoCodeBlock({
           label: `${action} ${texts.promoCode}`,
           disabled: disabled || (!isApplied && code === undefined),
           busy: pending,
-          onPress: submit,
+          onPress: () => void submit(),
         }}
       />
       <Sheet label={texts.promoCode} open={appliedSheet.isOpen} onClose={appliedSheet.close}>

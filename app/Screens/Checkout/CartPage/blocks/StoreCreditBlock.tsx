@@ -39,7 +39,7 @@ export function StoreCreditBlock({
           label: `${texts.apply} ${texts.storeCredit}`,
           disabled: disabled || !hasCredit,
           busy: pending,
-          onPress: submit,
+          onPress: () => void submit(),
         }}
       />
     </Block>

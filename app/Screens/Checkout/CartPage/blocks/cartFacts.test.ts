@@ -57,7 +57,9 @@ test.each([
   ['1.2.3', undefined],
   ['-5', undefined],
   ['1e3', undefined],
-  ['10,5', undefined],
+  ['$12.50', 12.5],
+  ['12,50', 12.5],
+  ['$ 1,250.00', 1250],
 ])('the typed credit %j is %j', (typed, amount) => {
   expect(readCreditAmount(typed)).toBe(amount);
 });

@@ -85,9 +85,13 @@ export function couponOf(cart: AnyCart) {
 /** A balance below $1 counts as none. */
 export const hasStoreCredit = (cart: AnyCart) => toCents(cart?.storeCredit) >= 100;
 
-/** The typed amount in dollars, or `undefined` if it is not a number. 0 takes the credit back. */
+/** The dollars of "$12.50" or "12,50", or `undefined` if it is no amount. 0 takes the credit back. */
 export function readCreditAmount(typed: string) {
-  const text = typed.trim();
+  const text = typed
+    .trim()
+    .replace(/^\$\s*/, '')
+    .replace(/,(?=\d{3}\b)/g, '')
+    .replace(',', '.');
   return /^(\d+\.?\d*|\.\d+)$/.test(text) ? Number(text) : undefined;
 }
 

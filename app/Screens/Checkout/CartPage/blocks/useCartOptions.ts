@@ -15,7 +15,13 @@ import {
   CartStoreCreditAPIActionForZA,
   CartUpdateShippingMethodAPIAction,
 } from '@/state/actions/cart';
-import { couponOf, deliveryChoiceOf, readCreditAmount } from './cartFacts';
+import {
+  couponOf,
+  deliveryChoiceOf,
+  hasStavioLine,
+  hasStoreCredit,
+  readCreditAmount,
+} from './cartFacts';
 import { useCartChange } from './useCartChange';
 
 export type ShippingMethod = ReturnType<typeof useShippingMethod>;
@@ -56,7 +62,15 @@ export function useCartOptions<Line extends AnyCartLine>({
   const shipping = useShippingMethod(context);
   const storeCredit = useStoreCredit(context);
   const pending = shipping.pending || promoCode.pending || storeCredit.pending;
-  return { shipping, promoCode, storeCredit, pending };
+  const typed = [promoCode, storeCredit].filter(({ isToBeApplied }) => isToBeApplied);
+
+  /** For a press that leads to the payment. Resolves false if something could not be applied. */
+  async function applyTyped() {
+    const results = await Promise.all(typed.map(({ submit }) => submit()));
+    return results.every(Boolean);
+  }
+
+  return { shipping, promoCode, storeCredit, pending, hasTyped: typed.length > 0, applyTyped };
 }
 
 function useShippingMethod({ cart, onChanged, onInDoubt }: Context) {
@@ -110,20 +124,25 @@ function usePromoCode({ cartType, cart, onChanged, onInDoubt }: Context) {
     confirm: 'long',
   });
 
-  function submit() {
+  /** Resolves true if the shop has accepted it. */
+  async function submit() {
     Keyboard.dismiss();
     setError(undefined);
     const target = {
       cartCode: cart?.cartCode || undefined,
       ...(cartType === 'auction' && { cartType: 'zelvaauction' as const }),
     };
-    if (coupon.id) void remove.send({ ...target, couponLineItemID: coupon.id });
-    else void apply.send({ ...target, coupon: (code ?? '').trim().toLowerCase() });
+    const { kind } = await (coupon.id
+      ? remove.send({ ...target, couponLineItemID: coupon.id })
+      : apply.send({ ...target, coupon: (code ?? '').trim().toLowerCase() }));
+    return kind === 'success';
   }
 
   return {
     code,
     isApplied: coupon.id !== undefined,
+    /** Whoever has read why a code was refused may go on without it. */
+    isToBeApplied: !coupon.id && !error && Boolean(typed?.trim()),
     error,
     setTyped(text: string) {
       setError(undefined);
@@ -151,22 +170,29 @@ function useStoreCredit({ cartType, cart, ...context }: Context) {
     confirm: 'short',
   });
 
-  function submit() {
+  /** Resolves true if the shop has accepted it. */
+  async function submit() {
     Keyboard.dismiss();
     const amount = readCreditAmount(typed);
-    if (amount === undefined) return setError(texts.validation.emptyAmount);
-    if (cartType === 'auction' && toCents(amount) > toCents(cart?.storeCredit)) {
-      return setError('please check your store credit balance');
+    const isTooMuch = cartType === 'auction' && toCents(amount) > toCents(cart?.storeCredit);
+    if (amount === undefined || isTooMuch) {
+      setError(isTooMuch ? 'please check your store credit balance' : texts.validation.emptyAmount);
+      return false;
     }
     setError(undefined);
-    if (cartType === 'auction') void forAuctions.send({ cartType: 'zelvaauction', amount });
-    else void forFixedPrice.send({ amount });
+    const { kind } = await (cartType === 'auction'
+      ? forAuctions.send({ cartType: 'zelvaauction', amount })
+      : forFixedPrice.send({ amount }));
+    if (kind === 'success') setTyped('');
+    return kind === 'success';
   }
 
   return {
     cart,
     typed,
     setTyped,
+    /** The field is hidden beside instalments. */
+    isToBeApplied: !error && typed.trim() !== '' && hasStoreCredit(cart) && !hasStavioLine(cart),
     error,
     clearError: () => setError(undefined),
     submit,

@@ -5,11 +5,11 @@ import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { Button } from '@/components/buttons/Button';
 import { ChoiceMark } from '@/components/choices/ChoiceMark';
+import { contactChecks, phoneOrEmail } from '@/components/fields/contactField';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { useForm } from '@/components/fields/useForm';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { size, space } from '@/foundation/theme/tokens';
-import { contactChecks } from './contactChecks';
 
 interface MessageHostProps {
   currentEmailValue?: string;
@@ -28,8 +28,9 @@ export function MessageHostWidget(props: MessageHostProps) {
       user: {
         label: texts.emailAddressPhoneNumber,
         initial: props.currentEmailValue,
-        input: { maxLength: 100, autoCapitalize: 'none', autoCorrect: false },
-        checks: contactChecks(texts),
+        input: { autoCapitalize: 'none', autoCorrect: false },
+        format: phoneOrEmail,
+        checks: contactChecks(texts.validation),
       },
     },
     ({ user }) => props.onPressDone({ user, canadian }),

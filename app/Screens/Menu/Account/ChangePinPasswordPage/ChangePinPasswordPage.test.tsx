@@ -31,14 +31,14 @@ async function expectSignedOutAtHome({ shop, networkIdle }: OpenedShop) {
 
 it('changes a PIN when the existing secret is one', async () => {
   const opened = await openApp({ as: 'pin', at: ['ChangePin'] });
-  await fillIn({ 'Existing Password / PIN': '2468', 'New Pin': '1357', 'Confirm Pin': '135' });
+  await fillIn({ 'Existing Password / PIN': '2468', 'New Pin': '13579', 'Confirm Pin': '1357' });
   expect(screen.queryByText('1 Number')).toBeNull();
-  expect(screen.getByRole('button', { name: 'Change Pin' })).toBeDisabled();
+  expect(screen.getByText('At most 4 digits')).toBeOnTheScreen();
 
   await fillIn({ 'Existing Pin': '24680' });
   expect(screen.getByRole('checkbox', { name: '1 Number' })).toBeChecked();
 
-  await fillIn({ 'Existing Password': '2468', 'Confirm Pin': '1357' });
+  await fillIn({ 'Existing Password': '2468', 'New Pin': '1357' });
   await press('Change Pin');
   expect((await opened.callReceived(CHANGE)).body).toEqual({
     oldPassword: '2468',
@@ -51,13 +51,13 @@ it('changes a PIN when the existing secret is one', async () => {
 });
 
 it.each([
-  ['Sparkle', 'Sapphire9', 'Sapphire9', 'Please enter a valid existing Password.'],
-  ['Sparkle123', 'Sapphire-9', 'Sapphire-9', /^Use only letters, numbers and the signs/],
-  ['Sparkle123', 'Sapphi9', 'Sapphi9', 'Please enter a valid confirm Password.'],
-  ['Sparkle123', 'Sapphire9', 'Sapphire8', 'New Password and Confirm Password is not matched.'],
-])('refuses %s, %s, %s', async (existing, next, confirmation, message) => {
+  ['Sapphire-9', 'Sapphire-9', /^Use only letters, numbers and the signs/],
+  ['Sapphi9', 'Sapphi9', 'Please enter a valid new Password.'],
+  ['Sparkling4Diamonds', 'Sparkling4Diamonds', 'At most 12 characters'],
+  ['Sapphire9', 'Sapphire', 'New Password and Confirm Password is not matched.'],
+])('refuses %s, %s', async (next, confirmation, message) => {
   const { shop, networkIdle } = await openPage();
-  await change(existing, next, confirmation);
+  await change('Sparkle123', next, confirmation);
   await networkIdle();
 
   expect(screen.getByText(message)).toBeOnTheScreen();

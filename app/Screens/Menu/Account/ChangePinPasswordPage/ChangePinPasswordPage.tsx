@@ -12,7 +12,7 @@ import { useChangePinPassword } from './useChangePinPassword';
 
 export function ChangePinPasswordPage() {
   const texts = useLocalization().localize.changePinPassword;
-  const { form, isPin, canSubmit, pending } = useChangePinPassword();
+  const { form, isPin, pending } = useChangePinPassword();
   const { newPassword } = form.values;
 
   return (
@@ -29,7 +29,7 @@ export function ChangePinPasswordPage() {
       <FieldError error={form.errors.form} />
       <Button
         title={isPin ? texts.buttonTitleChangePin : texts.buttonTitleChangePassword}
-        disabled={!canSubmit}
+        disabled={!form.isFilled}
         busy={pending}
         onPress={form.submit}
       />

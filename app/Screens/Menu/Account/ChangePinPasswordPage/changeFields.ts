@@ -1,5 +1,5 @@
-import { type Check, matches, sameAs } from '@/components/fields/checks';
-import { allowedSigns, NEW_PASSWORD_INPUT } from '@/components/fields/passwordRules';
+import { atMost, matches, sameAs } from '@/components/fields/checks';
+import { NEW_PASSWORD_INPUT, passwordChecks } from '@/components/fields/passwordRules';
 import type { FieldRules } from '@/components/fields/useForm';
 import type { Dictionary } from '@/foundation/localization/dictionary';
 import { Regex } from '@/foundation/validation/regex';
@@ -10,8 +10,8 @@ export type Mode = 'Password' | 'Pin';
 type Name = 'oldPassword' | 'newPassword' | 'confirmPassword';
 
 const MODES = {
-  Password: { pattern: Regex.regexPassword, input: NEW_PASSWORD_INPUT, checks: [allowedSigns] },
-  Pin: { pattern: Regex.regexPinFourDigit, input: { maxLength: 4 }, checks: [] },
+  Password: { pattern: Regex.regexPassword, input: NEW_PASSWORD_INPUT, liveChecks: passwordChecks },
+  Pin: { pattern: Regex.regexPinFourDigit, input: {}, liveChecks: [atMost(4, '4 digits')] },
 };
 
 /** What the customer types as the existing secret decides which kind is being changed. */
@@ -27,29 +27,23 @@ export function changeFields(
   const { validation } = texts;
   const mode = typedMode ?? 'Password';
   const named = typedMode ?? 'PasswordPin';
-  const { pattern, input, checks: liveChecks } = MODES[mode];
-
-  const checksOf = (field: 'Current' | 'New' | 'Confirm'): Check[] => [
-    { passes: (text) => text !== '', message: validation[`empty${field}${mode}`] },
-    matches(pattern, validation[`invalid${field}${mode}`]),
-  ];
+  const { pattern, input, liveChecks } = MODES[mode];
 
   return {
     oldPassword: {
       label: texts[`existing${named}`],
-      input: { maxLength: 50, autoComplete: 'current-password', onChangeText: onExistingTyped },
-      checks: checksOf('Current'),
+      input: { autoComplete: 'current-password', onChangeText: onExistingTyped },
     },
     newPassword: {
       label: texts[`new${named}`],
       input,
       liveChecks,
-      checks: [...liveChecks, ...checksOf('New')],
+      checks: [...liveChecks, matches(pattern, validation[`invalidNew${mode}`])],
     },
     confirmPassword: {
       label: texts[`confirm${named}`],
       input,
-      checks: [...checksOf('Confirm'), sameAs('newPassword', validation[`mismatch${mode}`])],
+      checks: [sameAs('newPassword', validation[`mismatch${mode}`])],
     },
   };
 }

@@ -64,12 +64,6 @@ export function useChangePinPassword() {
         : errors;
     },
   );
-  const { newPassword, confirmPassword } = form.values;
 
-  return {
-    form,
-    isPin,
-    canSubmit: form.isFilled && newPassword.length === confirmPassword.length,
-    pending,
-  };
+  return { form, isPin, pending };
 }

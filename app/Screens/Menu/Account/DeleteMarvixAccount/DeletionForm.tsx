@@ -22,7 +22,7 @@ export function DeletionForm({ pending, deleteAccount }: AccountDeletion) {
     {
       password: {
         label: texts.password,
-        input: { maxLength: 50, autoComplete: 'current-password' },
+        input: { autoComplete: 'current-password' },
         checks: [required(texts.emptyPassword)],
       },
     },

@@ -9,6 +9,7 @@ import { useSheet } from '@/components/overlays/useSheet';
 import type { SaveResult } from '@/features/savedEntries/useSavedEntries';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { color } from '@/foundation/theme/tokens';
+import { showDate } from '@/foundation/time';
 import {
   checkValidDate,
   dayOfText,
@@ -35,6 +36,8 @@ export function DateOfBirthField({ dob, onConfirm }: Props) {
   const text = draft ?? toFieldText(dob);
   // The other fields save themselves, so a typed date would look saved too.
   const isUnsaved = text !== toFieldText(dob) && !fault && !calendar.isOpen;
+  // Many shoppers write the month first, and would not notice that "04/12" is in December.
+  const day = showDate(dayOfText(text), 'MMMM d, yyyy');
 
   function onChangeHandlerDob(typed: string) {
     setIsTyping(true);
@@ -78,7 +81,7 @@ export function DateOfBirthField({ dob, onConfirm }: Props) {
         placeholder={texts.dateOfBirthPlaceholder}
         error={fault && texts.validation[fault]}
         isTyping={isTyping}
-        information={isUnsaved ? texts.dateNotSaved : undefined}
+        information={isUnsaved ? `${day}: ${texts.dateNotSaved}` : undefined}
         informationColor={color.secondary}
         maxLength={10}
         calendarShow

@@ -56,11 +56,11 @@ it('keeps a saved change while the profile reloads, and a typed date after that'
 it('says that a typed date is not saved until it is confirmed', async () => {
   const { callReceived } = await openProfile();
   await fillIn({ 'Date Of Birth': '20121990' });
-  expect(screen.getByText(/^Not saved yet/)).toBeOnTheScreen();
+  expect(screen.getByText(/^December 20, 1990: Not saved yet/)).toBeOnTheScreen();
 
   await fireEvent(screen.getByLabelText('Date Of Birth'), 'submitEditing');
   expect((await callReceived(UPDATE)).body).toEqual({ isDefault: true, birthday: '1990-12-20' });
-  expect(screen.queryByText(/^Not saved yet/)).toBeNull();
+  expect(screen.queryByText(/Not saved yet/)).toBeNull();
 });
 
 it('shows the version of the back end once a change is saved', async () => {
@@ -88,7 +88,7 @@ it('keeps a refused date as a draft', async () => {
   await networkIdle();
 
   expect(valueOf('Date Of Birth')).toBe('20/12/1990');
-  expect(screen.getByText(/^Not saved yet/)).toBeOnTheScreen();
+  expect(screen.getByText(/Not saved yet/)).toBeOnTheScreen();
 });
 
 it('takes back a refused change and keeps the one queued behind it', async () => {

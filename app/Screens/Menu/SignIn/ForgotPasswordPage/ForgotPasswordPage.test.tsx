@@ -10,12 +10,12 @@ async function submit(email: string) {
   await press('Submit');
 }
 
-it('checks the address, sends it as typed, and lets it be changed', async () => {
+it('checks the address, sends it without the blank behind it, and lets it be changed', async () => {
   const { shop } = await openApp({ at: ['ForgotPassword'] });
-  await submit('  ');
+  await submit('Ruth@example');
   expect(screen.getByText('Please enter a valid Email Address.')).toBeOnTheScreen();
 
-  await submit('Ruth@example.com');
+  await submit('Ruth@example.com ');
   expect(await screen.findByText('ruth@example.com')).toBeOnTheScreen();
   expect(shop.receivedCalls(FORGOT)).toMatchObject([{ body: { email: 'Ruth@example.com' } }]);
 

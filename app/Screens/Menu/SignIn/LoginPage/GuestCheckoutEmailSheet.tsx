@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { matches } from '@/components/fields/checks';
-import { EMAIL_INPUT } from '@/components/fields/emailField';
+import { EMAIL_FIELD } from '@/components/fields/emailField';
 import { FieldError } from '@/components/fields/FieldError';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { useForm } from '@/components/fields/useForm';
@@ -55,7 +55,7 @@ function EmailForm({
       email: {
         label: login.email,
         initial: formerEmail,
-        input: EMAIL_INPUT,
+        ...EMAIL_FIELD,
         liveChecks: [matches(Regex.emailRegexNoWhiteSpace, register.validation.invalidEmail)],
         submits: true,
       },

@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
 import { Choice } from '@/components/choices/Choice';
-import { EMAIL_INPUT } from '@/components/fields/emailField';
+import { phoneOrEmail } from '@/components/fields/contactField';
+import { EMAIL_FIELD } from '@/components/fields/emailField';
 import { FieldError } from '@/components/fields/FieldError';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { useForm } from '@/components/fields/useForm';
@@ -10,7 +11,7 @@ import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { PasswordLoginRequest } from '@/foundation/records/session';
 import { space } from '@/foundation/theme/tokens';
 import { ForgotPasswordLink } from '../ForgotPasswordLink';
-import { isDigits, loginChecks, phoneOrEmail } from './loginChecks';
+import { isDigits, loginChecks } from './loginChecks';
 import { useRememberMe } from './useRememberMe';
 
 interface Props {
@@ -34,7 +35,7 @@ export function LoginForm({ onLoginFormSubmit }: Props) {
         placeholder: login.emailPhoneNumber,
         initial: rememberMe.identifier,
         input: {
-          ...EMAIL_INPUT,
+          ...EMAIL_FIELD.input,
           autoComplete: 'username',
           // The label on show follows what is typed; the name for screen readers stays.
           'aria-label': login.emailPhoneNumber,
@@ -47,7 +48,7 @@ export function LoginForm({ onLoginFormSubmit }: Props) {
       },
       password: {
         label: login.pinPassword,
-        input: { maxLength: 50, autoComplete: 'current-password' },
+        input: { autoComplete: 'current-password' },
         checks: checks.secret,
         submits: true,
       },

@@ -1,7 +1,11 @@
 import { matches, phoneDigits, required, sameAs } from '@/components/fields/checks';
-import { EMAIL_INPUT } from '@/components/fields/emailField';
+import { EMAIL_FIELD } from '@/components/fields/emailField';
 import { nameInput } from '@/components/fields/nameInput';
-import { allowedSigns, NEW_PASSWORD_INPUT, validPassword } from '@/components/fields/passwordRules';
+import {
+  NEW_PASSWORD_INPUT,
+  passwordChecks,
+  validPassword,
+} from '@/components/fields/passwordRules';
 import type { FieldRules } from '@/components/fields/useForm';
 import type { Dictionary } from '@/foundation/localization/dictionary';
 import { Regex } from '@/foundation/validation/regex';
@@ -30,8 +34,7 @@ export function registerFields({ register }: Dictionary): Record<Name, FieldRule
     email: {
       label: register.emailAddress,
       placeholder: `${register.emailAddress}*`,
-      input: EMAIL_INPUT,
-      format: (text) => text.trim(),
+      ...EMAIL_FIELD,
       liveChecks: [matches(Regex.emailRegexNoWhiteSpace, validation.invalidEmail)],
       checks: [required(validation.emptyEmail), matches(Regex.regexEmail, validation.invalidEmail)],
     },
@@ -46,8 +49,8 @@ export function registerFields({ register }: Dictionary): Record<Name, FieldRule
       label: register.password,
       input: NEW_PASSWORD_INPUT,
       secret: true,
-      liveChecks: [allowedSigns],
-      checks: [allowedSigns, validPassword(validation.invalidPassword)],
+      liveChecks: passwordChecks,
+      checks: [...passwordChecks, validPassword(validation.invalidPassword)],
     },
     confirmPassword: {
       label: register.confirmPassword,

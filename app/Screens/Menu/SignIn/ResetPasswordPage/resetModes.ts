@@ -1,7 +1,8 @@
+import { atMost } from '@/components/fields/checks';
 import {
-  allowedSigns,
   NEW_PASSWORD_INPUT,
   PASSWORD_RULES,
+  passwordChecks,
 } from '@/components/fields/passwordRules';
 import type { Dictionary } from '@/foundation/localization/dictionary';
 
@@ -15,7 +16,7 @@ export const resetModes = ({ forgotPassword, changePinPassword, register }: Dict
     buttonTitle: changePinPassword.buttonTitleChangePassword,
     mismatch: register.validation.matchPassword,
     input: NEW_PASSWORD_INPUT,
-    checks: [allowedSigns],
+    checks: passwordChecks,
     canBeSent: (text: string) => PASSWORD_RULES.every(({ isMet }) => isMet(text)),
   },
   pin: {
@@ -25,8 +26,8 @@ export const resetModes = ({ forgotPassword, changePinPassword, register }: Dict
     confirmLabel: forgotPassword.confirmPin,
     buttonTitle: changePinPassword.buttonTitleChangePin,
     mismatch: changePinPassword.validation.mismatchPin,
-    input: { maxLength: 4, keyboardType: 'number-pad' } as const,
-    checks: [],
+    input: { keyboardType: 'number-pad' } as const,
+    checks: [atMost(4, '4 digits')],
     // The back end judges a PIN.
     canBeSent: () => true,
   },

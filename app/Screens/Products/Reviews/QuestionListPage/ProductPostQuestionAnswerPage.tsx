@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { Button } from '@/components/buttons/Button';
 import type { FormValues } from '@/components/fields/checks';
-import { EMAIL_INPUT } from '@/components/fields/emailField';
+import { contactChecks, phoneOrEmail } from '@/components/fields/contactField';
+import { EMAIL_FIELD } from '@/components/fields/emailField';
 import { FieldError } from '@/components/fields/FieldError';
 import { PrimaryMultilineTextInput, PrimaryTextInput } from '@/components/fields/textInputs';
 import { useForm } from '@/components/fields/useForm';
@@ -11,7 +12,7 @@ import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { ReviewedProduct } from '@/foundation/navigation/params/catalogue';
 import type { Author } from '../author';
-import { contactChecks, questionRequest, type QuestionField } from './questionForm';
+import { questionRequest, type QuestionField } from './questionForm';
 import type { PostQuestion } from './useQuestionPost';
 
 interface PostQuestionProps {
@@ -33,9 +34,9 @@ export function ProductPostQuestionAnswerPage({
   const [isPosting, setIsPosting] = useState(false);
   const [wasRefused, setWasRefused] = useState(false);
 
-  const checks = contactChecks(localize);
+  const checks = contactChecks(localize.login.validation);
   const asksForName = wasRefused || !name.trim();
-  const asksForEmail = wasRefused || !checks.every(({ passes }) => passes(email, {}));
+  const asksForEmail = wasRefused || !email || !checks.every(({ passes }) => passes(email, {}));
 
   async function submit(values: FormValues<QuestionField>) {
     setIsPosting(true);
@@ -56,13 +57,14 @@ export function ProductPostQuestionAnswerPage({
         label: texts.name,
         initial: name,
         skipped: !asksForName,
-        input: { autoCapitalize: 'none', maxLength: 50 },
+        input: { autoCapitalize: 'none' },
       },
       email: {
         label: localize.forgotPassword.email,
         initial: email,
         skipped: !asksForEmail,
-        input: EMAIL_INPUT,
+        input: EMAIL_FIELD.input,
+        format: phoneOrEmail,
         checks,
       },
       questionAnswer: { label: texts.writeAQuestion, input: { autoCapitalize: 'words' } },

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { matches, required, sameAs } from '@/components/fields/checks';
 import { nameInput } from '@/components/fields/nameInput';
-import { allowedSigns, NEW_PASSWORD_INPUT } from '@/components/fields/passwordRules';
+import { NEW_PASSWORD_INPUT, passwordChecks } from '@/components/fields/passwordRules';
 import { useForm, type FieldRules } from '@/components/fields/useForm';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { getguestEmail } from '@/foundation/storage/accessors';
@@ -32,9 +32,10 @@ function useAccountForm() {
     password: {
       label: texts.password,
       input: NEW_PASSWORD_INPUT,
+      liveChecks: passwordChecks,
       checks: [
         required(validation.emptyPassword),
-        allowedSigns,
+        ...passwordChecks,
         matches(Regex.regexPassword, validation.invalidPassword),
       ],
     },

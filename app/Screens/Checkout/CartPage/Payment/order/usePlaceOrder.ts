@@ -86,7 +86,7 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
 
   /** Resolves with nothing if no order was sent. */
   async function pay(register: OrderExtras['register']) {
-    if (!(await gift.saveTyped())) return undefined;
+    if (!(await checkout.options.applyTyped()) || !(await gift.saveTyped())) return undefined;
     const reviewed = await review();
     const approval = reviewed && (await approvePayment(reviewed, payPal, walletSheet));
     if (!approval) return undefined;
@@ -113,11 +113,11 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
     startFirebaseTrace(isAuction ? 'ZAOrderSuccess' : 'OrderSuccess');
     uxCamLogEvent('purchase_cta', {});
 
-    const outcome = await pay(register);
-
-    stopFirebaseTrace();
-    isAttempting.current = false;
-    setPending(false);
+    const outcome = await pay(register).finally(() => {
+      stopFirebaseTrace();
+      isAttempting.current = false;
+      setPending(false);
+    });
     if (!outcome) tell(AlertMessage.CheckoutInterrupted);
     else if (outcome.kind === 'placed') {
       forgetDraft(checkoutDraft(state.cartType));

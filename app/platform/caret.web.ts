@@ -1,0 +1,27 @@
+/* A browser moves the caret to the end of a text that comes back formatted. */
+import { useLayoutEffect, useRef } from 'react';
+import type { TextInputChangeEvent } from 'react-native';
+
+/** Separators don't count, because formatting moves them. */
+const countIn = (text: string) => text.replace(/[^\p{L}\p{N}]/gu, '').length;
+
+export function useCaretKeeper() {
+  const last = useRef<{ input: HTMLInputElement; typed: string; behind: string }>(undefined);
+
+  useLayoutEffect(() => {
+    if (!last.current?.behind) return;
+    const { input, typed, behind } = last.current;
+    if (input.value === typed || input !== document.activeElement) return;
+    last.current = undefined;
+    let caret = 0;
+    while (countIn(input.value.slice(caret)) > countIn(behind)) caret += 1;
+    input.setSelectionRange(caret, caret);
+  });
+
+  return ({ target }: TextInputChangeEvent) => {
+    const input = target as unknown as HTMLInputElement;
+    // An e-mail field tells no caret.
+    const behind = input.value.slice(input.selectionEnd ?? input.value.length);
+    last.current = { input, typed: input.value, behind };
+  };
+}
