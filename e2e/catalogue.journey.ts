@@ -181,8 +181,10 @@ test("the browser's Forward brings back a search with its filter", async ({ page
   await expect(button(page, 'Filter, applied')).toBeVisible();
 
   await page.goBack();
-  await page.getByRole('searchbox').fill('ring');
+  await expect(page.getByRole('searchbox')).toBeFocused();
+  await page.keyboard.type('gold');
   await page.keyboard.press('Enter');
+  await expect(page).toHaveURL('/search?text=gold');
   await expect(button(page, 'Filter')).toBeVisible();
 });
 

@@ -261,7 +261,9 @@ test('won auctions are paid with a coupon and store credit', async ({ page, shop
   await button(page, 'Apply Promo Code').click();
   await button(page, 'YAY!').click();
   await field(page, 'Enter Amount').fill('10');
-  await button(page, 'Apply Store Credit').click();
+  // It counts without "Apply", but changes the total: that is shown first.
+  await placeOrder(page).click();
+  await expect(words(page, 'Your total has changed. Please check before you order.')).toBeVisible();
   await expect(section(page, 'Order Summary')).toContainText('Store Credit Used');
   await expect(radio(page, /4242/)).toBeChecked();
 
@@ -298,10 +300,17 @@ test('the chosen way to pay outlasts Back and the end of the session, until the 
   shop,
   openApp,
 }) => {
+  const reopen = async () => {
+    await button(page, 'Back').click();
+    await button(page, 'Secure Checkout').click();
+  };
   await openCheckout(page, shop, openApp);
   await radio(page, 'PayPal').click();
-  await button(page, 'Back').click();
-  await button(page, 'Secure Checkout').click();
+  await radio(page, /4242/).click();
+  await reopen();
+  await expect(radio(page, /4242/)).toBeChecked();
+  await radio(page, 'PayPal').click();
+  await reopen();
   await expect(radio(page, 'PayPal')).toBeChecked();
   shop.endSessions({ customer: 'complete' });
   await placeOrder(page).click();
@@ -345,7 +354,7 @@ test('an unsaved gift message outlasts Back and the end of the session', async (
   await expectOrder(page, shop, { giftMessage: 'With Love' });
 });
 
-test('an unsaved gift message is forgotten once its cart has been emptied', async ({
+test('an unsaved gift message is forgotten with the items it was typed for', async ({
   page,
   shop,
   openApp,
@@ -362,11 +371,19 @@ test('an unsaved gift message is forgotten once its cart has been emptied', asyn
     .click();
   await button(page, 'Continue Shopping').click();
 
-  shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
+  shop.putInCart({ customer: 'complete', sku: notable.withBadge.sku });
   await button(page, /^Cart/).click();
   await button(page, 'Secure Checkout').click();
   await expect(placeOrder(page)).toBeEnabled();
   await expect(gift).not.toBeChecked();
+});
+
+test('the confirmation needs nothing that is yet to be loaded', async ({ page, shop, openApp }) => {
+  onlyInBrowser(page);
+  await openCheckout(page, shop, openApp);
+  await page.route('**/*.js', (route) => route.abort());
+  await placeOrder(page).click();
+  await expectOrder(page, shop, {});
 });
 
 test('a change that an earlier visit left on its way is in the total', async ({
@@ -506,6 +523,15 @@ test('a guest loses nothing by Back, Forward and reloads', async ({ page, shop, 
   await button(page, 'Guest Checkout').click();
   await field(page, 'Email Address').fill('ada@example.com');
   await button(page, 'Continue').click();
+  await button(page, 'Add New Address, Shipping').click();
+  await field(page, 'First Name').fill('Ada');
+  await page.reload();
+  await button(page, 'Secure Checkout').click();
+  await button(page, 'Guest Checkout').click();
+  await button(page, 'Continue').click();
+  await button(page, 'Add New Address, Shipping').click();
+  await expect(field(page, 'First Name')).toHaveValue('Ada');
+  await page.keyboard.press('Escape');
   await addShippingAddress(page);
   await expect(section(page, 'Shipping Address')).toContainText('Ada Byron');
 

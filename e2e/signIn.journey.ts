@@ -1,6 +1,6 @@
 import { notable } from '../shop/catalogue/notable.ts';
 import { ACCOUNTS } from '../shop/seed/accounts.ts';
-import { button, field } from './support/controls.ts';
+import { button, field, radio } from './support/controls.ts';
 import { storeAsText, storedTexts } from './support/insideApp.ts';
 import { expect, test } from './support/journey.ts';
 import { onlyInBrowser, type Page } from './support/page.ts';
@@ -81,13 +81,24 @@ test('from a heart in search results, after a look back at the same list', async
   expect(shop.wishlist({ customer: 'empty' })).toEqual([]);
 });
 
-test('from Fast Buy, which buys nothing by itself', async ({ page, shop, openApp }) => {
-  await openApp(PRODUCT);
+test('from a product, back to the size that was picked, with nothing bought', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const size = radio(page, 'L');
+  await openApp(`/p/${notable.colourAndSize.sku}`);
+  await size.click();
+  await expect(size).toBeChecked();
+  await button(page, 'Add to wishlist').first().click();
+  await button(page, 'Sign Up').click();
+  await button(page, 'Back').click();
+  await expect(size).toBeChecked();
+
   await button(page, 'Fast Buy').click();
   await logIn(page);
-
   await expect(page.getByText('You have signed in successfully.')).toBeVisible();
-  await expectGreeting(page, 'Olivia');
+  await expect(size).toBeChecked();
   expect(shop.newOrders()).toEqual([]);
 });
 
@@ -203,7 +214,10 @@ test('nothing of a customer is shown, held or sent after the sign-out', async ({
   expect(tracesIn(JSON.stringify(next))).toEqual([]);
 });
 
-test('a pasted phone number keeps all its digits', async ({ page, openApp }) => {
+test('a pasted phone number keeps all its digits, and is refused with one too many', async ({
+  page,
+  openApp,
+}) => {
   onlyInBrowser(page);
   await openApp('/login');
   await button(page, 'Sign Up').click();
@@ -212,5 +226,6 @@ test('a pasted phone number keeps all its digits', async ({ page, openApp }) => 
   await page.keyboard.insertText('+1 (416) 555-0100');
   await page.keyboard.type('9');
 
-  await expect(field(page, 'Phone Number')).toHaveValue('4165550100');
+  await expect(field(page, 'Phone Number')).toHaveValue('41655501009');
+  await expect(page.getByText('Phone Number should be 10 digit only')).toBeVisible();
 });

@@ -119,6 +119,26 @@ test('a customer visits every area and signs out, and the next one finds nothing
   expect(passwordsIn(logAndUrls.join())).toBe(0);
 });
 
+test('an address that was half typed before a reload is gone after the sign-out', async ({
+  page,
+  openApp,
+}) => {
+  onlyInBrowser(page);
+  await openApp('/addressbook', { as: 'complete' });
+  const add = button(page, 'Add New Address, Billing');
+  await add.click();
+  await page.getByLabel('City', { exact: true }).fill('Marfa');
+  await page.reload();
+  await expect(add).toBeVisible();
+  expect(await heldBy(page)).toContain('Marfa');
+
+  await openPage(page, 'DrawerNavigation');
+  await button(page, 'Menu').click();
+  await button(page, 'Logout').click();
+  await expect(button(page, 'Wishlist')).toBeVisible();
+  expect(await heldBy(page)).not.toContain('Marfa');
+});
+
 /** For a tab behind another one to start again. */
 const afterReload = { timeout: 60_000 };
 

@@ -67,6 +67,6 @@ test('a new customer bids, is outbid, wins, pays and finds the order', async ({
   await button(page, 'Order History').click();
   await page.getByTestId(`order ${orderNumber}`).getByRole('button').click();
   await expect(page).toHaveURL(/\/Order-Details/);
-  await expect(words(page, name)).toBeVisible();
+  await expect(page.getByRole('listitem').filter({ hasText: name, visible: true })).toBeVisible();
   await expect(words(page, `$${total.toFixed(2)}`).first()).toBeVisible();
 });

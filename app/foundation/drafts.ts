@@ -1,6 +1,6 @@
 /* What was entered into a form that was left unsent, for when it is opened again. */
 import { useEffect, useInsertionEffect, useState } from 'react';
-import { keepChoice, keptChoice } from '@/platform/keptChoices';
+import { forgetEarlierChoices, keepChoice, keptChoice } from '@/platform/keptChoices';
 
 type Drafts = Map<string, Record<string, unknown>>;
 
@@ -30,8 +30,9 @@ export function useDraft<Value>(
   // Other effects are undone while the page is covered.
   useInsertionEffect(() => (page ? keepChoice(page, text) : undefined), [page, text]);
   useEffect(() => {
-    if (form !== undefined && value !== undefined)
-      drafts.set(form, { ...drafts.get(form), [part]: value });
+    if (form === undefined) return;
+    if (value !== undefined) drafts.set(form, { ...drafts.get(form), [part]: value });
+    else delete drafts.get(form)?.[part];
   }, [form, part, value]);
   return [value, setValue] as const;
 }
@@ -41,6 +42,7 @@ export const forgetDraft = (form: string) => void drafts.delete(form);
 
 /** At a sign-out. Only the customer who is named finds them again. */
 export function clearDrafts(keptFor?: Promise<string | undefined>) {
+  if (!keptFor) forgetEarlierChoices();
   former = keptFor && { customerNo: keptFor, drafts };
   drafts = new Map();
 }

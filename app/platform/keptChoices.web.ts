@@ -28,6 +28,8 @@ function change(page: string, choice?: string) {
 
 export const keptChoice: typeof PhoneKept = (page) => earlier.get(page);
 
+export const forgetEarlierChoices = () => earlier.forEach((_choice, page) => change(page));
+
 export const keepChoice: typeof PhoneKeep = (page, choice) => {
   if (choice !== undefined) change(page, choice);
   return () => change(page);

@@ -23,6 +23,12 @@ export const articleFor = (sku = '', status?: number) =>
 
 export const wholeProduct = (product: Product): Article => ({ product, unit: product });
 
+/** For a line of a cart or an order, which has no other field to tell one size from another. */
+export function lineName({ product, unit }: Article) {
+  const size = product.variants.find((variant) => variant === unit)?.choices.size;
+  return size ? `${unit.name}, Size ${size}` : unit.name;
+}
+
 /** The units that lie in the warehouse under an article. */
 export const unitsOf = ({ product, unit }: Article): StockUnit[] =>
   unit === product && product.variants.length > 0 ? product.variants : [unit];

@@ -14,7 +14,7 @@ import { isoText } from '../core/calendar.ts';
 import { cents, decimalText, dollars, dollarText, sumOf } from '../core/money.ts';
 import { couponIdOf, type Cart, type CartEntry } from '../model/carts.ts';
 import { defaultOf, isCustomer, type Customer, type Shopper } from '../model/customers.ts';
-import { stockOf } from '../model/inventory.ts';
+import { lineName, stockOf } from '../model/inventory.ts';
 import type { Order } from '../model/orders.ts';
 import {
   DELIVERIES,
@@ -65,7 +65,7 @@ function cartLine(shop: ShopState, entry: CartEntry, entries: CartEntry[]): Cart
     totalPrice: { value: dollars(lineTotal(entry)), formattedValue: dollarText(lineTotal(entry)) },
     product: {
       sku: unit.sku,
-      name: unit.name,
+      name: lineName(entry.article),
       productData: { name: unit.name },
       image: mainPicture(shop, unit),
       price: { value: dollars(entry.price) },

@@ -7,6 +7,7 @@ import type {
 import type { SavedCard } from '@/foundation/records/wallet';
 import { isoText, studioTime } from '../core/calendar.ts';
 import { decimalText, dollarText, sumOf } from '../core/money.ts';
+import { lineName } from '../model/inventory.ts';
 import { isPaid, type Order, type Payment } from '../model/orders.ts';
 import type { ShopState } from '../model/state.ts';
 import { mainPicture, pageUrl } from '../model/urls.ts';
@@ -61,12 +62,12 @@ export function orderDetail(shop: ShopState, order: Order): OrderDetail {
     status: order.status,
     totalAmount: decimalText(totals.total),
     quantity: sumOf(order.lines, ({ quantity }) => quantity),
-    products: order.lines.map(({ article: { product, unit }, price, quantity }) => ({
-      images: mainPicture(shop, unit),
-      name: unit.name,
+    products: order.lines.map(({ article, price, quantity }) => ({
+      images: mainPicture(shop, article.unit),
+      name: lineName(article),
       price: decimalText(price),
       quantity,
-      productId: product.sku,
+      productId: article.product.sku,
     })),
     orderSummaryFormatted: {
       SubTotal: decimalText(totals.subtotal),

@@ -7,7 +7,7 @@ import { fieldsOf, queryNumber, readList } from '../http/fields.ts';
 import { signedIn, type RouteResponse, type Call, type Routes } from '../http/router.ts';
 import { addToCart } from '../model/carts.ts';
 import { isCustomer, isEmail } from '../model/customers.ts';
-import { articleFor, stockOf } from '../model/inventory.ts';
+import { articleFor, lineName, stockOf } from '../model/inventory.ts';
 import { asBuyAll, asSet, lineFor } from '../model/offers.ts';
 import type { ShopState } from '../model/state.ts';
 import { MISSED_BUY_ALL_PERCENT } from '../model/television.ts';
@@ -79,7 +79,7 @@ export const cartRoutes: Routes = (shop, on) => {
         return {
           productData: {
             sku: unit.sku,
-            name: unit.name,
+            name: lineName(article),
             image: mainPicture(shop, unit),
             price: { current: unit.price, sale: { preSaleValue } },
             stock: { stockLevel: stockOf(shop, article) },

@@ -55,6 +55,7 @@ export function SearchBarWidget({
         ref={field}
         autoFocus
         autoCorrect
+        selectTextOnFocus
         placeholder={localize.search.searchInMarvix}
         value={text}
         voice={voice}

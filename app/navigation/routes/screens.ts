@@ -127,11 +127,8 @@ export const PaymentOrderPage = lazyScreen(
   async () =>
     (await import('@/Screens/Checkout/CartPage/Payment/PaymentOrderPage')).PaymentOrderPage,
 );
-export const OrderConfirmationPage = lazyScreen(
-  async () =>
-    (await import('@/Screens/Checkout/CartPage/Confirmation/OrderConfirmationPage'))
-      .OrderConfirmationPage,
-);
+// Comes with the app: whoever has just ordered must read so, even if nothing can be loaded any more.
+export { OrderConfirmationPage } from '@/Screens/Checkout/CartPage/Confirmation/OrderConfirmationPage';
 export const ApplePayPage = lazyScreen(
   async () => (await import('@/Screens/Checkout/CartPage/Demos/ApplePayPage')).ApplePayPage,
 );

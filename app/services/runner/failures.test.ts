@@ -224,6 +224,8 @@ describe('a change whose response is lost', () => {
       shop.dropCall({ path: '*', method: 'GET' });
 
       expect(await store.dispatch(change)).toMatchObject({ kind: 'failure' });
+      shop.clearFaults();
+      shop.failCall({ path: '*', method: 'GET', status: 429 });
       expect(await store.dispatch(change)).toMatchObject({ kind: 'failure' });
       await networkIdle();
       shop.clearFaults();

@@ -37,12 +37,13 @@ export const shownBy =
     find: (current: Result<Read>, sent: Payload) => Lost | false | undefined,
   ) =>
   async ({ payload, dispatch }: { payload: Payload; dispatch: AppDispatch }) => {
+    if (!isCustomer()) return undefined;
     // An owner of its own, or another read of the same data would replace it and drop its outcome.
     const meta = { ticket: { owner: Symbol() } };
-    const outcome = isCustomer() ? await dispatch<Read>({ ...read(), meta }) : undefined;
-    if (outcome?.kind === 'failure') throw new Error(outcome.message);
+    const outcome = await dispatch<Read>({ ...read(), meta });
+    if (outcome.kind !== 'success') throw new Error('Nothing tells whether it was made.');
     try {
-      return (outcome?.kind === 'success' && find(outcome.result, payload)) || undefined;
+      return find(outcome.result, payload) || undefined;
     } catch {
       // An empty list can come as null.
       return undefined;

@@ -18,7 +18,9 @@ export type Way = Destination | 'back';
 
 export const isLoginRoute = (name?: string) => name === 'Login' || name === 'LoginPage';
 
-const isSignInRoute = (name: string) => isLoginRoute(name) || name === 'Register';
+/** Those on the way to an account, to which nobody returns. */
+const isSignInRoute = (name: string) =>
+  isLoginRoute(name) || name === 'Register' || name === 'Walkthrough';
 
 /** A guest sent by one of these goes on to the same page by another name: it must not stand twice. */
 const TWINS: Record<string, RouteName | undefined> = {
@@ -71,7 +73,9 @@ export function useLeaving() {
     leave(wayOut('signedIn', { ...openVisit(), awaitsWishlist }));
   }
 
-  return { leave, goOn, openVisit };
+  const decline = () => leave(wayOut('declined', openVisit()));
+
+  return { leave, goOn, decline };
 }
 
 /** These pages are for guests: a customer is sent on, whether just signed in or all along. */

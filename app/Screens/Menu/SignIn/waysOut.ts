@@ -3,7 +3,7 @@ import type { LoginParams } from '@/foundation/navigation/params/signIn';
 import type { Destination } from '@/foundation/navigation/routes';
 import type { Way } from './useLeaving';
 
-export type Exit = 'signedIn' | 'backArrow' | 'backKey';
+export type Exit = 'signedIn' | 'declined';
 
 export interface Visit extends LoginParams {
   /** The route that lies under the sign-in page, if any. */
@@ -15,9 +15,6 @@ export interface Visit extends LoginParams {
 }
 
 type Row = [holds: (visit: Visit) => boolean, way: (visit: Visit) => Way];
-
-const back = (): Way => 'back';
-const home = (): Way => ['DrawerNavigation'];
 
 const LIST_ROUTES: (string | undefined)[] = ['ProductList', 'SearchProductList'];
 
@@ -32,14 +29,9 @@ const toCart = ({ beneath }: Visit): Way => (beneath === 'DrawerNavigation' ? ['
 
 const toAwaited = ({ awaited }: Visit) => [awaited?.name, awaited?.params] as Destination;
 
-const OVER_CHECKOUT: Row = [({ isOverCheckout }) => isOverCheckout === true, back];
-
-const FROM_LIST: Row = [({ clickfromPLP }) => clickfromPLP === 'fromPLP', toSameList];
-
-/** These get their shopper back, signed in or not. */
-const WAITING_CALLERS: Row[] = [
-  [({ clickfromPLP }) => clickfromPLP === 'ZAPDP', back],
-  [({ fromPageBack }) => fromPageBack === 'FPCProductDetail', back],
+/** The pages of these may have closed, so going back is not enough, signed in or not. */
+const REOPENED: Row[] = [
+  [({ clickfromPLP }) => clickfromPLP === 'fromPLP', toSameList],
   [({ guestFromCart }) => guestFromCart === 'GuestCart', toCart],
   [
     ({ screenName }) => screenName === 'RecentlyOnAir',
@@ -54,32 +46,24 @@ const WAITING_CALLERS: Row[] = [
 const TABLES: Record<Exit, Row[]> = {
   signedIn: [
     [({ awaitsWishlist }) => awaitsWishlist === true, () => ['Wishlist']],
-    [({ sessionEnded }) => sessionEnded !== undefined, back],
-    FROM_LIST,
-    ...WAITING_CALLERS,
+    ...REOPENED,
     [({ page }) => page === 'ZAAuctionsBidHistoryPage', () => ['ZAAuctionsBidHistoryPage']],
     [({ page }) => page === 'ZAAuctionsFavouritePage', () => ['ZAAuctionsFavouritePage']],
     [({ page }) => page === 'ZAAuctionsWatchListPage', () => ['ZAAuctionsWatchListPage']],
     [({ page }) => page === 'AuctionCart', () => ['Cart', { screen: 'auction' }]],
     [({ awaited }) => awaited !== undefined, toAwaited],
   ],
-  backArrow: [
-    OVER_CHECKOUT,
-    [({ clickIcon }) => clickIcon === 'fromWishlist', back],
-    [({ isGuestCartAvailable }) => isGuestCartAvailable === true, () => ['Cart']],
-    FROM_LIST,
-    ...WAITING_CALLERS,
-  ],
-  backKey: [
-    OVER_CHECKOUT,
-    [({ beneath }) => beneath === undefined, home],
-    FROM_LIST,
-    ...WAITING_CALLERS,
+  declined: [
+    [
+      ({ sessionEnded, isOverCheckout }) => sessionEnded !== undefined && !isOverCheckout,
+      () => ['DrawerNavigation'],
+    ],
+    ...REOPENED,
   ],
 };
 
-/** The first row that holds decides; without one, the way leads home. */
+/** The first row that holds decides; without one, the way leads back to where the guest came from. */
 export function wayOut(exit: Exit, visit: Visit): Way {
-  const [, way = home] = TABLES[exit].find(([holds]) => holds(visit)) ?? [];
-  return way(visit);
+  const way = TABLES[exit].find(([holds]) => holds(visit))?.[1];
+  return way ? way(visit) : 'back';
 }

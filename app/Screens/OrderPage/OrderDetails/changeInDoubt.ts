@@ -1,11 +1,12 @@
 import { showPurchaseMessage } from '@/foundation/messages/messages';
 import type { OrderDetail } from '@/foundation/records/orders';
 
-type Proof = (order: OrderDetail) => boolean;
+type Order = Pick<OrderDetail, 'orderId' | 'status' | 'stavioDetails'>;
+type Proof = (order: Order) => boolean;
 
 let inDoubt: { isMade: Proof; end: () => void } | undefined;
 
-/** Says that a change could not be confirmed, until an order's record proves that it was made. */
+/** Says that a change could not be confirmed, until an order page reads that it was made. */
 export function showDoubt(message: string, isMade: Proof) {
   showPurchaseMessage(message, (end) => {
     const doubt = { isMade, end };
@@ -16,6 +17,6 @@ export function showDoubt(message: string, isMade: Proof) {
   });
 }
 
-export function endDoubtBy(order: OrderDetail) {
+export function endDoubtBy(order: Order) {
   if (inDoubt?.isMade(order)) inDoubt.end();
 }

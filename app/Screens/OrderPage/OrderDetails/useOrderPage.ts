@@ -1,6 +1,7 @@
 import { messageOf } from '@/foundation/messageOf';
 import { showPurchaseMessage } from '@/foundation/messages/messages';
 import type { OrderDetailsParams } from '@/foundation/navigation/params/orders';
+import type { OrderDetail } from '@/foundation/records/orders';
 import { CancelOrderDataAction, CancelOrderDataActionClear } from '@/state/actions/orders';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import type { Outcome } from '@/state/outcome';
@@ -21,14 +22,17 @@ const isChangingOrder = (state: RootState) =>
 const UNCONFIRMED =
   "We couldn't confirm this cancellation. Please check your orders before you try again.";
 
-function showOutcome(outcome: Outcome<'CANCEL_ORDER_DATA'>, orderId: string | undefined) {
+function showOutcome(outcome: Outcome<'CANCEL_ORDER_DATA'>, shown: OrderDetail | undefined) {
   if (outcome.kind === 'dropped' && outcome.wasIgnored) return;
   const message = outcome.kind === 'success' ? messageOf(outcome.result) : undefined;
   if (outcome.kind === 'refused') showPurchaseMessage(outcome.message);
   else if (message) showPurchaseMessage(message);
   // Without a response, or cut off by the end of the session, it may have worked.
-  else if (outcome.kind !== 'success') {
-    showDoubt(UNCONFIRMED, (order) => order.orderId === orderId && order.status === 'Cancelled');
+  else if (outcome.kind !== 'success' && shown?.status !== 'Cancelled') {
+    showDoubt(
+      UNCONFIRMED,
+      ({ orderId, status }) => orderId === shown?.orderId && status === 'Cancelled',
+    );
   }
 }
 
@@ -38,7 +42,7 @@ export function useOrderPage(params: OrderDetailsParams) {
   const payment = useInstalmentPayment(params);
   const cancellation = useRequest(CancelOrderDataAction, {
     onSettled: (outcome) => {
-      showOutcome(outcome, order?.orderId);
+      showOutcome(outcome, order);
       dispatch(CancelOrderDataActionClear());
     },
   });

@@ -3,6 +3,7 @@ import { getCountFilterValue } from '@/foundation/storage/accessors';
 import { currentRoute, goTo, openApp, openPages, renderApp } from '@/testing/openApp';
 import { openShop } from '@/testing/openShop';
 import { press } from '@/testing/shopper';
+import { notable } from '../../../../shop/catalogue/notable.ts';
 
 const LIST = { path: '/api/v1/order' };
 const EMPTY = 'No Order History in the date range provided';
@@ -75,6 +76,26 @@ it("takes an order's new status into an earlier page of the list", async () => {
   expect(
     within(screen.getByTestId(`order ${orderNumber}`)).getByText('Cancelled'),
   ).toBeOnTheScreen();
+});
+
+it('ends the doubt about a cancellation that the list shows', async () => {
+  const { shop, networkIdle } = await openHistory();
+  const { orderNumber } = shop.placeOrder({ customer: 'complete', sku: notable.plain.sku });
+  await goTo('OrderDetails', { code: orderNumber });
+  await press('Cancel Order');
+  await press('Other', 'radio');
+  shop.loseResponse({ path: '/api/v1/order/cancel' });
+  shop.dropCall({ path: '/api/v1/order/detail' });
+  await press('Done');
+  await networkIdle();
+  expect(screen.getByText(/couldn't confirm this cancellation/)).toBeOnTheScreen();
+
+  await press('Back');
+  await networkIdle();
+  expect(
+    within(screen.getByTestId(`order ${orderNumber}`)).getByText('Cancelled'),
+  ).toBeOnTheScreen();
+  expect(screen.queryByText(/couldn't confirm/)).toBeNull();
 });
 
 it('opens a Stavio order from its own link, and comes back to the same page', async () => {

@@ -17,6 +17,7 @@ import {
 import { useAppDispatch } from '@/state/hooks';
 import { useOnAnySuccess } from '@/state/listening';
 import { usePagedList } from '@/state/usePagedList';
+import { endDoubtBy } from '../OrderDetails/changeInDoubt';
 
 export type OrderTab = NonNullable<OrderHistoryParams['orderTab']>;
 
@@ -38,7 +39,12 @@ const keyOf = ({ orderId }: OrderHistoryRow) => orderId;
 /** The two lists of the history page, and which of them shows under which date filter. */
 export function useOrderHistory(params: OrderHistoryParams) {
   const dispatch = useAppDispatch();
-  const orders = usePagedList(GetOrderHistoryDataAction, { payloadOf, pageOf, keyOf });
+  const orders = usePagedList(GetOrderHistoryDataAction, {
+    payloadOf,
+    pageOf,
+    keyOf,
+    onSuccess: ({ result }) => pageOf(result)?.entries?.forEach(endDoubtBy),
+  });
   const stavioOrders = usePagedList(GetStavioOrderHistoryDataAction, {
     payloadOf: (page, filter: string) => ({ ...payloadOf(page, filter), isStavio: true }),
     pageOf,

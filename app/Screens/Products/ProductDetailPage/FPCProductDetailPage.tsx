@@ -35,14 +35,7 @@ function PageOfProduct({ params }: ScreenProps<'ProductDetail'>) {
   const header = (
     <>
       <PromotionalBarWidget />
-      <ProductHeaderWidget
-        MarvixLogo
-        search
-        wishlist
-        cart
-        onPressBack={goBack}
-        onPressCart={() => page.sku && page.controls.open(page.sku)}
-      />
+      <ProductHeaderWidget MarvixLogo search wishlist cart onPressBack={goBack} />
     </>
   );
 

@@ -54,7 +54,7 @@ export function useProductPage(sku: string, scroll: Scrolling) {
     onOutdated: controls.reload,
   });
   const backInStock = useBackInStock({ onPromised: controls.markNotified });
-  const hearts = useHearts({ response: current.record, login: { clickIcon: 'fromWishlist' } });
+  const hearts = useHearts({ response: current.record });
   const feedback = useProductFeedback({ sku: current.choice.sku, product: current.record });
   const wishable = { sku: current.choice.sku, wishlistInfo: current.record?.wishlistInfo };
 
@@ -91,7 +91,7 @@ export function useProductPage(sku: string, scroll: Scrolling) {
   function notifyMe(productId: string) {
     controls.setLacksSize(false);
     if (isLoggedIn) backInStock.notifyMe(productId);
-    else navigate('Login', { fromPageBack: 'FPCProductDetail' });
+    else navigate('Login');
   }
 
   async function toggleHeart() {

@@ -17,7 +17,6 @@ export type LoginParams = ExpressPaypalParams & {
   clickfromPLP?: 'fromPLP' | 'ZAPDP';
   productPLPCatg?: ProductListParams & { page?: number };
   auctionCode?: string;
-  fromPageBack?: 'FPCProductDetail';
   guestFromCart?: 'GuestCart';
   /** The guest's cart holds products: the page offers to check out without an account. */
   isGuestCartAvailable?: boolean;

@@ -1,7 +1,7 @@
-import { useState } from 'react';
+import { useInsertionEffect, useState } from 'react';
 import { logBeginCheckoutEvent, logViewCartEvent } from '@/foundation/analytics/firebaseEvents';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
-import { useDraft } from '@/foundation/drafts';
+import { forgetDraft, useDraft } from '@/foundation/drafts';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { AuctionCartLine, CartData } from '@/foundation/records/cart';
@@ -34,12 +34,10 @@ export function useAuctionCart(onCart: (cart: CartData) => void) {
    * Lines are ticked until the shopper unticks them, also those that a reload brings. Whoever signs in
    * again pays for no more than they had chosen.
    */
-  const [unticked, setUnticked] = useDraft<AuctionCartLine[]>(
-    isLoggedIn ? 'auction cart' : undefined,
-    'unticked',
-    [],
-    true,
-  );
+  const draft = isLoggedIn ? 'auction cart' : undefined;
+  const [unticked, setUnticked] = useDraft<AuctionCartLine[]>(draft, 'unticked', [], true);
+  // The next visit starts with all ticked. Other effects are undone while the page is covered.
+  useInsertionEffect(() => () => void (draft && forgetDraft(draft)), [draft]);
   const [isRefreshing, setIsRefreshing] = useState(false);
   const [isLeaving, setIsLeaving] = useState(false);
 

@@ -11,6 +11,7 @@ import type { Checkout } from './useCheckout';
 import type { GiftMessage } from './useGiftMessage';
 
 const LONGEST = 135;
+const NO_MESSAGE = 'Without a message, this order is not marked as a gift.';
 
 export function GiftOption({ checkout, gift }: { checkout: Checkout; gift: GiftMessage }) {
   const texts = useLocalization().localize.paymentOrder;
@@ -44,6 +45,8 @@ export function GiftOption({ checkout, gift }: { checkout: Checkout; gift: GiftM
           </Text>
           <PrimaryMultilineTextInput
             placeholder="Gift Message"
+            information={gift.text ? undefined : NO_MESSAGE}
+            informationColor={color.secondary}
             textInputConfiguration={{
               value: gift.text,
               maxLength: LONGEST,

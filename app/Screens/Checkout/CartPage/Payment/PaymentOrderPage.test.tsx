@@ -633,7 +633,9 @@ test('"Cancel" withdraws a gift message that was saved in this visit, and sends 
   const { shop } = await openCheckout();
   const savedMessage = () => shop.cart({ customer: 'complete' }).orderSummary.giftMessage;
   await press(/Buying for a loved one/, 'radio');
+  expect(screen.getByText(/^Without a message/)).toBeOnTheScreen();
   await fillIn({ 'Gift Message': 'Draft' });
+  expect(screen.queryByText(/^Without a message/)).toBeNull();
   await press('Cancel');
   expect(shop.receivedCalls(GIFT)).toEqual([]);
 

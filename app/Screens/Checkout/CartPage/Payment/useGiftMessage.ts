@@ -2,20 +2,30 @@ import { Keyboard } from 'react-native';
 import { forgetDraft, useDraft } from '@/foundation/drafts';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { ApiResponse } from '@/foundation/records/common';
+import { asText } from '@/foundation/text';
 import { saveGiftMessageAction } from '@/state/actions/cart';
 import { useAppDispatch } from '@/state/hooks';
-import { giftDraft } from '../blocks/giftDraft';
+import { linesOf } from '../blocks/cartFacts';
 import type { Checkout } from './useCheckout';
 
 const GIFT_MESSAGE = 'giftMessage';
+
+interface Entered {
+  text: string;
+  /** The skus in the cart. */
+  items: string[];
+}
 
 export type GiftMessage = ReturnType<typeof useGiftMessage>;
 
 export function useGiftMessage({ state, update, change, changing }: Checkout) {
   const dispatch = useAppDispatch();
-  const draft = giftDraft(state.cartType);
-  /** Nothing while the gift option is closed. */
-  const [typed, setTyped] = useDraft<string | undefined>(draft, 'text', undefined);
+  const draft = `gift message, ${state.cartType}`;
+  const [entered, setEntered] = useDraft<Entered | undefined>(draft, 'message', undefined);
+  const items = linesOf(state.cart).map(({ product }) => asText(product?.sku));
+  /** Nothing while the gift option is closed, nor for other items than it was typed for. */
+  const typed = entered?.items.some((sku) => items.includes(sku)) ? entered.text : undefined;
+  const setTyped = (message: string) => setEntered({ text: message, items });
   const saved = state.savedGiftMessage;
   const text = typed ?? saved ?? '';
 
@@ -46,8 +56,7 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
 
   function cancel() {
     if (saved !== undefined) send(false, text.length > 1 ? text : '');
-    setTyped(undefined);
-    forgetDraft(draft);
+    setEntered(undefined);
   }
 
   return {

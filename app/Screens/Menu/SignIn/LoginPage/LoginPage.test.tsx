@@ -221,15 +221,15 @@ describe('afterwards', () => {
 });
 
 it.each([
-  ['arrow', () => press('Back'), 'Cart'],
-  ['key', pressBackKey, 'Home'],
-])('the back %s follows its own table', async (_name, goBack, expected) => {
-  await openApp({ at: ['Login', { cartType: 'auction', isGuestCartAvailable: true }] });
+  ['arrow', () => press('Back')],
+  ['key', pressBackKey],
+])('the back %s leads to where the guest came from', async (_name, goBack) => {
+  await openApp({ at: ['Sale'] });
+  await goTo('Login');
 
   await goBack();
 
-  expect(currentRoute().name).toBe(expected);
-  expect(openPages()).not.toContain('Login');
+  expect(openPages()).toEqual(['DrawerNavigation', 'Sale']);
 });
 
 describe('the guest checkout', () => {

@@ -14,7 +14,6 @@ import { useRequest } from '@/state/useRequest';
 import { identityEvent } from '../identityEvent';
 import { useSocialSignIn } from '../social/useSocialSignIn';
 import { useLeaving, useOnceSignedIn } from '../useLeaving';
-import { type Exit, wayOut } from '../waysOut';
 
 /** The next page has arrived by then. */
 const WELCOME_DELAY_MS = 1000;
@@ -27,7 +26,7 @@ function welcome({ result: { data, message } }: Success<typeof AuthenticationAct
 export function useLogin(params: LoginParams) {
   const dispatch = useAppDispatch();
   const { navigate } = useNavigate();
-  const { leave, goOn, openVisit } = useLeaving();
+  const { goOn, decline } = useLeaving();
   const isSentWithCart = params.isGuestCartAvailable === true;
   const headerShowsCart = useAppSelector(
     ({ HomeReducer }) => (HomeReducer.resourcesData?.data?.cart?.products?.length ?? 0) > 0,
@@ -65,8 +64,6 @@ export function useLogin(params: LoginParams) {
     navigate('Register', clickfromPLP === 'ZAPDP' ? { clickfromPDP: 'ZAPDP', auctionCode } : {});
   }
 
-  const leaveBy = (exit: Exit) => leave(wayOut(exit, openVisit()));
-
   useOnFocus(() => {
     void setWishlistPage(params.clickIcon === 'fromWishlist' ? 'fromWishlist' : 'done');
   });
@@ -75,13 +72,13 @@ export function useLogin(params: LoginParams) {
 
   useOnceSignedIn(pending, goOn);
 
-  useHardwareBack(() => leaveBy('backKey'));
+  useHardwareBack(decline);
 
   return {
     pending,
     onPressLoginHandler,
     onPressProvider,
     onPressCreateAccountButtonHandler,
-    navigationBackHandler: () => leaveBy('backArrow'),
+    navigationBackHandler: decline,
   };
 }

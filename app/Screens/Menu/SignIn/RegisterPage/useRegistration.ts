@@ -16,18 +16,16 @@ import { useRequest } from '@/state/useRequest';
 import { identityEvent } from '../identityEvent';
 import { useSocialSignIn } from '../social/useSocialSignIn';
 import { useBackToLogin } from '../useBackToLogin';
-import { useLeaving, useOnceSignedIn, type Way } from '../useLeaving';
+import { useLeaving, useOnceSignedIn } from '../useLeaving';
 import { REGISTRATION_DRAFT } from './registerFields';
 
 const EMAIL_TAKEN = 'An account already exists for this email address.';
-
-const HOME: Way = ['DrawerNavigation'];
 
 /** Makes a guest a customer, by the form or by a provider, and finds the way on or back. */
 export function useRegistration({ clickfromPDP, auctionCode }: RegisterParams) {
   const dispatch = useAppDispatch();
   const backToLogin = useBackToLogin();
-  const { leave, goOn } = useLeaving();
+  const { leave, goOn, decline } = useLeaving();
 
   const byForm = useRequest(RegisterAuthenticationAction, {
     onSuccess: ({ result: { data } }) => {
@@ -62,19 +60,17 @@ export function useRegistration({ clickfromPDP, auctionCode }: RegisterParams) {
     await byProvider.send({ ...request, isGuestCartAvailable });
   });
 
-  const backHandlerOnRegisterPage = () => leave(HOME);
-
   useOnceSignedIn(pending, () => {
     if (clickfromPDP !== 'ZAPDP' || !auctionCode) return goOn();
     leave(['ZelvaAuctionProductDetail', { auctionZAId: auctionCode, isGoBack: true }]);
   });
-  useHardwareBack(backHandlerOnRegisterPage);
+  useHardwareBack(decline);
 
   return {
     pending,
     onPressRegisterHandler,
     onPressProvider,
-    backHandlerOnRegisterPage,
+    backHandlerOnRegisterPage: decline,
     onPressLogIn: backToLogin,
   };
 }
