@@ -44,9 +44,12 @@ export const sameAs = <Name extends string>(other: Name, message: string): Check
 
 export const digitsOnly = (text: string) => text.replace(/\D/g, '');
 
-/** Takes the country code off a North American number. Others keep theirs, and fail the check. */
+/**
+ * Address books fill in "+1 (512) 555-0177" with invisible marks. Only a North American number loses
+ * its country code: others keep theirs, and fail the check.
+ */
 export const phoneDigits = (text: string) =>
-  text.replace(/[^\d+]/g, '').replace(/^\+?1(?=\d{10}$)/, '');
+  text.replace(/[^\p{L}\p{N}+@]/gu, '').replace(/^\+?1(?=\d{10}$)/, '');
 
 /** The message of the first check that fails. */
 export function firstFailure<Name extends string>(

@@ -2,11 +2,11 @@
 import { Regex } from '@/foundation/validation/regex';
 import { type Check, phoneDigits, where } from './checks';
 
-const PHONE_NUMBER = /^\s*(\+?1[\s.-]*)?\(?\d{3}\)?[\s.-]*\d{3}[\s.-]*\d{4}\s*$/;
-
-/** Phones fill in their own number as "(512) 555-0177". */
-export const phoneOrEmail = (text: string) =>
-  PHONE_NUMBER.test(text) ? phoneDigits(text) : text.trim();
+/** For a form's `read`, not its `format`: "13800138000" may become "13800138000@example.com". */
+export function phoneOrEmail(text: string) {
+  const phone = phoneDigits(text);
+  return /^\+?\d+$/.test(phone) ? phone : text.trim();
+}
 
 export const isNumeric = (text: string) => text.trim() !== '' && !Number.isNaN(Number(text));
 

@@ -146,21 +146,28 @@ describe('a form', () => {
   const onValid = jest.fn();
   beforeEach(() => onValid.mockClear());
 
+  const noDigits = matches(/^\D+$/, 'No digits');
+
   function PinForm({ name = '', confirm = true }) {
     const form = useForm(
       {
         name: {
           label: 'Name',
           initial: name,
-          checks: [required('No name')],
-          liveChecks: [matches(/^\D+$/, 'No digits')],
+          checks: [noDigits],
+          liveChecks: [noDigits],
         },
         pin: {
           label: 'PIN',
           format: digitsOnly,
           checks: [required('No PIN'), matches(/^\d{4}$/g, 'Four digits')],
         },
-        again: { label: 'Again', skipped: !confirm, checks: [sameAs('pin', 'Not the same')] },
+        again: {
+          label: 'Again',
+          password: true,
+          skipped: !confirm,
+          checks: [sameAs('pin', 'Not the same')],
+        },
       },
       onValid,
     );
@@ -185,17 +192,30 @@ describe('a form', () => {
     await renderPart(<PinForm />);
     expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
     await fill({ Name: ' ', PIN: '12', Again: '1234' });
+    expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
+    await fill({ Name: '7' });
     await press('Save');
-    expect(errors()).toEqual(['No name', 'Four digits', 'Not the same']);
+    expect(errors()).toEqual(['No digits', 'Four digits', 'Not the same']);
     expect(onValid).not.toHaveBeenCalled();
 
     await fireEvent(input('PIN'), 'focus');
-    expect(errors()).toEqual(['No name', 'Not the same']);
+    expect(errors()).toEqual(['No digits', 'Not the same']);
 
     await fill({ Name: 'Ann', PIN: '1234' });
     await press('Save');
     expect(errors()).toEqual([]);
     expect(onValid.mock.calls).toEqual([[{ name: 'Ann', pin: '1234', again: '1234' }]]);
+  });
+
+  test('drops outer blanks, but not from a password, and leaves the field as it was typed', async () => {
+    await renderPart(<PinForm />);
+    await fill({ Name: ' Ann Lee ', PIN: '1234', Again: '1234 ' });
+    await press('Save');
+    expect(errors()).toEqual(['Not the same']);
+    await fill({ Again: '1234' });
+    await press('Save');
+    expect(onValid.mock.calls).toEqual([[{ name: 'Ann Lee', pin: '1234', again: '1234' }]]);
+    expect(input('Name')).toHaveDisplayValue(' Ann Lee ');
   });
 
   test('checks while typing, and never shows a keystroke that it refused', async () => {

@@ -14,8 +14,10 @@ export interface FieldRules<Name extends string> {
   initial?: string;
   /** Keyboard, capitals, autofill. */
   input?: InputProps;
-  /** Rewrites what is typed. Drop only separators and outer blanks: the rest is for the checks. */
+  /** Rewrites what is typed, as it is typed. Drop only separators: the rest is for the checks. */
   format?: (text: string) => string;
+  /** What is checked and sent of a text. Without it, all but the outer blanks. */
+  read?: (text: string) => string;
   /** Run on submit, in this order; the first to fail gives the message. */
   checks?: readonly Check<Name>[];
   /** Run on every keystroke. */
@@ -26,14 +28,19 @@ export interface FieldRules<Name extends string> {
   optional?: boolean;
   /** Its return key submits the form, once that is filled. */
   submits?: boolean;
-  /** Never kept in a draft. */
-  secret?: boolean;
+  /** Hidden, never kept in a draft, and sent to the last blank. */
+  password?: boolean;
 }
 
 type Texts<Name extends string> = Partial<Record<Name, string>>;
 
 /** Under `form` stands what no single field has caused. It shows above the button. */
 type Errors<Name extends string> = Texts<Name> & { form?: string };
+
+function readText({ password, read }: Pick<FieldRules<never>, 'password' | 'read'>, text: string) {
+  if (password) return text;
+  return read ? read(text) : text.trim();
+}
 
 const tableOf = <Name extends string, Value>(names: Name[], valueFor: (name: Name) => Value) =>
   Object.fromEntries(names.map((name) => [name, valueFor(name)])) as Record<Name, Value>;
@@ -42,7 +49,7 @@ const tableOf = <Name extends string, Value>(names: Name[], valueFor: (name: Nam
  * Runs a form that is described as data. The return key moves through the fields in the order of
  * the description. A failed check focuses its field. An error disappears when the shopper returns to
  * the field or changes it. If the server refuses the form, let `onValid` resolve with the errors.
- * With a `draft`, a form that was left is found as it was, without its secrets.
+ * With a `draft`, a form that was left is found as it was, without its passwords.
  */
 export function useForm<Name extends string>(
   fields: Record<Name, FieldRules<NoInfer<Name>>>,
@@ -55,7 +62,7 @@ export function useForm<Name extends string>(
     {},
     options.outlastsReload,
   );
-  const [secrets, setSecrets] = useState<Texts<Name>>({});
+  const [passwords, setPasswords] = useState<Texts<Name>>({});
   const [errors, setErrors] = useState<Errors<Name>>({});
   const [typing, setTyping] = useState<Name>();
   const [inputs] = useState(() => new Map<Name, TextInputInstance | null>());
@@ -63,10 +70,11 @@ export function useForm<Name extends string>(
 
   const names = Object.keys(fields) as Name[];
   const active = names.filter((name) => !fields[name].skipped);
-  const values = tableOf(
+  const shown = tableOf(
     names,
-    (name) => (fields[name].secret ? secrets : texts)[name] ?? fields[name].initial ?? '',
+    (name) => (fields[name].password ? passwords : texts)[name] ?? fields[name].initial ?? '',
   );
+  const values = tableOf(names, (name) => readText(fields[name], shown[name]));
   const isFilled = active.every((name) => fields[name].optional || values[name] !== '');
 
   const focus = (name: Name) => inputs.get(name)?.focus();
@@ -82,7 +90,7 @@ export function useForm<Name extends string>(
     setErrors((others) => ({ ...others, [name]: message }));
 
   function enter(name: Name, text: string | undefined) {
-    const set = fields[name].secret ? setSecrets : setTexts;
+    const set = fields[name].password ? setPasswords : setTexts;
     set((others) => ({ ...others, [name]: text }));
   }
 
@@ -99,7 +107,8 @@ export function useForm<Name extends string>(
     const text = format ? format(typed) : typed;
     enter(name, text);
     setTyping(name);
-    setError(name, firstFailure(liveChecks, text, { ...values, [name]: text }));
+    const value = readText(fields[name], text);
+    setError(name, firstFailure(liveChecks, value, { ...values, [name]: value }));
     input?.onChangeText?.(text);
   }
 
@@ -126,7 +135,7 @@ export function useForm<Name extends string>(
 
   function reset() {
     setTexts({});
-    setSecrets({});
+    setPasswords({});
     setErrors({});
   }
 
@@ -141,12 +150,13 @@ export function useForm<Name extends string>(
 
   /** The properties of a text or drop-down field. */
   function field(name: Name) {
-    const { label, placeholder = label, input, submits } = fields[name];
+    const { label, placeholder = label, password, input, submits } = fields[name];
     return {
       upperPlaceholder: label,
       placeholder,
       error: errors[name],
       isTyping: typing === name,
+      password,
       onFocus() {
         const isRevealed = revealed.delete(name);
         if (!isRevealed && !isFocusReturning()) setError(name, undefined);
@@ -157,10 +167,10 @@ export function useForm<Name extends string>(
         onSubmitEditing: () => (submits && isFilled ? submit() : moveOnFrom(name)),
         ...input,
         ref: (instance) => void inputs.set(name, instance),
-        value: values[name],
+        value: shown[name],
         onChangeText: (text) => type(name, text),
       },
-    } satisfies TextFieldProps;
+    } satisfies TextFieldProps & { password?: boolean };
   }
 
   return { values, errors, isFilled, field, setValues, setErrors, validate, submit, reset, focus };

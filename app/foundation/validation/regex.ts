@@ -18,7 +18,7 @@ export const Regex = {
   numeric: /^[-]?\d+$/,
   multiNumeric: /^[\d]*$/,
   /** Matches what a name may not hold. */
-  onlyAlphabet: /[^\p{L}\p{M}\s'’-]/gu,
+  onlyAlphabet: /[^\p{L}\p{M}\p{Pd}\s.'’`´]/gu,
   onlyNumber: /^[0-9]+$/,
   /** Matches a text without whitespace. */
   whiteSpace: /^\S*$/,

@@ -29,7 +29,7 @@ export function MessageHostWidget(props: MessageHostProps) {
         label: texts.emailAddressPhoneNumber,
         initial: props.currentEmailValue,
         input: { autoCapitalize: 'none', autoCorrect: false },
-        format: phoneOrEmail,
+        read: phoneOrEmail,
         checks: contactChecks(texts.validation),
       },
     },

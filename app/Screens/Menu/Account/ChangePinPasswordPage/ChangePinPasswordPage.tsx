@@ -18,14 +18,14 @@ export function ChangePinPasswordPage() {
   return (
     <Screen scroll narrow header={<AccountHeader title={texts.changePasswordPin} />}>
       <View style={styles.first}>
-        <PrimaryTextInput password {...form.field('oldPassword')} />
+        <PrimaryTextInput {...form.field('oldPassword')} />
         <ForgotPasswordLink />
       </View>
       <View style={styles.withHints}>
-        <PrimaryTextInput password {...form.field('newPassword')} />
+        <PrimaryTextInput {...form.field('newPassword')} />
         {!isPin && newPassword !== '' && <PasswordHints password={newPassword} />}
       </View>
-      <PrimaryTextInput password {...form.field('confirmPassword')} />
+      <PrimaryTextInput {...form.field('confirmPassword')} />
       <FieldError error={form.errors.form} />
       <Button
         title={isPin ? texts.buttonTitleChangePin : texts.buttonTitleChangePassword}

@@ -33,16 +33,19 @@ export function changeFields(
     oldPassword: {
       label: texts[`existing${named}`],
       input: { autoComplete: 'current-password', onChangeText: onExistingTyped },
+      password: true,
     },
     newPassword: {
       label: texts[`new${named}`],
       input,
+      password: true,
       liveChecks,
       checks: [...liveChecks, matches(pattern, validation[`invalidNew${mode}`])],
     },
     confirmPassword: {
       label: texts[`confirm${named}`],
       input,
+      password: true,
       checks: [sameAs('newPassword', validation[`mismatch${mode}`])],
     },
   };

@@ -23,6 +23,7 @@ export function DeletionForm({ pending, deleteAccount }: AccountDeletion) {
       password: {
         label: texts.password,
         input: { autoComplete: 'current-password' },
+        password: true,
         checks: [required(texts.emptyPassword)],
       },
     },
@@ -38,7 +39,7 @@ export function DeletionForm({ pending, deleteAccount }: AccountDeletion) {
     <>
       <Text tone="secondary">{texts.textinputHeader}</Text>
       <View>
-        <PrimaryTextInput password {...form.field('password')} />
+        <PrimaryTextInput {...form.field('password')} />
         <ForgotPasswordLink />
       </View>
       <Checkbox

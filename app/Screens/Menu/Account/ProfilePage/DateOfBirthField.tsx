@@ -83,7 +83,6 @@ export function DateOfBirthField({ dob, onConfirm }: Props) {
         isTyping={isTyping}
         information={isUnsaved ? `${day}: ${texts.dateNotSaved}` : undefined}
         informationColor={color.secondary}
-        maxLength={10}
         calendarShow
         onPressCalendarIcon={openCalendar}
         onFocus={() => setFault(text ? checkValidDate(text) : undefined)}

@@ -76,8 +76,8 @@ function EditNameWidget({ firstName, lastName, rename, onRenamed }: EditNameProp
     },
     (entered) =>
       submit({
-        ...(entered.firstName !== firstName && { firstName: entered.firstName.trim() }),
-        ...(entered.lastName !== lastName && { lastName: entered.lastName.trim() }),
+        ...(entered.firstName !== firstName && { firstName: entered.firstName }),
+        ...(entered.lastName !== lastName && { lastName: entered.lastName }),
       }),
   );
 

@@ -14,10 +14,10 @@ export const textOfDay = (day: Date) => format(day, 'dd/MM/yyyy');
 export const dayOfText = (text: string) =>
   isValidDate(text) ? new Date(`${toIsoDate(text)}T00:00:00`) : undefined;
 
-/** Keeps eight digits of what is typed and puts the slashes between them. */
+/** Puts slashes between the digits, and a zero before the one of "4/". */
 export function withSlashes(typed: string) {
-  const digits = digitsOnly(typed);
-  return [digits.slice(0, 2), digits.slice(2, 4), digits.slice(4, 8)].filter(Boolean).join('/');
+  const digits = digitsOnly(typed.replace(/(?<!\d)(?=\d\D$)/, '0'));
+  return [digits.slice(0, 2), digits.slice(2, 4), digits.slice(4)].filter(Boolean).join('/');
 }
 
 export const latestBirthday = (today = new Date()) => subYears(today, MINIMUM_AGE);

@@ -1,5 +1,5 @@
 import { matches } from '@/components/fields/checks';
-import { EMAIL_FIELD } from '@/components/fields/emailField';
+import { EMAIL_INPUT } from '@/components/fields/emailInput';
 import { useForm } from '@/components/fields/useForm';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
@@ -26,7 +26,7 @@ export function useForgotPassword() {
     {
       email: {
         label: forgotPassword.email,
-        ...EMAIL_FIELD,
+        input: EMAIL_INPUT,
         checks: [
           { passes: (text) => text !== '', message: login.validation.emptyEmail },
           matches(Regex.regexEmail, login.validation.invalidEmail),

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { matches } from '@/components/fields/checks';
-import { EMAIL_FIELD } from '@/components/fields/emailField';
+import { EMAIL_INPUT } from '@/components/fields/emailInput';
 import { FieldError } from '@/components/fields/FieldError';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { useForm } from '@/components/fields/useForm';
@@ -55,7 +55,7 @@ function EmailForm({
       email: {
         label: login.email,
         initial: formerEmail,
-        ...EMAIL_FIELD,
+        input: EMAIL_INPUT,
         liveChecks: [matches(Regex.emailRegexNoWhiteSpace, register.validation.invalidEmail)],
         submits: true,
       },

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
 import { Choice } from '@/components/choices/Choice';
 import { phoneOrEmail } from '@/components/fields/contactField';
-import { EMAIL_FIELD } from '@/components/fields/emailField';
+import { EMAIL_INPUT } from '@/components/fields/emailInput';
 import { FieldError } from '@/components/fields/FieldError';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { useForm } from '@/components/fields/useForm';
@@ -35,20 +35,21 @@ export function LoginForm({ onLoginFormSubmit }: Props) {
         placeholder: login.emailPhoneNumber,
         initial: rememberMe.identifier,
         input: {
-          ...EMAIL_FIELD.input,
+          ...EMAIL_INPUT,
           autoComplete: 'username',
           // The label on show follows what is typed; the name for screen readers stays.
           'aria-label': login.emailPhoneNumber,
           onChangeText: (text) =>
             setKindTyped(isDigits(phoneOrEmail(text)) ? register.phoneNumber : login.email),
         },
-        format: phoneOrEmail,
+        read: phoneOrEmail,
         liveChecks: checks.identifierWhileTyping,
         checks: checks.identifier,
       },
       password: {
         label: login.pinPassword,
         input: { autoComplete: 'current-password' },
+        password: true,
         checks: checks.secret,
         submits: true,
       },
@@ -64,7 +65,7 @@ export function LoginForm({ onLoginFormSubmit }: Props) {
     <>
       <PrimaryTextInput {...form.field('username')} />
       <View>
-        <PrimaryTextInput password {...form.field('password')} />
+        <PrimaryTextInput {...form.field('password')} />
         <View style={styles.options}>
           <Choice
             kind="checkbox"

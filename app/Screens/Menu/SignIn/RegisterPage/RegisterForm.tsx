@@ -52,11 +52,11 @@ export function RegisterForm({ onRegisterFormSubmit }: Props) {
       <PrimaryTextInput {...form.field('email')} />
       <PhoneField {...form.field('phoneNumber')} />
       <View style={styles.password}>
-        <PrimaryTextInput password {...form.field('password')} />
+        <PrimaryTextInput {...form.field('password')} />
         <PasswordHints password={password} />
       </View>
       <View style={styles.password}>
-        <PrimaryTextInput password {...form.field('confirmPassword')} />
+        <PrimaryTextInput {...form.field('confirmPassword')} />
         <Touchable
           role="checkbox"
           aria-checked={isCanadaResident}

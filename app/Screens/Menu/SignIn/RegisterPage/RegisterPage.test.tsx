@@ -34,7 +34,7 @@ it('cleans what is typed, makes a customer, and reports the address that the sho
   expect(screen.getByRole('button', { name: 'Country, CANADA' })).toBeOnTheScreen();
 
   await signUp({
-    'Last Name': "O'Neil2",
+    'Last Name': "O'Neil-Müller ",
     'Email Address': ' Ada@Example.com ',
     'Phone Number': '1 (416) 555-0100',
   });
@@ -43,7 +43,7 @@ it('cleans what is typed, makes a customer, and reports the address that the sho
     password: 'Sapphire1!',
     email: 'Ada@Example.com',
     firstName: 'Ada',
-    lastName: "O'Neil",
+    lastName: "O'Neil-Müller",
     dob: '',
     phone: '4165550100',
     isCanadaResident: true,
@@ -63,7 +63,7 @@ it('cleans what is typed, makes a customer, and reports the address that the sho
 
 it('shows every problem at once, and sends nothing', async () => {
   const { shop, networkIdle } = await openApp({ at: ['Register'] });
-  await fillIn({ 'Phone Number': '416555010', Password: 'Sapphire-1' });
+  await fillIn({ 'Last Name': 'Stone 2', 'Phone Number': '416555010', Password: 'Sapphire-1' });
   expect(screen.getByText(/^Use only letters, numbers and the signs @/)).toBeOnTheScreen();
   await fillIn({ Password: 'sapphire1' });
   expect(screen.getByText('Phone Number should be 10 digit only')).toBeOnTheScreen();
@@ -75,7 +75,7 @@ it('shows every problem at once, and sends nothing', async () => {
 
   for (const problem of [
     'Please enter First Name.',
-    'Please enter Last Name.',
+    'Use only letters',
     'Please enter Email Address.',
     'Please enter a valid phone number.',
     BAD_PASSWORD,

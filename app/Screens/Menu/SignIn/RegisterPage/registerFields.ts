@@ -1,6 +1,6 @@
 import { matches, phoneDigits, required, sameAs } from '@/components/fields/checks';
-import { EMAIL_FIELD } from '@/components/fields/emailField';
-import { nameInput } from '@/components/fields/nameInput';
+import { EMAIL_INPUT } from '@/components/fields/emailInput';
+import { nameField } from '@/components/fields/nameField';
 import {
   NEW_PASSWORD_INPUT,
   passwordChecks,
@@ -15,26 +15,21 @@ export const REGISTRATION_DRAFT = 'registration';
 
 type Name = 'firstName' | 'lastName' | 'email' | 'phoneNumber' | 'password' | 'confirmPassword';
 
-const nameField = (
-  label: string,
-  autoComplete: 'given-name' | 'family-name',
-  whenEmpty: string,
-): FieldRules<Name> => ({
-  label,
-  placeholder: `${label}*`,
-  ...nameInput(autoComplete),
-  checks: [{ passes: (text) => text !== '', message: whenEmpty }],
-});
-
 export function registerFields({ register }: Dictionary): Record<Name, FieldRules<Name>> {
   const { validation } = register;
   return {
-    firstName: nameField(register.firstName, 'given-name', validation.emptyFirstName),
-    lastName: nameField(register.lastName, 'family-name', validation.emptyLastName),
+    firstName: {
+      ...nameField(register.firstName, 'given-name', validation.emptyFirstName),
+      placeholder: `${register.firstName}*`,
+    },
+    lastName: {
+      ...nameField(register.lastName, 'family-name', validation.emptyLastName),
+      placeholder: `${register.lastName}*`,
+    },
     email: {
       label: register.emailAddress,
       placeholder: `${register.emailAddress}*`,
-      ...EMAIL_FIELD,
+      input: EMAIL_INPUT,
       liveChecks: [matches(Regex.emailRegexNoWhiteSpace, validation.invalidEmail)],
       checks: [required(validation.emptyEmail), matches(Regex.regexEmail, validation.invalidEmail)],
     },
@@ -48,14 +43,14 @@ export function registerFields({ register }: Dictionary): Record<Name, FieldRule
     password: {
       label: register.password,
       input: NEW_PASSWORD_INPUT,
-      secret: true,
+      password: true,
       liveChecks: passwordChecks,
       checks: [...passwordChecks, validPassword(validation.invalidPassword)],
     },
     confirmPassword: {
       label: register.confirmPassword,
       input: NEW_PASSWORD_INPUT,
-      secret: true,
+      password: true,
       checks: [sameAs('password', validation.differentPasswords)],
     },
   };

@@ -24,7 +24,7 @@ function ResetForm({ params }: ScreenProps<'ResetPassword'>) {
   return (
     <RecoveryPage icon="lock" heading={mode.heading} lead={mode.lead} onPressBack={backToLogin}>
       <View style={styles.withHints}>
-        <PrimaryTextInput password {...form.field('password')} />
+        <PrimaryTextInput {...form.field('password')} />
         {isPin ? (
           <HintBox
             enable={Regex.regexPinFourDigit.test(password)}
@@ -33,7 +33,7 @@ function ResetForm({ params }: ScreenProps<'ResetPassword'>) {
           <PasswordHints password={password} />
         )}
       </View>
-      <PrimaryTextInput password {...form.field('confirmPassword')} />
+      <PrimaryTextInput {...form.field('confirmPassword')} />
       <FieldError error={form.errors.form} />
       <Button title={mode.buttonTitle} disabled={!canSubmit} busy={pending} onPress={submit} />
     </RecoveryPage>

@@ -37,12 +37,14 @@ export function useResetPassword(params: ResetPasswordParams) {
     password: {
       label: mode.newLabel,
       input: mode.input,
+      password: true,
       liveChecks: mode.checks,
       checks: mode.checks,
     },
     confirmPassword: {
       label: mode.confirmLabel,
       input: mode.input,
+      password: true,
       checks: [sameAs('password', mode.mismatch)],
     },
   });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Button } from '@/components/buttons/Button';
 import type { FormValues } from '@/components/fields/checks';
 import { contactChecks, phoneOrEmail } from '@/components/fields/contactField';
-import { EMAIL_FIELD } from '@/components/fields/emailField';
+import { EMAIL_INPUT } from '@/components/fields/emailInput';
 import { FieldError } from '@/components/fields/FieldError';
 import { PrimaryMultilineTextInput, PrimaryTextInput } from '@/components/fields/textInputs';
 import { useForm } from '@/components/fields/useForm';
@@ -63,11 +63,15 @@ export function ProductPostQuestionAnswerPage({
         label: localize.forgotPassword.email,
         initial: email,
         skipped: !asksForEmail,
-        input: EMAIL_FIELD.input,
-        format: phoneOrEmail,
+        input: EMAIL_INPUT,
+        read: phoneOrEmail,
         checks,
       },
-      questionAnswer: { label: texts.writeAQuestion, input: { autoCapitalize: 'words' } },
+      questionAnswer: {
+        label: texts.writeAQuestion,
+        input: { autoCapitalize: 'words' },
+        read: (text) => text,
+      },
     },
     submit,
   );

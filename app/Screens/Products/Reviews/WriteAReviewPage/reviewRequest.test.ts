@@ -1,7 +1,7 @@
 import { AppConfiguration } from '@/foundation/configuration';
 import { reviewRequest } from './reviewRequest';
 
-const typed = { nickName: ' Ada ', email: 'ada@example.com', title: ' Blue ', review: ' Very. ' };
+const typed = { nickName: 'Ada', email: 'ada@example.com', title: 'Blue', review: 'Very.' };
 const written = {
   appkey: AppConfiguration.yotpoKey,
   review_score: 4,

@@ -28,8 +28,8 @@ export const reviewRequest = (
   appkey: AppConfiguration.yotpoKey,
   ...(productSKU && product && aboutProduct(productSKU, product)),
   review_score: rating,
-  display_name: nickName.trim(),
-  email: email.trim(),
-  review_title: title.trim(),
-  review_content: review.trim(),
+  display_name: nickName,
+  email,
+  review_title: title,
+  review_content: review,
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { matches, required } from '@/components/fields/checks';
-import { EMAIL_FIELD } from '@/components/fields/emailField';
+import { EMAIL_INPUT } from '@/components/fields/emailInput';
 import { useForm } from '@/components/fields/useForm';
 import { forgetDraft, useDraft } from '@/foundation/drafts';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -36,7 +36,7 @@ export function useReviewForm(params: ReviewScreenParams['WriteAReview']) {
       label: labels.email,
       initial: storedEmail,
       skipped: !asksForEmail,
-      ...EMAIL_FIELD,
+      input: EMAIL_INPUT,
       checks: [required(validation.emptyEmail), matches(Regex.regexEmail, validation.invalidEmail)],
     },
     title: { label: labels.title, input: WORDS, checks: [required(validation.emptyTitle)] },

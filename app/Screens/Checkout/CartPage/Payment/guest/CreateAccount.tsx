@@ -48,9 +48,9 @@ function AccountFields({ account }: { account: GuestAccount }) {
         <PrimaryTextInput {...form.field('firstName')} />
         <PrimaryTextInput {...form.field('lastName')} />
       </FieldRow>
-      <PrimaryTextInput password {...form.field('password')} />
+      <PrimaryTextInput {...form.field('password')} />
       {form.values.password !== '' && <PasswordHints password={form.values.password} />}
-      <PrimaryTextInput password {...form.field('confirmPassword')} />
+      <PrimaryTextInput {...form.field('confirmPassword')} />
       <Choice
         kind="checkbox"
         label="I’m a resident of Canada"

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { matches, required, sameAs } from '@/components/fields/checks';
-import { nameInput } from '@/components/fields/nameInput';
+import { nameField } from '@/components/fields/nameField';
 import { NEW_PASSWORD_INPUT, passwordChecks } from '@/components/fields/passwordRules';
-import { useForm, type FieldRules } from '@/components/fields/useForm';
+import { useForm } from '@/components/fields/useForm';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { getguestEmail } from '@/foundation/storage/accessors';
 import { asText } from '@/foundation/text';
@@ -14,16 +14,6 @@ export type GuestAccount = ReturnType<typeof useGuestAccount>;
 
 type Name = 'firstName' | 'lastName' | 'password' | 'confirmPassword';
 
-const nameField = (
-  label: string,
-  autoComplete: 'given-name' | 'family-name',
-  whenEmpty: string,
-): FieldRules<Name> => ({
-  label,
-  ...nameInput(autoComplete),
-  checks: [required(whenEmpty)],
-});
-
 function useAccountForm() {
   const { validation, ...texts } = useLocalization().localize.paymentOrder;
   return useForm<Name>({
@@ -32,6 +22,7 @@ function useAccountForm() {
     password: {
       label: texts.password,
       input: NEW_PASSWORD_INPUT,
+      password: true,
       liveChecks: passwordChecks,
       checks: [
         required(validation.emptyPassword),
@@ -42,6 +33,7 @@ function useAccountForm() {
     confirmPassword: {
       label: texts.confirmPassword,
       input: NEW_PASSWORD_INPUT,
+      password: true,
       checks: [
         sameAs('password', validation.matchPassword),
         required(validation.emptyConfirmPassword),
