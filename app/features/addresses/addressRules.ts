@@ -1,4 +1,4 @@
-import { matches, notEmpty, phoneDigits } from '@/components/fields/checks';
+import { notEmpty, phoneDigits, where } from '@/components/fields/checks';
 import type { FieldRules } from '@/components/fields/useForm';
 import type { AddressFormPayload } from '@/foundation/payloads/account';
 import type { AddressSearchPayload } from '@/foundation/payloads/partners';
@@ -60,6 +60,7 @@ export function addressFields(
   address?: AddressItem,
 ): Record<AddressField, FieldRules<AddressField>> {
   const words = { autoCapitalize: 'words', autoCorrect: false } as const;
+  const savedPhone = phoneDigits(asText(address?.phone));
   return {
     firstName: {
       label: 'First Name',
@@ -111,10 +112,13 @@ export function addressFields(
     },
     phoneNumber: {
       label: 'Phone Number',
-      initial: phoneDigits(asText(address?.phone)),
+      initial: savedPhone,
       input: { keyboardType: 'numeric' },
       format: phoneDigits,
-      checks: [matches(/^(.|\d{10})$/, 'Phone number must be 10 digits')],
+      // A number that was saved before the check existed must not bar a change of the street.
+      checks: [
+        where((text) => text !== savedPhone, /^(.|\d{10})$/, 'Phone number must be 10 digits'),
+      ],
     },
   };
 }

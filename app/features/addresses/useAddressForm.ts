@@ -11,6 +11,7 @@ import {
   type AddressField,
   type AddressFormTexts,
   type AddressType,
+  type AddressValues,
 } from './addressRules';
 import { useStreetSuggestions } from './useStreetSuggestions';
 
@@ -33,7 +34,14 @@ interface Choices {
   country?: AddressCountry;
   phoneCountry?: AddressCountry;
   isDefault?: boolean;
+  /** Typed for the other country. */
+  otherPlace?: Place;
 }
+
+/** What can't be right in both countries. */
+type Place = Pick<AddressValues, 'zipCode' | 'stateName'>;
+
+const NO_PLACE: Place = { zipCode: '', stateName: '' };
 
 export function useAddressForm(options: AddressFormOptions) {
   const { type, address, texts, errors, draft, onDone } = options;
@@ -60,9 +68,9 @@ export function useAddressForm(options: AddressFormOptions) {
   function chooseCountry(next: AddressCountry) {
     if (next === country) return;
     suggestions.cancel();
-    choose({ country: next, phoneCountry: next });
-    // Neither can be right in the other country.
-    form.setValues({ zipCode: '', stateName: '' });
+    const { zipCode, stateName } = form.values;
+    choose({ country: next, phoneCountry: next, otherPlace: { zipCode, stateName } });
+    form.setValues(chosen.otherPlace ?? NO_PLACE);
   }
 
   function field(name: AddressField) {

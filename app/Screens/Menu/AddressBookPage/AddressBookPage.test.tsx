@@ -146,8 +146,9 @@ describe('the form', () => {
     const { callReceived } = await openBook('complete');
     await press(/^Edit .*Harbor View/);
     expect(screen.getByLabelText('ZIP')).toHaveProp('keyboardType', 'numeric');
+    const usual = ['ZIP', 'STATE'].map(valueOf);
     await press('USA', 'radio');
-    expect(valueOf('ZIP')).not.toBe('');
+    expect(usual).not.toContain('');
     await press('Canada', 'radio');
 
     expect(['ZIP', 'STATE'].map(valueOf)).toEqual(['', '']);
@@ -157,6 +158,21 @@ describe('the form', () => {
     expect(screen.getByLabelText('ZIP')).toHaveProp('keyboardType', 'default');
     await fillIn({ 'Street Address': 'Que' });
     expect((await callReceived(SEARCH)).body).toMatchObject({ datasets: ['ca-address'] });
+    await press('USA', 'radio');
+    expect(['ZIP', 'STATE'].map(valueOf)).toEqual(usual);
+  });
+
+  it('saves a new street beside a phone number that would be refused today', async () => {
+    const { shop, networkIdle } = await openBook('complete', (control) => {
+      control.customer({ customer: 'complete' }).billingAddresses[0]!.phone = '555-0134';
+    });
+    await fireEvent.press(screen.getAllByRole('button', { name: /^Edit / }).at(-1)!);
+    await fillIn({ 'Street Address': '225 West Washington Street Apt 1204 ' });
+    await press('Done');
+    await networkIdle();
+    expect(shop.customer({ customer: 'complete' }).billingAddresses).toMatchObject([
+      { line1: '225 West Washington Street Apt 1204', phone: '5550134' },
+    ]);
   });
 });
 
