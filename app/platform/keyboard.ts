@@ -10,7 +10,7 @@ export {
   KeyboardStickyView,
 } from 'react-native-keyboard-controller';
 
-export { ShrinkingScrollView, useReveal } from './ShrinkingScrollView';
+export { PageScrollView, ShrinkingScrollView, useReveal } from './scrollViews';
 
 export const isFieldInUse = () => Boolean(TextInput.State.currentlyFocusedInput());
 

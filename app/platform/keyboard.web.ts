@@ -4,6 +4,7 @@ import { ScrollView, View, type ViewInstance } from 'react-native';
 
 export const KeyboardAvoidingView = View;
 export const KeyboardAwareScrollView = ScrollView;
+export const PageScrollView = ScrollView;
 export const ShrinkingScrollView = ScrollView;
 export const KeyboardStickyView = View;
 
@@ -12,8 +13,13 @@ export const isFieldInUse = () => document.activeElement?.matches('input, textar
 export const useIsKeyboardUp = () => false;
 export const useKeyboardHeight = () => 0;
 
-export const useReveal = () => (view: ViewInstance | null) =>
-  (view as unknown as Element | null)?.scrollIntoView({ block: 'nearest' });
+/** Room above it, for the field that an error belongs to. */
+export const useReveal = () => (view: ViewInstance | null) => {
+  const element = view as unknown as HTMLElement | null;
+  if (!element) return;
+  element.style.scrollMarginTop = '96px';
+  element.scrollIntoView({ block: 'nearest' });
+};
 
 /** Room for a field's floating label and for an error under it. */
 const FIELD_MARGIN = '28px';

@@ -5,8 +5,8 @@ import { KeepClear } from '@/components/overlays/KeepClear';
 import { color, size, space } from '@/foundation/theme/tokens';
 import {
   type KeyboardAwareScrollViewRef,
-  KeyboardAwareScrollView,
   KeyboardStickyView,
+  PageScrollView,
 } from '@/platform/keyboard';
 
 export type ScreenScroller = KeyboardAwareScrollViewRef;
@@ -57,7 +57,7 @@ export function Screen({
       </View>
       <View style={[styles.fill, { backgroundColor: color[background] }]}>
         {scroll ? (
-          <KeyboardAwareScrollView
+          <PageScrollView
             ref={scrollRef}
             refreshControl={refreshControl}
             onScroll={onScroll}
@@ -68,7 +68,7 @@ export function Screen({
             contentContainerStyle={[column, styles.scrolled]}
           >
             {children}
-          </KeyboardAwareScrollView>
+          </PageScrollView>
         ) : (
           <View style={[styles.fill, column]}>{children}</View>
         )}
