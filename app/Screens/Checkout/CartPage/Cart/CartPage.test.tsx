@@ -1,5 +1,7 @@
+import { setTimeout as pause } from 'node:timers/promises';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { REST_MS } from '@/components/basics/taps';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { navigationService } from '@/foundation/navigation/navigationService';
 import type { CartParams } from '@/foundation/navigation/params/cart';
@@ -172,11 +174,13 @@ describe('changes', () => {
     expect(screen.queryByText('This promo code is not valid.')).toBeNull();
   });
 
-  test('the checkout waits until a typed code and credit are applied, and their total is seen', async () => {
+  test('the checkout waits until a typed code and credit are applied, whatever is lost', async () => {
     const { shop, networkIdle } = await openCart('complete');
-    await fillIn({ 'Enter Promo Code': 'sparkle10', 'Enter Amount': '5' });
+    shop.loseResponse({ path: `${CART}/coupon` });
+    shop.loseResponse({ path: `${CART}/credit` });
+    await fillIn({ 'Enter Promo Code': 'sparkle10', 'Enter Amount': '$5.00' });
     await press('Secure Checkout');
-    await shown('Your cart has changed. Please check it before you pay.');
+    await shown('Your total is now $20.46. Please check it before you pay.');
     await networkIdle();
     expect(currentRoute().name).toBe('Cart');
     expect(shop.cart({ customer: 'complete' })).toMatchObject({
@@ -184,7 +188,6 @@ describe('changes', () => {
       voucherCode: [{ couponCode: 'sparkle10' }],
     });
 
-    await press('YAY!');
     await press('Secure Checkout');
     await arrivalAt('PaymentOrder');
   });
@@ -522,10 +525,16 @@ describe('another shopper', () => {
   });
 
   test('who signs in over the cart comes back to it without what the guest had typed', async () => {
-    await openCart('guest');
+    const { networkIdle } = await openCart('guest');
     await fillIn({ 'Enter Promo Code': 'private' });
     await press('Secure Checkout');
     await screen.findByText('This promo code is not valid.');
+    // Whoever taps on at once has not read that.
+    await press('Secure Checkout');
+    await networkIdle();
+    expect(currentRoute().name).toBe('Cart');
+
+    await act(() => pause(REST_MS));
     await press('Secure Checkout');
     const { email, password } = ACCOUNTS.complete;
     await fillIn({ 'Email Address / Phone Number': email, 'Password / PIN': password });

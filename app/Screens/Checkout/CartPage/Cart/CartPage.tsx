@@ -28,7 +28,7 @@ export function CartPage({ params }: ScreenProps<'Cart'>) {
 
 function ShoppersCart({ params }: ScreenProps<'Cart'>) {
   const { localize } = useLocalization();
-  const { navigate, goBack } = useNavigate();
+  const { navigate, goBack, isInFront } = useNavigate();
   const isAboveLogin = useIsAboveLogin();
   const { tab, setTab, auctionCount, fixedPrice, auctions, checkout } = useCartPage(params);
   const {
@@ -39,6 +39,7 @@ function ShoppersCart({ params }: ScreenProps<'Cart'>) {
   } = useScrollToView();
   const isAuction = tab === 'auction';
   const isPaying = checkout.payPal.pending;
+  const [isLeaving, setIsLeaving] = useState(false);
   const { cart } = fixedPrice;
 
   const scrollToEnd = () => scroller.current?.scrollToEnd();
@@ -52,8 +53,10 @@ function ShoppersCart({ params }: ScreenProps<'Cart'>) {
 
   async function checkOut() {
     fixedPrice.steps.flush();
-    const current = fixedPrice.options.hasTyped ? await fixedPrice.confirm() : cart;
-    if (!current) return;
+    setIsLeaving(true);
+    const current = fixedPrice.options.hasTyped() ? await fixedPrice.confirm() : cart;
+    setIsLeaving(false);
+    if (!current || !isInFront()) return;
     showSoldOutLine();
     checkout.start(current);
   }
@@ -73,7 +76,12 @@ function ShoppersCart({ params }: ScreenProps<'Cart'>) {
         screen="Cart"
         onPressBack={() => (isAuction && isAboveLogin() ? navigate('DrawerNavigation') : goBack())}
       />
-      <CartTabs tab={tab} auctionCount={auctionCount} disabled={isPaying} onChoose={chooseTab} />
+      <CartTabs
+        tab={tab}
+        auctionCount={auctionCount}
+        disabled={isPaying || isLeaving}
+        onChoose={chooseTab}
+      />
     </>
   );
 
@@ -101,6 +109,7 @@ function ShoppersCart({ params }: ScreenProps<'Cart'>) {
       isOutdated={fixedPrice.isOutdated}
       isChanging={fixedPrice.isChanging}
       isPaying={isPaying}
+      isLeaving={isLeaving}
       hasFailed={fixedPrice.hasFailed}
       onPressDetails={scrollToEnd}
       onCheckOut={() => void checkOut()}

@@ -13,6 +13,8 @@ interface CheckoutBarProps {
   isOutdated: boolean;
   isChanging: boolean;
   isPaying: boolean;
+  /** The checkout opens once what was typed has been applied. */
+  isLeaving: boolean;
   /** The last reload has failed. */
   hasFailed: boolean;
   onPressDetails: () => void;
@@ -25,6 +27,7 @@ export function CheckoutBar({
   isOutdated,
   isChanging,
   isPaying,
+  isLeaving,
   hasFailed,
   onPressDetails,
   onCheckOut,
@@ -52,7 +55,8 @@ export function CheckoutBar({
       <Button
         title={texts.secureCheckout}
         icon="lock"
-        disabled={isChanging || isPaying}
+        disabled={(isChanging && !isLeaving) || isPaying}
+        busy={isLeaving}
         onPress={onCheckOut}
       />
     </TotalBar>

@@ -11,7 +11,7 @@ import {
   CartUpdateAPIAction,
 } from '@/state/actions/cart';
 import { useAuth } from '@/state/signInFlag';
-import { contentsOf, linesOf } from '../blocks/cartFacts';
+import { amountDueOf, contentsOf, linesOf } from '../blocks/cartFacts';
 import { useCartChange } from '../blocks/useCartChange';
 import { useCartOptions } from '../blocks/useCartOptions';
 import { campaignRequestFor, fixedPriceEvent } from './cartEvents';
@@ -24,14 +24,21 @@ type Cart = CartData<CartLine>;
 
 export type FixedPriceCart = ReturnType<typeof useFixedPriceCart>;
 
-const CHANGED = 'Your cart has changed. Please check it before you pay.';
+/** How an order of the cart now would differ from the one on the page, if it would. */
+function changeBetween(shown: Cart | undefined, current: Cart) {
+  const [before, now] = [contentsOf(shown), contentsOf(current)];
+  if (before.items === now.items && before.total === now.total) return undefined;
+  const total = before.items === now.items && amountDueOf(current);
+  const change = total ? `Your total is now ${total}` : 'Your cart has changed';
+  return `${change}. Please check it before you pay.`;
+}
 
 const lineFor = (cart: CartData, request: LineIds) =>
   linesOf(cart as Cart).find((line) => isRequestFor(line, request));
 
 /** The fixed-price cart and every change to it. Each response replaces the whole cart. */
 export function useFixedPriceCart(onCart: (cart: CartData) => void) {
-  const { push } = useNavigate();
+  const { push, isInFront } = useNavigate();
   const { isLoggedIn } = useAuth();
   const campaigns = useCampaigns();
   const [cart, setCart] = useState<Cart>();
@@ -87,9 +94,9 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
   async function confirm() {
     if (!(await options.applyTyped())) return undefined;
     const current = (await read.load())?.data;
-    const [before, now] = [cart, current].map((each) => JSON.stringify(contentsOf(each)));
-    if (current && before !== now) showSnackbar(CHANGED, { maxLines: 2 });
-    return before === now ? current : undefined;
+    const change = current && changeBetween(cart, current);
+    if (change && isInFront()) showSnackbar(change, { length: 'long', maxLines: 2 });
+    return change ? undefined : current;
   }
 
   function removeLine(line: CartLine, to?: 'savedForLater' | 'wishlist') {

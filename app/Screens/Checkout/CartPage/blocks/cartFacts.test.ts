@@ -60,6 +60,7 @@ test.each([
   ['$12.50', 12.5],
   ['12,50', 12.5],
   ['$ 1,250.00', 1250],
+  ['12.505', undefined],
 ])('the typed credit %j is %j', (typed, amount) => {
   expect(readCreditAmount(typed)).toBe(amount);
 });

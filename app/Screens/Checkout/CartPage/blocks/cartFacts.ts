@@ -92,7 +92,7 @@ export function readCreditAmount(typed: string) {
     .replace(/^\$\s*/, '')
     .replace(/,(?=\d{3}\b)/g, '')
     .replace(',', '.');
-  return /^(\d+\.?\d*|\.\d+)$/.test(text) ? Number(text) : undefined;
+  return /^(\d+\.?\d{0,2}|\.\d{1,2})$/.test(text) ? Number(text) : undefined;
 }
 
 /** A stock level of 0, as a number or as text. Without a level a product counts as in stock. */

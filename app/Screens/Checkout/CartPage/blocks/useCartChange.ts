@@ -2,9 +2,9 @@ import { showFailure } from '@/foundation/messages/failures';
 import { showSnackbar, type MessageLength } from '@/foundation/messages/messages';
 import type { CartData } from '@/foundation/records/cart';
 import type { ApiResponse } from '@/foundation/records/common';
-import type { RequestCreator } from '@/state/actionRecords';
+import type { PayloadArguments, RequestCreator } from '@/state/actionRecords';
 import type { Family } from '@/state/actionTypes';
-import type { Failure, Success } from '@/state/outcome';
+import type { Success } from '@/state/outcome';
 import type { Payload, Result } from '@/state/requests';
 import { useRequest } from '@/state/useRequest';
 
@@ -24,30 +24,37 @@ interface CartChangeOptions<F extends CartFamily> {
   confirm?: MessageLength;
 }
 
-/** `useRequest` for a change of a cart. */
+/** `useRequest` for a change of a cart. `send` resolves with whether it was made. */
 export function useCartChange<F extends CartFamily>(
   creator: RequestCreator<F>,
   { onChanged, onRefused, onInDoubt, isMade, confirm }: CartChangeOptions<F>,
 ) {
   const show = (message: string) => showFailure(message, creator.family);
 
-  async function recheck({ message, payload }: Failure<F>) {
-    const reread = onInDoubt?.();
-    const current = isMade && (await reread);
-    if (!current || !isMade?.(current, payload)) show(message);
-  }
-
-  return useRequest(creator, {
+  const request = useRequest(creator, {
     onSuccess: (success) => {
       const response: ApiResponse = success.result;
       if (!response.data) return void onInDoubt?.();
       onChanged(success);
       if (confirm && response.message) showSnackbar(response.message, { length: confirm });
     },
-    onFailure: (problem) => {
-      if (problem.kind === 'failure') return void recheck(problem);
-      (onRefused ?? show)(problem.message);
-      void onInDoubt?.();
-    },
+    showsFailure: true,
   });
+
+  async function send(...payload: PayloadArguments<F>) {
+    const outcome = await request.send(...payload);
+    if (outcome.kind === 'refused') {
+      (onRefused ?? show)(outcome.message);
+      void onInDoubt?.();
+    }
+    if (outcome.kind !== 'failure') return outcome.kind === 'success';
+
+    const reread = onInDoubt?.();
+    const current = isMade && (await reread);
+    if (current && isMade(current, outcome.payload)) return true;
+    show(outcome.message);
+    return false;
+  }
+
+  return { ...request, send };
 }

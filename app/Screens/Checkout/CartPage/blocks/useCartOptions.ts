@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { REST_MS } from '@/components/basics/taps';
 import { useSheet } from '@/components/overlays/useSheet';
 import type { CartType } from '@/foundation/constants/kinds';
 import { useLastKnown } from '@/foundation/hooks/useLastKnown';
@@ -20,6 +21,7 @@ import {
   deliveryChoiceOf,
   hasStavioLine,
   hasStoreCredit,
+  needsPayment,
   readCreditAmount,
 } from './cartFacts';
 import { useCartChange } from './useCartChange';
@@ -62,15 +64,23 @@ export function useCartOptions<Line extends AnyCartLine>({
   const shipping = useShippingMethod(context);
   const storeCredit = useStoreCredit(context);
   const pending = shipping.pending || promoCode.pending || storeCredit.pending;
-  const typed = [promoCode, storeCredit].filter(({ isToBeApplied }) => isToBeApplied);
+  const typed = () => [promoCode, storeCredit].filter(({ isToBeApplied }) => isToBeApplied());
 
   /** For a press that leads to the payment. Resolves false if something could not be applied. */
   async function applyTyped() {
-    const results = await Promise.all(typed.map(({ submit }) => submit()));
-    return results.every(Boolean);
+    let areApplied = true;
+    for (const { submit } of typed()) areApplied = (await submit()) && areApplied;
+    return areApplied;
   }
 
-  return { shipping, promoCode, storeCredit, pending, hasTyped: typed.length > 0, applyTyped };
+  return {
+    shipping,
+    promoCode,
+    storeCredit,
+    pending,
+    hasTyped: () => typed().length > 0,
+    applyTyped,
+  };
 }
 
 function useShippingMethod({ cart, onChanged, onInDoubt }: Context) {
@@ -93,11 +103,31 @@ function useShippingMethod({ cart, onChanged, onInDoubt }: Context) {
   };
 }
 
+/** Why the cart did not take what was typed. Whoever has had time to read it may go on without. */
+function useRefusal() {
+  const [error, setError] = useState<string>();
+  const since = useRef<number>(undefined);
+  return {
+    error,
+    show(message: string) {
+      since.current ??= performance.now();
+      setError(message);
+    },
+    /** For another try with the same text. */
+    hide: () => setError(undefined),
+    forget() {
+      since.current = undefined;
+      setError(undefined);
+    },
+    wasRead: () => performance.now() - (since.current ?? Infinity) >= REST_MS,
+  };
+}
+
 function usePromoCode({ cartType, cart, onChanged, onInDoubt }: Context) {
   const { isInFront } = useNavigate();
   const [typed, setTyped] = useState<string>();
   const appliedSheet = useSheet<CartData['couponMessage']>();
-  const [error, setError] = useState<string>();
+  const refusal = useRefusal();
   const clearTyped = () => setTyped(undefined);
   const coupon = couponOf(cart);
   const code = coupon.id ? coupon.code : (typed ?? coupon.code);
@@ -109,7 +139,7 @@ function usePromoCode({ cartType, cart, onChanged, onInDoubt }: Context) {
       if (couponOf(data).code) clearTyped();
       if (data.couponMessage && isInFront()) appliedSheet.open(data.couponMessage);
     },
-    onRefused: setError,
+    onRefused: refusal.show,
     onInDoubt,
     isMade: (current) => couponOf(current).id !== undefined,
   });
@@ -118,34 +148,32 @@ function usePromoCode({ cartType, cart, onChanged, onInDoubt }: Context) {
       onChanged(success);
       clearTyped();
     },
-    onRefused: setError,
+    onRefused: refusal.show,
     onInDoubt,
     isMade: (current) => couponOf(current).id === undefined,
     confirm: 'long',
   });
 
-  /** Resolves true if the shop has accepted it. */
-  async function submit() {
+  /** Resolves with whether the cart now has the code, or no longer has it. */
+  function submit() {
     Keyboard.dismiss();
-    setError(undefined);
+    refusal.hide();
     const target = {
       cartCode: cart?.cartCode || undefined,
       ...(cartType === 'auction' && { cartType: 'zelvaauction' as const }),
     };
-    const { kind } = await (coupon.id
+    return coupon.id
       ? remove.send({ ...target, couponLineItemID: coupon.id })
-      : apply.send({ ...target, coupon: (code ?? '').trim().toLowerCase() }));
-    return kind === 'success';
+      : apply.send({ ...target, coupon: (code ?? '').trim().toLowerCase() });
   }
 
   return {
     code,
     isApplied: coupon.id !== undefined,
-    /** Whoever has read why a code was refused may go on without it. */
-    isToBeApplied: !coupon.id && !error && Boolean(typed?.trim()),
-    error,
+    isToBeApplied: () => !coupon.id && !refusal.wasRead() && Boolean(typed?.trim()),
+    error: refusal.error,
     setTyped(text: string) {
-      setError(undefined);
+      refusal.forget();
       setTyped(text);
     },
     submit,
@@ -157,12 +185,14 @@ function usePromoCode({ cartType, cart, onChanged, onInDoubt }: Context) {
 function useStoreCredit({ cartType, cart, ...context }: Context) {
   const texts = useLocalization().localize.fPCCart;
   const [typed, setTyped] = useState('');
-  const [error, setError] = useState<string>();
+  const refusal = useRefusal();
   const handlers = {
     ...context,
-    onRefused: setError,
-    isMade: (current: CartData, sent: { amount: Amount }) =>
-      toCents(current.storeCreditUsed) === toCents(sent.amount),
+    onRefused: refusal.show,
+    isMade(current: CartData, sent: { amount: Amount }) {
+      const [used, wanted] = [toCents(current.storeCreditUsed), toCents(sent.amount)];
+      return used === wanted || (used < wanted && !needsPayment(current));
+    },
   };
   const forFixedPrice = useCartChange(CartStoreCreditAPIAction, { ...handlers, confirm: 'long' });
   const forAuctions = useCartChange(CartStoreCreditAPIActionForZA, {
@@ -170,31 +200,37 @@ function useStoreCredit({ cartType, cart, ...context }: Context) {
     confirm: 'short',
   });
 
-  /** Resolves true if the shop has accepted it. */
+  /** Resolves with whether the cart now has the credit. */
   async function submit() {
     Keyboard.dismiss();
     const amount = readCreditAmount(typed);
     const isTooMuch = cartType === 'auction' && toCents(amount) > toCents(cart?.storeCredit);
     if (amount === undefined || isTooMuch) {
-      setError(isTooMuch ? 'please check your store credit balance' : texts.validation.emptyAmount);
+      refusal.show(
+        isTooMuch ? 'please check your store credit balance' : texts.validation.emptyAmount,
+      );
       return false;
     }
-    setError(undefined);
-    const { kind } = await (cartType === 'auction'
+    refusal.hide();
+    const isApplied = await (cartType === 'auction'
       ? forAuctions.send({ cartType: 'zelvaauction', amount })
       : forFixedPrice.send({ amount }));
-    if (kind === 'success') setTyped('');
-    return kind === 'success';
+    if (isApplied) setTyped('');
+    return isApplied;
   }
 
   return {
     cart,
     typed,
-    setTyped,
+    setTyped(text: string) {
+      refusal.forget();
+      setTyped(text);
+    },
     /** The field is hidden beside instalments. */
-    isToBeApplied: !error && typed.trim() !== '' && hasStoreCredit(cart) && !hasStavioLine(cart),
-    error,
-    clearError: () => setError(undefined),
+    isToBeApplied: () =>
+      !refusal.wasRead() && typed.trim() !== '' && hasStoreCredit(cart) && !hasStavioLine(cart),
+    error: refusal.error,
+    clearError: refusal.forget,
     submit,
     pending: forFixedPrice.pending || forAuctions.pending,
   };
