@@ -63,7 +63,9 @@ test('a coupon is refused, accepted and removed', async ({ page, shop, openApp }
   const code = field(page, 'Enter Promo Code');
 
   await code.fill('nonsense');
-  await button(page, 'Apply Promo Code').click();
+  // It counts without "Apply", and the reason comes into view.
+  if (inBrowser(page)) await page.mouse.wheel(0, -2000);
+  await button(page, 'Secure Checkout').click();
   await expect(words(page, 'This promo code is not valid.')).toBeInViewport({ ratio: 1 });
   await expect(code).toHaveValue('nonsense');
 
