@@ -118,7 +118,7 @@ test("taps on two cards in turn bid neither a rival's leap nor against the shopp
   const { auctionCode: auction } = Object(bidsSent(shop)[0]);
   shop.bid({ auction, amount: 65 });
   await expect(cards.first().getByRole('textbox')).toHaveValue('66');
-  for (const gap of [1300, 650]) {
+  for (const gap of [650, 400]) {
     await tap(second, gap);
     await tap(first, gap);
   }

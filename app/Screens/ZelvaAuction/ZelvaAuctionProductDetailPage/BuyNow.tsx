@@ -16,6 +16,9 @@ import { color, radius, space } from '@/foundation/theme/tokens';
 import type { AuctionPage, SectionProps } from './useAuctionPage';
 import { buyNowPriceOf } from './useBuyNow';
 
+const BID_WILL_STAND = 'If you buy now, your bid still stands.';
+const BID_STANDS = 'Your bid still stands, so you may win this item as well.';
+
 /** Shows while bidding runs and there are pieces to buy. */
 export function BuyNowRow({ page: { bidding, buyNow, logIn }, shown }: SectionProps) {
   const { viewer } = bidding;
@@ -24,18 +27,28 @@ export function BuyNowRow({ page: { bidding, buyNow, logIn }, shown }: SectionPr
   useSpokenChanges(title, { about: shown.lot.auctionId });
   if (!shown.isRunning || price === undefined) return null;
 
+  const isLeading = shown.state === 'leading';
+
   return (
-    <View style={styles.row}>
-      <Button
-        title={title}
-        variant="accent"
-        icon="bolt"
-        actsOn={{ id: shown.lot.auctionId, item: shown.lot.auctionId, price }}
-        busy={buyNow.pending}
-        style={styles.grows}
-        onPress={() => (viewer ? buyNow.buy(shown.lot, price, viewer) : logIn())}
-      />
-      <BuyNowHelp />
+    <View style={styles.offer}>
+      <View style={styles.row}>
+        <Button
+          title={title}
+          variant="accent"
+          icon="bolt"
+          accessibilityHint={isLeading ? BID_WILL_STAND : undefined}
+          actsOn={{ id: shown.lot.auctionId, item: shown.lot.auctionId, price }}
+          busy={buyNow.pending}
+          style={styles.grows}
+          onPress={() => (viewer ? buyNow.buy(shown.lot, price, viewer) : logIn())}
+        />
+        <BuyNowHelp />
+      </View>
+      {isLeading && (
+        <Text variant="caption" tone="secondary">
+          {BID_WILL_STAND}
+        </Text>
+      )}
     </View>
   );
 }
@@ -90,8 +103,6 @@ function BuyNowHelp() {
   );
 }
 
-const BID_STANDS = 'Your bid still stands, so you may win this item as well.';
-
 export function BuyNowSheet({ page }: { page: AuctionPage }) {
   const { isOpen, subject, close } = page.buyNow.sheet;
   const another = subject?.kind === 'refused' ? undefined : subject?.another;
@@ -129,6 +140,7 @@ export function BuyNowSheet({ page }: { page: AuctionPage }) {
 }
 
 const styles = StyleSheet.create({
+  offer: { gap: space.xs },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   grows: { flex: 1 },
   bubble: { width: 250, gap: space.sm, padding: space.lg, backgroundColor: color.ink },

@@ -342,6 +342,7 @@ describe('Buy Now', () => {
   it("tells the auction's leader that the bid stands", async () => {
     const auction = AUCTIONS.withBuyNow;
     await openAuction(auction, { prepare: (shop) => shop.bid({ auction, customer: 'complete' }) });
+    expect(await screen.findByText('If you buy now, your bid still stands.')).toBeOnTheScreen();
     await press(/^Buy Now for \$/);
     expect(await screen.findByText(/^Congratulations!.* Your bid still stands/)).toBeOnTheScreen();
   });

@@ -4,7 +4,7 @@ import { Input, type InputProps } from '@/components/basics/Input';
 import { useItemHint } from '@/components/basics/ItemGroup';
 import { Text } from '@/components/basics/Text';
 import { color, radius, size, space, textStyle } from '@/foundation/theme/tokens';
-import { amountText, MAX_LENGTH, readAmount, steppedDown, steppedUp, type Steps } from './bidRules';
+import { amountText, readAmount, steppedDown, steppedUp, type Steps } from './bidRules';
 
 interface AmountFieldProps extends Omit<InputProps, 'style'> {
   value: string;
@@ -23,7 +23,6 @@ export function AmountField({ onChangeText, amountId, ...input }: AmountFieldPro
         accessibilityHint={hint}
         inputMode="numeric"
         returnKeyType="done"
-        maxLength={MAX_LENGTH}
         selectTextOnFocus
         style={styles.field}
         onChangeText={(text) => onChangeText(amountText(text))}

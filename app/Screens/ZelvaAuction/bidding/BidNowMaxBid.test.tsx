@@ -9,7 +9,7 @@ import { isKnown } from './latestBids';
 let auction = 0;
 let outcome: number | 'told';
 const onBid = async (bid: Bid) => {
-  outcome = isKnown(bid) ? bid.amount : 'told';
+  outcome = isKnown(bid, { customerNo: 'me', firstName: '' }) ? bid.amount : 'told';
   return 'failed' as const;
 };
 const controls = (nextBid: number, isSpoken = false) => (
@@ -52,6 +52,18 @@ it.each([
   if (msBefore > 0) touch();
   await release();
   expect(outcome).toBe(expected);
+});
+
+it('bids the next amount for whoever has only looked into the field', async () => {
+  const { rerender } = await render(controls(5));
+  await wait(10_000);
+  await fireEvent(screen.getByLabelText('Bid amount'), 'focus');
+  await rerender(controls(8));
+  expect(screen.getByLabelText('Bid amount')).toHaveDisplayValue('5');
+  await wait(1000);
+  touch();
+  await release();
+  expect(outcome).toBe(8);
 });
 
 it('bids a leap that came before the first tap as soon as it can have been read', async () => {
@@ -98,19 +110,20 @@ it('bids what is shown for whoever has been swiping through the page', async () 
 });
 
 it.each([
-  ['tells of it first where no bid is spoken of', false, 'told'],
-  ['bids it where each one is', true, 8],
+  ['tells of a leap first where no bid is spoken of', false, 'told'],
+  ['bids a leap where each bid is spoken of', true, 200],
 ])('a keyboard or screen reader %s', async (_case, isSpoken, expected) => {
   const { rerender } = await render(controls(5, isSpoken));
-  await pressByKey();
-  expect(outcome).toBe(5);
-  await rerender(controls(8, isSpoken));
-  await wait(6000);
-  await pressByKey();
-  expect(outcome).toBe(expected);
-  await pressByKey();
-  expect(outcome).toBe(8);
-  await rerender(controls(9, isSpoken));
-  await pressByKey();
-  expect(outcome).toBe('told');
+  const pressAfter = async (nextBid: number, ms: number) => {
+    await rerender(controls(nextBid, isSpoken));
+    await wait(ms);
+    await pressByKey();
+    return outcome;
+  };
+  expect(await pressAfter(5, 0)).toBe(5);
+  expect(await pressAfter(9, 0)).toBe(9);
+  expect(await pressAfter(200, 6000)).toBe(expected);
+  expect(await pressAfter(201, 0)).toBe(201);
+  expect(await pressAfter(300, 1000)).toBe('told');
+  expect(await pressAfter(300, 0)).toBe(300);
 });

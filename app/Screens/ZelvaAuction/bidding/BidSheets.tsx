@@ -24,7 +24,7 @@ import {
   type TryAgain,
 } from './bidRules';
 import { usePendingBid } from './latestBids';
-import { useAmount, useFollowedAmount } from './useAmount';
+import { useAmount, useKnownAmount } from './useAmount';
 import type { Bidding } from './useBidding';
 
 /** The sheets that a bid can lead to. They belong to the page, because lists recycle their cards. */
@@ -203,13 +203,13 @@ interface OfferedBidProps extends ResultSheetProps<IncreaseBid> {
 
 function OfferedBid(props: OfferedBidProps) {
   const { amount, onBid } = props;
-  const { offer, onFocus } = useFollowedAmount(amount);
+  const { offer, onFocus } = useKnownAmount(amount);
   return (
     <Button
       title={`Bid ${showAmount(amount)}`}
       {...rulesOf(props)}
       onFocus={onFocus}
-      onPress={() => onBid('bid', offer())}
+      onPress={() => onBid('bid', offer(amount))}
     />
   );
 }

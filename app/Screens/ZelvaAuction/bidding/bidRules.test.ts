@@ -1,6 +1,6 @@
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import type { BidResult } from '@/foundation/records/auction';
-import { amountText, readAmount, steppedDown, steppedUp, verdictOf } from './bidRules';
+import { amountText, problemWith, readAmount, steppedDown, steppedUp, verdictOf } from './bidRules';
 
 const no = (more: object) => ({
   message: 'Outer',
@@ -38,13 +38,20 @@ it.each([
 });
 
 it.each([
-  ['1a2-345678', '12345', 12_345],
-  ['15.50', '15.50', 15.5],
-  ['15,50', '15,50', 15.5],
+  ['1a2-3', '123', 123],
   ['25.00', '25.00', 25],
   ['$1,000', '1,000', 1000],
-  ['x', '', 0],
-])('reads a typed "%s" as %s, which is %d', (typed, text, amount) => {
+  [' $12,250.00 ', '12,250.00', 12_250],
+  ['99999', '99999', 99_999],
+  ['15.50', '15.50', /whole dollars/],
+  ['15,50', '15,50', /whole dollars/],
+  ['100000', '100000', /highest bid is \$99,999/],
+  ['1.250,00', '1.250,00', /greater than 0/],
+  ['x', '', /greater than 0/],
+])('keeps of a typed "%s" %s, and bids %s', (typed, text, expected) => {
   expect(amountText(typed)).toBe(text);
-  expect(readAmount(text)).toBe(amount);
+  const amount = readAmount(text);
+  if (typeof expected === 'number')
+    expect([amount, problemWith(amount)]).toEqual([expected, undefined]);
+  else expect(problemWith(amount)).toMatch(expected);
 });

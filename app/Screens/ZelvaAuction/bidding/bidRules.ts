@@ -6,10 +6,7 @@ import type { Problem } from '@/foundation/resultEnvelope';
 import type { Standing } from '../live/standing';
 import type { Viewer } from './useViewer';
 
-export const AMOUNT_NEEDED = 'Please enter amount greater than 0';
-export const WHOLE_DOLLARS = 'Bids are in whole dollars.';
-export const newAmount = (amount: number) =>
-  `The amount is now ${showAmount(amount)}. Press again to bid it.`;
+const HIGHEST_AMOUNT = 99_999;
 
 /** What a bid is placed on. */
 export interface Lot {
@@ -121,16 +118,22 @@ export function renewedOffer(offer: IncreaseBid, { currentBid, nextBid }: Standi
   };
 }
 
-export const MAX_LENGTH = 5;
-const HIGHEST_AMOUNT = 10 ** MAX_LENGTH - 1;
-
 export type Steps = Pick<Standing, 'nextBid' | 'increment'>;
 
 /** What is left of a typed amount. A point stays, or "15.50" would become $1,550. */
-export const amountText = (text: string) => text.replace(/[^\d.,]/g, '').slice(0, MAX_LENGTH);
+export const amountText = (text: string) => text.replace(/[^\d.,]/g, '');
 
 /** In some countries, a comma stands before the cents. */
-export const readAmount = (text: string) => toDollars(text.replace(/,(?=\d{0,2}$)/, '.'));
+export const readAmount = (text: string) =>
+  Number(text.replace(/,(?=\d{0,2}$)/, '.').replaceAll(',', '')) || 0;
+
+/** Why an entered amount can't be bid. */
+export function problemWith(amount: number) {
+  if (amount === 0) return 'Please enter amount greater than 0';
+  if (!Number.isInteger(amount)) return 'Bids are in whole dollars.';
+  if (amount > HIGHEST_AMOUNT) return `The highest bid is ${showAmount(HIGHEST_AMOUNT)}.`;
+  return undefined;
+}
 
 export const steppedUp = (amount: number, { increment }: Steps) =>
   amount + increment > HIGHEST_AMOUNT ? amount : amount + increment;

@@ -3,9 +3,9 @@
  * longer counts once the price has passed it, even if its response hangs.
  */
 import { useSyncExternalStore } from 'react';
-import { isPressByTouch, msTappedOn, READ_MS } from '@/components/basics/atTouch';
+import { msTappedOn, READ_MS } from '@/components/basics/atTouch';
 import { createListeners } from '@/foundation/listeners';
-import type { Bid, BidVerdict } from './bidRules';
+import type { Bid, BidVerdict, Lot } from './bidRules';
 import type { Viewer } from './useViewer';
 
 /** By auction: the one under way, and the last one that was or may have been placed. */
@@ -13,13 +13,11 @@ const pending = new Map<string, Bid>();
 const placed = new Map<string, Bid>();
 /** By auction: when the shopper last bid, or was told what a bid has come to. */
 const busyAt = new Map<string, number>();
-/** By auction: the amount that the shopper last bid or was told, and from when on they know it. */
-const toldAmounts = new Map<string, { amount: number; from: number }>();
-/** Whoever taps on has noticed by then what a message says. */
-const NOTICED_MS = 2000;
-/** Whoever taps on expects a rise by a few steps. */
+/** Whoever answers a rival expects a rise by a few steps. */
 const EXPECTED_STEPS = 5;
 const listeners = createListeners();
+
+const latestOn = ({ auctionId }: Lot) => pending.get(auctionId) ?? placed.get(auctionId);
 
 const unlessPassed = (price: number, bid?: Bid) =>
   bid && price <= Math.max(bid.amount, bid.standing.currentBid) ? bid : undefined;
@@ -30,7 +28,7 @@ const unlessPassed = (price: number, bid?: Bid) =>
  */
 export function isRepeated(bid: Bid, viewer: Viewer) {
   const { lot, standing, method, amount, known } = bid;
-  const last = pending.get(lot.auctionId) ?? placed.get(lot.auctionId);
+  const last = latestOn(lot);
   const isMeant = known === undefined && (amount !== last?.amount || method !== last.method);
   const msSince = performance.now() - (busyAt.get(lot.auctionId) ?? -Infinity);
   const hasLooked = msSince >= READ_MS + msTappedOn();
@@ -38,17 +36,11 @@ export function isRepeated(bid: Bid, viewer: Viewer) {
   return standing.leader === viewer.customerNo || standing.currentBid < (last?.amount ?? 0);
 }
 
-/** Whether the shopper knows what they would bid. If not, tell them: a later press then bids it. */
-export function isKnown({ lot: { auctionId }, standing, amount, known = amount }: Bid) {
-  const isByTouch = isPressByTouch();
-  const now = performance.now();
-  const told = toldAmounts.get(auctionId) ?? { amount: 0, from: now };
-  const rise = isByTouch ? EXPECTED_STEPS * standing.increment : 0;
-  if (amount <= Math.max(known, told.from <= now ? told.amount : 0) + rise) return true;
-  if (amount > told.amount + rise) {
-    toldAmounts.set(auctionId, { amount, from: isByTouch ? now + NOTICED_MS : now });
-  }
-  return false;
+/** Whether the shopper knows what they would bid, or nearly so. */
+export function isKnown({ lot, standing, amount, known = amount }: Bid, viewer: Viewer) {
+  const lastBid = latestOn(lot)?.amount ?? 0;
+  const steps = standing.leader === viewer.customerNo ? 0 : EXPECTED_STEPS;
+  return amount <= Math.max(known, lastBid) + steps * standing.increment;
 }
 
 /** Call it once the auction's record has told what a bid without a response has come to. */
@@ -72,7 +64,6 @@ export async function sendAlone(bid: Bid, send: () => Promise<BidVerdict | undef
   if (unlessPassed(bid.standing.currentBid, pending.get(auctionId))) return undefined;
   pending.set(auctionId, bid);
   busyAt.set(auctionId, performance.now());
-  toldAmounts.set(auctionId, { amount: bid.amount, from: -Infinity });
   listeners.notify();
   try {
     const verdict = await send();

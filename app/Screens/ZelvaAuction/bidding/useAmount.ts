@@ -5,27 +5,30 @@ import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { showAmount } from '@/foundation/money';
 import { moveFocus } from '@/platform/hardwareKeyboard';
-import { readAmount, type Offer } from './bidRules';
+import { problemWith, readAmount, type Offer } from './bidRules';
 import type { Viewer } from './useViewer';
 
-/** A screen reader takes this long to say who has bid what. */
-const HEARD_MS = 2500;
+/** By then, even whoever taps on or has to listen to a screen reader has noticed a new amount. */
+const NOTICED_MS = 2500;
 
 /**
- * For buttons that bid an amount which follows the rivals' bids. Where a screen reader doesn't speak of
- * those, it says the amount only when it comes to the button.
+ * What the shopper knows of an amount that follows the rivals' bids. Where a screen reader doesn't speak of
+ * those, it says the amount only when it comes to the button, or when a press has told of it.
  */
-export function useFollowedAmount(amount: number, isSpoken = false) {
-  const amountAtTouch = useAtTouch(amount);
-  const heard = useRef(amount);
+export function useKnownAmount(shown: number, isSpoken = false) {
+  const shownAtTouch = useAtTouch(shown);
+  const heard = useRef(shown);
   return {
-    onFocus: () => void (heard.current = amount),
+    onFocus: () => void (heard.current = shown),
     /** For use in a press handler. */
-    offer(): Offer {
-      const unread = Math.max(READ_MS, msTappedOn());
-      if (isPressByTouch()) return { amount, known: amountAtTouch(unread) };
-      const spoken = isSpoken ? amountAtTouch(HEARD_MS) : 0;
-      return { amount, known: Math.max(heard.current, spoken) };
+    offer(amount: number): Offer {
+      if (isPressByTouch()) {
+        const unread = Math.min(Math.max(READ_MS, msTappedOn()), NOTICED_MS);
+        return { amount, known: shownAtTouch(unread) };
+      }
+      const known = Math.max(heard.current, isSpoken ? shownAtTouch(NOTICED_MS) : 0);
+      heard.current = amount;
+      return { amount, known };
     },
   };
 }
@@ -63,14 +66,18 @@ export function useAmount(nextBid: number, options: AmountOptions = {}) {
   useEffect(() => void amounts?.set(auctionId, entered), [amounts, auctionId, entered]);
   const [raisedTo, setRaisedTo] = useState<number>();
   useAnnouncement(raisedTo === undefined ? undefined : `Your bid: ${showAmount(raisedTo)}`);
-  const [isEditing, setIsEditing] = useState(false);
+  /** While the field has the focus: its text at that moment, which stays until another is typed. */
+  const [initialText, setInitialText] = useState<string>();
+  const isEditing = initialText !== undefined;
   const [followed, setFollowed] = useState(nextBid);
   const enteredAtTouch = useAtTouch(entered);
-  const following = useFollowedAmount(nextBid, isSpoken);
   const button = useRef<ViewInstance>(null);
   const latest = useLatest({ isTyping: isEditing && readAmount(entered ?? '') > 0 });
-  const value = entered ?? `${nextBid}`;
-  const amount = readAmount(value);
+  const text = entered ?? initialText ?? `${nextBid}`;
+  const amount = readAmount(text);
+  // The field is too narrow for "$12,250.00".
+  const value = isEditing || problemWith(amount) ? text : `${amount}`;
+  const { offer, onFocus } = useKnownAmount(amount, isSpoken);
   const id = useId();
 
   // Not checked at a blur, which in a browser comes just before the press of a button.
@@ -88,7 +95,7 @@ export function useAmount(nextBid: number, options: AmountOptions = {}) {
     /** For use in a press handler. An entered amount is meant, whatever the rivals have just bid. */
     offer(): Offer {
       const meant = entered ?? enteredAtTouch();
-      return meant === undefined ? following.offer() : { amount: readAmount(meant) };
+      return meant === undefined ? offer(nextBid) : { amount: readAmount(meant) };
     },
     /** Back to the next bid, unless another amount is already being typed. */
     reset() {
@@ -100,17 +107,14 @@ export function useAmount(nextBid: number, options: AmountOptions = {}) {
     described: {
       'aria-describedby': id,
       accessibilityHint: value ? showAmount(amount) : undefined,
-      onFocus: following.onFocus,
+      onFocus,
     },
     field: {
       amountId: id,
       value,
       onChangeText: setEntered,
-      onFocus() {
-        setIsEditing(true);
-        setEntered(value);
-      },
-      onBlur: () => setIsEditing(false),
+      onFocus: () => setInitialText(value),
+      onBlur: () => setInitialText(undefined),
       onStep: finishWith,
       onSubmitEditing() {
         const isTooLow = amount < nextBid;

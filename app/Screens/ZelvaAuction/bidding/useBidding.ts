@@ -6,16 +6,15 @@ import { useSheet } from '@/components/overlays/useSheet';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { Until } from '@/foundation/messages/messageStore';
+import { showAmount } from '@/foundation/money';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { ownMaxima } from '@/foundation/storage/ownMaxima';
 import { isFieldInUse } from '@/platform/keyboard';
 import { useOnSignOut } from '@/state/listening';
-import { ceilingOf, followAuction, isOvertaken } from '../live/liveFeeds';
+import { ceilingOf, followAuction, hasReached, isOvertaken } from '../live/liveFeeds';
 import { useAuctionReload } from '../live/useAuctionReload';
 import {
-  AMOUNT_NEEDED,
-  newAmount,
-  WHOLE_DOLLARS,
+  problemWith,
   type Bid,
   type BidMethod,
   type BidVerdict,
@@ -60,17 +59,26 @@ function showLead({ lot, amount }: Bid, viewer: Viewer, show: (options: { until:
   if (!isLost()) show({ until: (end) => followAuction(lot.auctionId, () => isLost() && end()) });
 }
 
-/** What keeps a press from bidding. */
-function problemWith(bid: Bid) {
-  if (!(bid.amount > 0)) return AMOUNT_NEEDED;
-  if (!Number.isInteger(bid.amount)) return WHOLE_DOLLARS;
-  return isKnown(bid) ? undefined : newAmount(bid.amount);
+/** Until the auction has moved on to the amount, above all by the shopper's own bid. */
+function tellAmount({ lot: { auctionId }, amount }: Bid) {
+  const until: Until = (end) =>
+    followAuction(auctionId, () => hasReached(auctionId, amount) && end());
+  showSnackbar(`The amount is now ${showAmount(amount)}. Press again to bid it.`, { until });
+}
+
+/** Whether the amount can be bid. If not, the shopper is told why. */
+function isReady(bid: Bid, viewer: Viewer) {
+  const problem = problemWith(bid.amount);
+  if (problem) showSnackbar(problem);
+  else if (!isKnown(bid, viewer)) tellAmount(bid);
+  else return true;
+  return false;
 }
 
 /** The maximum that a bid would lower. One that a rival has passed is no longer in force. */
-async function loweredBy({ lot: { auctionId }, standing, method, amount }: Bid, viewer: Viewer) {
+function loweredBy({ lot: { auctionId }, standing, method, amount }: Bid, viewer: Viewer) {
   if (method !== 'maxBid') return undefined;
-  const accepted = (await ownMaxima.get())?.[auctionId] ?? standing.yourMaxBid ?? 0;
+  const accepted = ownMaxima.of(auctionId) ?? standing.yourMaxBid ?? 0;
   const maximum = Math.max(accepted, ceilingOf(auctionId, viewer.customerNo) ?? 0);
   return amount < maximum && maximum > standing.currentBid ? maximum : undefined;
 }
@@ -130,26 +138,22 @@ export function useBidding(options: BiddingOptions) {
       void reload(bid.lot.auctionId);
       return 'notSent';
     }
-    const problem = problemWith(bid);
-    if (problem) {
-      showSnackbar(problem);
-      return problem === AMOUNT_NEEDED ? 'invalid' : 'notSent';
-    }
+    if (!isReady(bid, viewer)) return bid.amount > 0 ? 'notSent' : 'invalid';
     return askOrAttempt({ bid, isOnScreen }, viewer);
   };
 
-  async function askOrAttempt({ bid, isOnScreen }: Attempt, by: Viewer) {
-    const maximum = await loweredBy(bid, by);
+  function askOrAttempt({ bid, isOnScreen }: Attempt, by: Viewer) {
+    const maximum = loweredBy(bid, by);
     if (maximum === undefined) return attempt({ bid, isOnScreen }, by);
     openLowering({ bid, isOnScreen, maximum });
-    return 'notSent';
+    return 'notSent' as const;
   }
 
   async function attempt({ bid, isOnScreen }: Attempt, by: Viewer) {
     const verdict = await sendAlone(bid, () => send(bid, by));
     if (!verdict) return 'notSent';
     if (bid.method === 'maxBid' && verdict.kind === 'accepted') {
-      await ownMaxima.set({ ...(await ownMaxima.get()), [bid.lot.auctionId]: bid.amount });
+      void ownMaxima.set(bid.lot.auctionId, bid.amount);
     }
     // The live message that tells the new price can get lost.
     const reloaded = reload(bid.lot.auctionId);
@@ -168,8 +172,7 @@ export function useBidding(options: BiddingOptions) {
     if (!refusal || !viewer) return;
     const { lot, standing } = refusal.bid;
     const bid = { lot, standing, method, ...offer };
-    const problem = problemWith(bid);
-    if (problem) return showSnackbar(problem);
+    if (!isReady(bid, viewer)) return;
     Keyboard.dismiss();
     closeResult();
     void askOrAttempt({ bid, isOnScreen: refusal.isOnScreen }, viewer);

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useIsInFront } from '@/components/basics/useIsInFront';
 import { getCustomerNumber, getFirstName } from '@/foundation/storage/accessors';
+import { ownMaxima } from '@/foundation/storage/ownMaxima';
 import { useOnSignOut } from '@/state/listening';
 import { useAuth } from '@/state/signInFlag';
 
@@ -21,7 +22,8 @@ export function useViewer(): Viewer | undefined {
   useEffect(() => {
     if (!isLoggedIn || !isFocused) return;
     let isCurrent = true;
-    void Promise.all([getCustomerNumber(), getFirstName()]).then(([number, name]) => {
+    const stored = [getCustomerNumber(), getFirstName(), ownMaxima.load()] as const;
+    void Promise.all(stored).then(([number, name]) => {
       if (!isCurrent) return;
       setCustomerNo(String(number ?? ''));
       setFirstName(name ?? '');

@@ -115,6 +115,10 @@ export const isOvertaken = (auctionId: string, amount: number, viewer: string) =
     ({ leader = viewer, currentBid = 0 }) => leader !== viewer && currentBid > amount,
   );
 
+/** Whether bidding is known to have come to an amount, whoever leads. */
+export const hasReached = (auctionId: string, amount: number) =>
+  newsOf(auctionId).some(({ currentBid = 0 }) => currentBid >= amount);
+
 /** Fetches the stored message once, for a bid that fell between the response and the subscription. */
 export async function catchUp(auctionId: string) {
   const feed = feeds.get(auctionId);
