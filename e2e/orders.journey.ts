@@ -45,13 +45,13 @@ test('finds an order by its code and follows its parcel', async ({ page, shop, o
   await expect(words(page, 'No Order Details Available')).toBeVisible();
   await button(page, 'Back').click();
 
-  await search.fill(order?.orderNumber ?? '');
+  await search.fill(`${order?.orderNumber} `);
   await search.press('Enter');
   await button(page, /^Track Order/).click();
   await expect(words(page, 'Picked up by the carrier')).toBeVisible();
   await expect(page.getByRole('img', { name: 'Done' })).toHaveCount(3);
   await button(page, 'Back').click();
-  await expect(search).toHaveValue(order?.orderNumber ?? '');
+  await expect(search).toHaveValue(new RegExp(`${order?.orderNumber}`));
 });
 
 test('cancels an order and sees it in the list', async ({ page, shop, openApp }) => {

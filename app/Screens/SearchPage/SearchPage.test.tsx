@@ -43,7 +43,7 @@ describe('typing', () => {
   });
 
   test.each([
-    [amara.sku, 'ProductDetail', { title: amara.sku, sku: amara.sku, screen: 'Search' }],
+    [`${amara.sku} `, 'ProductDetail', { title: amara.sku, sku: amara.sku, screen: 'Search' }],
     ['12', 'ProductList', { title: '12', search: '12', screen: 'Search' }],
     ['', 'Search', {}],
   ])('submitting "%s" leads to %s and is not remembered', async (text, name, params) => {

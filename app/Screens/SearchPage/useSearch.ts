@@ -31,8 +31,9 @@ export function useSearch() {
     void send(value);
   }
 
-  function submit(title: string) {
-    if (title.trim() === '') return;
+  function submit(typed: string) {
+    const title = typed.trim();
+    if (title === '') return;
     if (isSkuOfHit(title, offers.products)) {
       push('ProductDetail', { title, sku: title, screen: 'Search' });
     } else navigate('ProductList', { title, search: title, screen: 'Search' });

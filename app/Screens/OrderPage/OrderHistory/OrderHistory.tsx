@@ -25,8 +25,9 @@ export function OrderHistory({ params }: ScreenProps<'OrderHistory'>) {
     goBack();
   }
 
-  function search(code: string) {
-    if (code.trim()) navigate('OrderDetails', { code });
+  function search(typed: string) {
+    const code = typed.trim();
+    if (code) navigate('OrderDetails', { code });
   }
 
   function openOrder(row: OrderHistoryRow) {
