@@ -18,7 +18,11 @@ export const PASSWORD_RULES = [
 ] as const satisfies { name: string; count: string; isMet: (text: string) => boolean }[];
 
 /** For a new password and its confirmation. */
-export const NEW_PASSWORD_INPUT = { autoComplete: 'new-password' } as const;
+export const NEW_PASSWORD_INPUT = {
+  autoComplete: 'new-password',
+  // Without them, iPhones suggest a password that is too long.
+  passwordRules: `minlength: ${SHORTEST}; maxlength: ${LONGEST}; required: lower; required: upper; required: digit; allowed: [@$!%*#?&];`,
+} as const;
 
 /** What can be wrong with a password that is still being typed. */
 export const passwordChecks: Check[] = [
