@@ -111,6 +111,13 @@ describe('picks under a message', () => {
   });
 });
 
+test('an option without an alternative needs no pick, unless it has sold out', () => {
+  const red = record([sku('rs', ['Red', 'S']), sku('rm', ['Red', 'M'])]);
+  expect(stillOffered(itemOf(red), {})).toEqual({ option: 'Red' });
+  expect(stillOffered(itemOf(red, [update(group('Red', ['S', 0], ['M', 0]))]), {})).toEqual({});
+  expect(stillOffered(itemOf(dresses), {})).toEqual({});
+});
+
 describe('figures', () => {
   const sizeTree = group('', ['Size 1', 0], ['Size 10', 7, 22], ['Buy All', 1, 61]);
   const dressTree = [group('Red', ['S', 2, 21]), group('Buy All', ['S', 3, 41])];

@@ -188,11 +188,19 @@ export const choicesOf = ({ offered }: OnAirItem, option: string | undefined) =>
       .map(({ choice = '' }) => ({ value: choice, label: choice })),
   );
 
-/** The picks without whatever has sold out. The same object if nothing has. */
-export function stillOffered({ offered }: OnAirItem, picks: Picks): Picks {
+/**
+ * The picks without whatever has sold out, and with an option that has no alternative. The same
+ * object if nothing changes.
+ */
+export function stillOffered({ skus, offered, isTwoLevel }: OnAirItem, picks: Picks): Picks {
   const { option, choice } = picks;
-  if (option === undefined) return picks;
-  if (!offered.some((variant) => variant.option === option)) return {};
+  const isOffered = (text?: string) => offered.some((variant) => variant.option === text);
+  if (option === undefined) {
+    const only = skus[0].option;
+    const isOnly = isTwoLevel && skus.every((sku) => sku.option === only);
+    return isOnly && isOffered(only) ? { option: only } : picks;
+  }
+  if (!isOffered(option)) return {};
   if (choice === undefined || offered.some((variant) => isPicked(variant, picks))) return picks;
   return { option };
 }

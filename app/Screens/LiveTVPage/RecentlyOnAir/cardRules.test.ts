@@ -67,6 +67,7 @@ test.each<[object, Picks, Picks]>([
   [ONE_LEVEL, { option: 'Red' }, { option: 'Red' }],
   [ONE_LEVEL, { option: 'Green' }, {}],
   [{ singleGroup: [variant('Red', 101)] }, {}, { option: 'Red' }],
+  [{ singleGroup: [variant('Red', 101)] }, { option: 'Blue' }, {}],
   [TWO_LEVELS, { option: 'S', choice: 'Green' }, { option: 'S' }],
   [TWO_LEVELS, { option: 'M' }, { option: 'M', choice: 'Red' }],
 ])('a pick lasts while it is offered, and what has no alternative is picked (%#)', (...row) => {

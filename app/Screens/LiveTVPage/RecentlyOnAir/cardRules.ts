@@ -45,10 +45,15 @@ export function pickersOf(picked: PickedItem): { options: PickEntry[]; choices?:
   return { options: groups, choices: variants };
 }
 
-/** The picks that the latest record still offers. Nobody has to pick what has no alternative. */
+/**
+ * The picks that the latest record still offers. Nobody has to pick what has no alternative, but
+ * whatever is left does not replace a pick that has gone.
+ */
 export function stillOffered({ item, picks }: PickedItem): Picks {
-  const pickIn = (entries: PickEntry[] = [], label: string | undefined) =>
-    entries.find(({ value }) => value === label || entries.length === 1)?.value;
+  const pickIn = (entries: PickEntry[] = [], label: string | undefined) => {
+    const isOnly = label === undefined && entries.length === 1;
+    return entries.find(({ value }) => isOnly || value === label)?.value;
+  };
   const option = pickIn(pickersOf({ item, picks }).options, picks.option);
   const { choices } = pickersOf({ item, picks: { option } });
   return { option, choice: pickIn(choices, picks.choice) };

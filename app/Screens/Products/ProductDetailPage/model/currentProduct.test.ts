@@ -84,6 +84,24 @@ describe('a pick asks for its variant', () => {
   });
 });
 
+test.each([
+  [[row('size', '7')], { size: '7' }],
+  [[row('size', '7 8')], {}],
+  [[row('color', 'Red'), row('size', '7 8')], { color: 'Red' }],
+])('what has no alternative is picked: %#', (rows, picks) => {
+  expect(marks(showing(rows))).toEqual(picks);
+});
+
+test('the last size of another colour is not picked for the shopper', () => {
+  const blue = tap(
+    showing([row('color', 'Red* Blue'), row('size', '7* 8', 'Red')]),
+    'color',
+    'Blue',
+  );
+  const rows = [row('color', 'Red Blue*'), row('size', '8', 'Blue')];
+  expect(marks(withResponse(blue, record(rows)))).toEqual({ color: 'Blue' });
+});
+
 test('a pick is marked at once, and bought only when its record is on show', () => {
   const picking = tap(showing(redIn7), 'color', 'Blue');
   expect(marks(picking)).toEqual({ color: 'Blue', size: '7' });

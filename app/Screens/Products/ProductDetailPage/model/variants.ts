@@ -50,11 +50,20 @@ export function pickedIn({ id, values }: Row, picks: Picks): ProductVariantValue
   return same ?? (namesakes.length === 1 ? namesakes[0] : undefined);
 }
 
-/** What the record marks. Where it marks nothing, an earlier pick stays if it is still on offer. */
+/** Nobody has to pick what has no alternative. */
+const onlyValue = ({ values }: Row) =>
+  values?.length === 1 && values[0]?.selectable !== false ? values[0] : undefined;
+
+/**
+ * What the record marks. Where it marks nothing, an earlier pick stays if it is still on offer. What
+ * is left once a colour has been picked is no pick: it may be another size than the shopper's.
+ */
 export function picksAfter(record: WithOptions, earlier: Picks = new Map()): Picks {
   const offered = new Map<string, ProductVariantValue>();
   for (const row of offeredRows(record)) {
-    const chosen = row.values?.find(({ selected }) => selected) ?? pickedIn(row, earlier);
+    const chosen =
+      row.values?.find(({ selected }) => selected) ??
+      (earlier.size > 0 ? pickedIn(row, earlier) : onlyValue(row));
     if (chosen) offered.set(row.id, chosen);
   }
   const stillPicked = [...earlier].filter(([id]) => offered.has(id));
