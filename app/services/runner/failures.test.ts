@@ -241,6 +241,19 @@ describe('a change whose response is lost', () => {
     },
   );
 
+  it.each([
+    [404, ['failure', 'success']],
+    [403, ['failure', 'failure', 'success']],
+  ])('can be made again although its list always answers %i: %j', async (status, kinds) => {
+    const { store, shop } = await openShop({ as: 'empty' });
+    shop.dropCall({ path: '*', method: 'POST', times: 1 });
+    shop.failCall({ path: '/api/v1/address', method: 'GET', status });
+    for (const kind of kinds) {
+      expect(await store.dispatch(AddNewAddressAction(address))).toMatchObject({ kind });
+    }
+    expect(shop.customer({ customer: 'empty' }).shippingAddresses).toHaveLength(1);
+  });
+
   it('succeeds also if a page reads the same data at that moment', async () => {
     const { store, shop, callReceived } = await openShop({ as: 'complete' });
     const PROFILE = { path: '/api/v1/profile/get' };

@@ -42,8 +42,11 @@ export const notSent = (): Completion => ({
   problem: { kind: 'refused', message: failureText() },
 });
 
-/** Changes that must not be made twice, of which the last got no response: it may still arrive. */
-const inDoubt = new Set<Family>();
+/**
+ * Changes that must not be made twice, of which the last got no response: it may still arrive. If the
+ * read that could tell is refused, that holds back one more try, and no other: it may never work.
+ */
+const inDoubt = new Map<Family, 'unchecked' | 'heldBack'>();
 
 /** A change whose response was lost succeeds if the back end turns out to have made it. */
 export async function sendRequest<F extends Family>(job: Job<F>, dispatch: AppDispatch) {
@@ -59,7 +62,7 @@ export async function sendRequest<F extends Family>(job: Job<F>, dispatch: AppDi
   if (problem?.kind !== 'failure') return completion;
   const made = await lookUp(job, dispatch);
   if (made) return made;
-  if (worker.concurrency?.(job.action.payload) === 'ignore') inDoubt.add(family);
+  if (worker.concurrency?.(job.action.payload) === 'ignore') inDoubt.set(family, 'unchecked');
   const message = problem.reason ?? worker.unconfirmed ?? problem.message;
   return { ...completion, problem: { ...problem, message } };
 }
@@ -76,7 +79,10 @@ async function lookUp<F extends Family>({ family, worker, action }: Job<F>, disp
     const result = await worker.recovers?.({ payload: action.payload, dispatch });
     inDoubt.delete(family);
     return result && succeeded(worker, result, ResultCode.success);
-  } catch {
+  } catch (failure) {
+    const isRefused = Object(failure).cause === 'refused';
+    if (isRefused && inDoubt.get(family) === 'heldBack') inDoubt.delete(family);
+    else if (isRefused && inDoubt.has(family)) inDoubt.set(family, 'heldBack');
     return undefined;
   }
 }

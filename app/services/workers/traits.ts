@@ -41,7 +41,11 @@ export const shownBy =
     // An owner of its own, or another read of the same data would replace it and drop its outcome.
     const meta = { ticket: { owner: Symbol() } };
     const outcome = await dispatch<Read>({ ...read(), meta });
-    if (outcome.kind !== 'success') throw new Error('Nothing tells whether it was made.');
+    // Some back ends say so of an empty list.
+    if (outcome.kind === 'refused' && outcome.httpStatus === 404) return undefined;
+    if (outcome.kind !== 'success') {
+      throw new Error('Nothing tells whether it was made.', { cause: outcome.kind });
+    }
     try {
       return find(outcome.result, payload) || undefined;
     } catch {
