@@ -378,6 +378,46 @@ test('an unsaved gift message is forgotten with the items it was typed for', asy
   await expect(gift).not.toBeChecked();
 });
 
+test('a gift message goes with the won auction that it was typed for', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const [gift, other, ...rest] = shop
+    .auctionCart({ customer: 'complete' })
+    .products.map(({ product }) => product);
+  const option = radio(page, /^Buying for a loved one/);
+  const toggleAndCheckOut = async (...wins: (typeof gift)[]) => {
+    for (const win of wins) await checkbox(page, win!.name).click();
+    await button(page, 'Secure Checkout').click();
+    await expect(placeOrder(page)).toBeEnabled();
+  };
+  await openApp('/auction-cart', { as: 'complete' });
+  await toggleAndCheckOut(other, ...rest);
+  await option.click();
+  await field(page, 'Gift Message').fill('With Love');
+  await button(page, 'Save Gift Message').click();
+  await expect(page.getByText('Your gift message is saved.')).toBeVisible();
+  await button(page, 'Back').click();
+
+  await toggleAndCheckOut(gift, other);
+  await expect(option).not.toBeChecked();
+  await placeOrder(page).click();
+  await expectOrder(page, shop, { lines: [{ sku: other!.sku }], giftMessage: undefined });
+
+  await button(page, 'Continue Shopping').click();
+  await button(page, /^Cart/).click();
+  await page.getByRole('tab', { name: /^Auction Cart/ }).click();
+  await toggleAndCheckOut(...rest);
+  await expect(field(page, 'Gift Message')).toHaveValue('With Love');
+  await placeOrder(page).click();
+  await expect(page).toHaveURL('/OrderConfirmation');
+  expect(shop.newOrders()).toMatchObject([
+    { lines: [{ sku: gift!.sku }], giftMessage: 'With Love' },
+    {},
+  ]);
+});
+
 test('the confirmation needs nothing that is yet to be loaded', async ({ page, shop, openApp }) => {
   onlyInBrowser(page);
   await openCheckout(page, shop, openApp);

@@ -31,11 +31,15 @@ export function useDraft<Value>(
   useInsertionEffect(() => (page ? keepChoice(page, text) : undefined), [page, text]);
   useEffect(() => {
     if (form === undefined) return;
-    if (value !== undefined) drafts.set(form, { ...drafts.get(form), [part]: value });
+    if (value !== undefined) keepDraft(form, part, value);
     else delete drafts.get(form)?.[part];
   }, [form, part, value]);
   return [value, setValue] as const;
 }
+
+/** For a page that is about to close: `useDraft` keeps only what its page has still shown. */
+export const keepDraft = (form: string, part: string, value: unknown) =>
+  void drafts.set(form, { ...drafts.get(form), [part]: value });
 
 /** For a form that was sent, or closed on purpose. */
 export const forgetDraft = (form: string) => void drafts.delete(form);

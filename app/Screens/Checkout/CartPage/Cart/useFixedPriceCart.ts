@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useCampaigns } from '@/components/personalisation/useCampaigns';
 import { logViewCartEvent } from '@/foundation/analytics/firebaseEvents';
+import { forgetDraft } from '@/foundation/drafts';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { CartData, CartLine } from '@/foundation/records/cart';
@@ -12,6 +13,7 @@ import {
 } from '@/state/actions/cart';
 import { useAuth } from '@/state/signInFlag';
 import { amountDueOf, contentsOf, linesOf } from '../blocks/cartFacts';
+import { giftDraft } from '../blocks/giftDraft';
 import { useCartChange } from '../blocks/useCartChange';
 import { useCartOptions } from '../blocks/useCartOptions';
 import { campaignRequestFor, fixedPriceEvent } from './cartEvents';
@@ -47,6 +49,7 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
   function show(next: Cart) {
     setCart(next);
     onCart(next);
+    if (linesOf(next).length === 0) forgetDraft(giftDraft('fpc'));
     void campaigns.ask(campaignRequestFor(next));
     if (next.orderSummary && next.products) logViewCartEvent(fixedPriceEvent(next, 'shortNames'));
   }

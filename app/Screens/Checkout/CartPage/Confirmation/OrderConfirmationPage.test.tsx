@@ -3,6 +3,7 @@ import type { OrderConfirmationParams } from '@/foundation/navigation/params/che
 import type { PlacedOrder } from '@/foundation/records/checkout';
 import type { LoginData } from '@/foundation/records/session';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { sessionRecording } from '@/platform/sessionRecording/sessionRecording';
 import { pressBackKey } from '@/testing/backKey';
 import { told } from '@/testing/journal';
 import { currentRoute, goTo, openApp, openPages, renderApp } from '@/testing/openApp';
@@ -74,6 +75,15 @@ test('an order that is confirmed again, as by the browser\'s "Forward", is repor
   await goTo('OrderConfirmation', params);
   expect(screen.getByText(/MX3/)).toBeOnTheScreen();
   expect(told('analytics', 'recordPurchase')).toHaveLength(1);
+});
+
+test('an order is confirmed even if it cannot be reported', async () => {
+  jest.spyOn(sessionRecording, 'logEvent').mockImplementation(() => {
+    throw new Error('Full');
+  });
+  await confirm({ order: { ...order, orderNumber: 'MX4' }, isLiveTVEntry: false });
+  expect(screen.getByText(/MX4/)).toBeOnTheScreen();
+  jest.restoreAllMocks();
 });
 
 test('with an empty order it shows its texts and no amounts', async () => {

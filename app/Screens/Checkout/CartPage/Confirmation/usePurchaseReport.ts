@@ -28,36 +28,41 @@ const personalisationEvent = (order: PlacedOrder, lines: AnyCartLine[]) => ({
 // The browser's Forward opens a confirmation a second time.
 const reported = new Set<string>();
 
+function report(order: PlacedOrder, { cart, affiliation = 'FPC' }: OrderConfirmationParams) {
+  const lines = linesOf(cart);
+  purchase(cart, order);
+  uxCamPurchase(order);
+  logPurchaseEvent({
+    affiliation: lines.length > 0 ? affiliation : 'FastBuy',
+    value: toDollars(order.orderSummary?.totalPrice),
+    currency: 'USD',
+    transaction_id: order.orderNumber,
+    items: lines.map(({ product, quantity }) => ({
+      item_list_id: affiliation,
+      item_name: product?.name,
+      item_id: product?.sku,
+      price: toDollars(product?.price?.value),
+      quantity,
+    })),
+  });
+}
+
 /** Reports each order once to the analytics services. A Fast Buy has no cart, and so no items. */
-export function usePurchaseReport({
-  order,
-  cart,
-  affiliation = 'FPC',
-  isReopened,
-}: OrderConfirmationParams) {
+export function usePurchaseReport(params: OrderConfirmationParams) {
   const dispatch = useAppDispatch();
 
   useEffect(() => {
+    const { order, cart, isReopened } = params;
     if (!order || isReopened || reported.has(order.orderNumber)) return;
     if (order.orderNumber) reported.add(order.orderNumber);
     const lines = linesOf(cart);
-    purchase(cart, order);
-    uxCamPurchase(order);
     if (lines.length > 0) {
       void dispatch(DYCollectEventAction({ events: [personalisationEvent(order, lines)] }));
     }
-    logPurchaseEvent({
-      affiliation: lines.length > 0 ? affiliation : 'FastBuy',
-      value: toDollars(order.orderSummary?.totalPrice),
-      currency: 'USD',
-      transaction_id: order.orderNumber,
-      items: lines.map(({ product, quantity }) => ({
-        item_list_id: affiliation,
-        item_name: product?.name,
-        item_id: product?.sku,
-        price: toDollars(product?.price?.value),
-        quantity,
-      })),
-    });
-  }, [order, cart, affiliation, isReopened, dispatch]);
+    try {
+      report(order, params);
+    } catch {
+      // Whatever goes wrong there, the shopper must read that the order was placed.
+    }
+  }, [params, dispatch]);
 }

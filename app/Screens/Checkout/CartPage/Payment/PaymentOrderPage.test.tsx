@@ -4,6 +4,7 @@ import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { navigationService } from '@/foundation/navigation/navigationService';
 import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout';
 import { auctionCartSelection } from '@/foundation/storage/selections';
+import { sessionRecording } from '@/platform/sessionRecording/sessionRecording';
 import { signOut } from '@/services/session/signOut';
 import { ProductAddToCartAction } from '@/state/actions/product';
 import { changeAppState } from '@/testing/facilities/appState';
@@ -423,6 +424,29 @@ describe('the payment sheets', () => {
     await networkIdle();
     expect(told('payments', 'show')).toHaveLength(1);
     expect(shop.receivedCalls(ORDER)).toEqual([]);
+  });
+
+  it.each([
+    ['the session recording', () => jest.spyOn(sessionRecording, 'logEvent')],
+    ["the phone's payment module", () => jest.spyOn(nativePayments, 'canMakePayments')],
+  ])('says so if %s throws, and can be left or ordered again', async (_name, spyOn) => {
+    const { shop, networkIdle } = await openCheckout();
+    await press(/^Google Pay/, 'radio');
+    answerPaymentSheet('pay');
+    const spy = spyOn().mockImplementation(() => {
+      throw new Error('Full');
+    });
+    await press('Place Order');
+    await says(AlertMessage.ServiceOff);
+    await networkIdle();
+    expect(shop.receivedCalls(ORDER)).toEqual([]);
+    await press('Back');
+    await pageIs('Cart');
+
+    spy.mockRestore();
+    await press('Secure Checkout');
+    await press('Place Order');
+    await pageIs('OrderConfirmation');
   });
 
   test("Apple Pay's sheet is completed with the order's outcome", async () => {

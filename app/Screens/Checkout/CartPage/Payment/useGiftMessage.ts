@@ -1,32 +1,42 @@
 import { Keyboard } from 'react-native';
-import { forgetDraft, useDraft } from '@/foundation/drafts';
+import { keepDraft, useDraft } from '@/foundation/drafts';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { ApiResponse } from '@/foundation/records/common';
 import { asText } from '@/foundation/text';
 import { saveGiftMessageAction } from '@/state/actions/cart';
 import { useAppDispatch } from '@/state/hooks';
 import { linesOf } from '../blocks/cartFacts';
+import { giftDraft } from '../blocks/giftDraft';
 import type { Checkout } from './useCheckout';
 
 const GIFT_MESSAGE = 'giftMessage';
+const MESSAGES = 'messages';
 
-interface Entered {
+interface Typed {
   text: string;
-  /** The skus in the cart. */
+  /** The skus in the order. */
   items: string[];
 }
 
 export type GiftMessage = ReturnType<typeof useGiftMessage>;
 
+/**
+ * A message stays with its order. The fixed-price cart is one order, whatever is swapped in it, but
+ * won auctions can be paid one by one, while the back end knows a single message for all of them.
+ */
 export function useGiftMessage({ state, update, change, changing }: Checkout) {
   const dispatch = useAppDispatch();
-  const draft = `gift message, ${state.cartType}`;
-  const [entered, setEntered] = useDraft<Entered | undefined>(draft, 'message', undefined);
+  const draft = giftDraft(state.cartType);
+  const [messages = [], setMessages] = useDraft<Typed[] | undefined>(draft, MESSAGES, undefined);
   const items = linesOf(state.cart).map(({ product }) => asText(product?.sku));
-  /** Nothing while the gift option is closed, nor for other items than it was typed for. */
-  const typed = entered?.items.some((sku) => items.includes(sku)) ? entered.text : undefined;
-  const setTyped = (message: string) => setEntered({ text: message, items });
-  const saved = state.savedGiftMessage;
+  const isOwn = (message: Typed) =>
+    state.cartType === 'fpc' || message.items.some((sku) => items.includes(sku));
+  const others = messages.filter((message) => !isOwn(message));
+  /** Nothing while the gift option is closed. */
+  const typed = messages.find(isOwn)?.text;
+  const setTyped = (text: string) => setMessages([{ text, items }, ...others]);
+  const inCart = state.savedGiftMessage;
+  const saved = others.some(({ text }) => text === inCart) ? undefined : inCart;
   const text = typed ?? saved ?? '';
 
   function changeTo(isGift: boolean, giftMessage: string, confirms = true) {
@@ -35,7 +45,6 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
       id: GIFT_MESSAGE,
       send: () => dispatch(saveGiftMessageAction({ isGift, giftMessage, cartCode })),
       onAccepted: ({ message }: ApiResponse) => {
-        forgetDraft(draft);
         update({ savedGiftMessage: isGift ? giftMessage : undefined });
         if (confirms && message) showSnackbar(message, { maxLines: 2 });
       },
@@ -48,15 +57,12 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
   }
 
   /** Before an order: saves what was typed or emptied. Resolves false if that fails. */
-  async function saveTyped() {
-    if (text !== (saved ?? '')) return (await change(changeTo(text !== '', text, false))).isSaved;
-    forgetDraft(draft);
-    return true;
-  }
+  const saveTyped = async () =>
+    text === (inCart ?? '') || (await change(changeTo(text !== '', text, false))).isSaved;
 
   function cancel() {
     if (saved !== undefined) send(false, text.length > 1 ? text : '');
-    setEntered(undefined);
+    setMessages(others);
   }
 
   return {
@@ -69,5 +75,7 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
     saveTyped,
     isSaving: changing === GIFT_MESSAGE,
     cancel,
+    /** For an order that was placed. */
+    forget: () => keepDraft(draft, MESSAGES, others),
   };
 }

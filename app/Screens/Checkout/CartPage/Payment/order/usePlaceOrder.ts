@@ -86,6 +86,11 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
 
   /** Resolves with nothing if no order was sent. */
   async function pay(register: OrderExtras['register']) {
+    Keyboard.dismiss();
+    checkout.acceptChanges();
+    endTrace();
+    startFirebaseTrace(isAuction ? 'ZAOrderSuccess' : 'OrderSuccess');
+    uxCamLogEvent('purchase_cta', {});
     if (!(await checkout.options.applyTyped()) || !(await gift.saveTyped())) return undefined;
     const reviewed = await review();
     const approval = reviewed && (await approvePayment(reviewed, payPal, walletSheet));
@@ -103,24 +108,25 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
     return outcome;
   }
 
+  /** Nothing throws once the order has been sent, so it was not placed. */
+  function fail() {
+    tell(AlertMessage.ServiceOff);
+    return { kind: 'refused', message: AlertMessage.ServiceOff } as const;
+  }
+
   async function attempt(register: OrderExtras['register']) {
     if (isAttempting.current) return;
     isAttempting.current = true;
     setPending(true);
-    Keyboard.dismiss();
-    checkout.acceptChanges();
-    endTrace();
-    startFirebaseTrace(isAuction ? 'ZAOrderSuccess' : 'OrderSuccess');
-    uxCamLogEvent('purchase_cta', {});
 
-    const outcome = await pay(register).finally(() => {
-      stopFirebaseTrace();
-      isAttempting.current = false;
-      setPending(false);
-    });
+    const outcome = await pay(register).catch(fail);
+    isAttempting.current = false;
+    setPending(false);
+    stopFirebaseTrace();
     if (!outcome) tell(AlertMessage.CheckoutInterrupted);
     else if (outcome.kind === 'placed') {
       forgetDraft(checkoutDraft(state.cartType));
+      gift.forget();
       showConfirmation(state, outcome.result.data);
     } else if (outcome.kind === 'refused') {
       // An order empties its cart, so one that is still full was not ordered by an earlier try either.

@@ -23,8 +23,7 @@ export function useWalletSheet() {
       (resolve) => (giveUp.current = () => resolve(undefined)),
     );
     setIsOpen(true);
-    const outcome = await Promise.race([sheet, givenUp]);
-    setIsOpen(false);
+    const outcome = await Promise.race([sheet, givenUp]).finally(() => setIsOpen(false));
     if (!outcome) void sheet.then((late) => 'complete' in late && late.complete(false));
     return outcome;
   }
