@@ -274,6 +274,10 @@ test('won auctions are paid with a coupon and store credit', async ({ page, shop
     await expect(words(page, row)).toBeVisible();
   }
   expect(shop.customer({ customer: 'complete' }).storeCredit).toBe(1500);
+
+  if (!inBrowser(page)) return;
+  await page.goBack();
+  await expect(checkbox(page, unticked!.product.name)).toBeChecked();
 });
 
 test('the chosen wins are still chosen after the session has ended in the checkout', async ({

@@ -7,8 +7,13 @@ import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { AuctionCartLine, CartData } from '@/foundation/records/cart';
 import { auctionCartSelection } from '@/foundation/storage/selections';
 import { ZAProductDetailClearAction } from '@/state/actions/auctions';
-import { CartAPIDataClearAction, GetAuctionCartlist } from '@/state/actions/cart';
+import {
+  AuctionCartPlaceOrderAPIAction,
+  CartAPIDataClearAction,
+  GetAuctionCartlist,
+} from '@/state/actions/cart';
 import { useAppDispatch } from '@/state/hooks';
+import { useOnAnySuccess } from '@/state/listening';
 import { useAuth } from '@/state/signInFlag';
 import { linesOf } from '../blocks/cartFacts';
 import { auctionEvent } from './cartEvents';
@@ -38,6 +43,8 @@ export function useAuctionCart(onCart: (cart: CartData) => void) {
   const [unticked, setUnticked] = useDraft<AuctionCartLine[]>(draft, 'unticked', [], true);
   // The next visit starts with all ticked. Other effects are undone while the page is covered.
   useInsertionEffect(() => () => void (draft && forgetDraft(draft)), [draft]);
+  // Back from the confirmation leads here, and what was left out then waits for payment.
+  useOnAnySuccess(AuctionCartPlaceOrderAPIAction, () => setUnticked([]));
   const [isRefreshing, setIsRefreshing] = useState(false);
   const [isLeaving, setIsLeaving] = useState(false);
 
