@@ -80,9 +80,12 @@ test('a second tap on "Done" does not pay all the rest', async ({ page, shop }) 
     while (getComputedStyle(scroller).overflowY !== 'auto') scroller = scroller.parentElement!;
     scroller.scrollTop += view.getBoundingClientRect().top + 10 - y;
   }, done[1]);
-  await page.clock.runFor(450);
-  await page.touchscreen.tap(...done);
+  for (const gap of [700, 250]) {
+    await page.clock.runFor(gap);
+    await page.touchscreen.tap(...done);
+  }
   await page.clock.runFor(600);
+  expect(shop.receivedCalls(PAY)).toHaveLength(1);
   await page.touchscreen.tap(...done);
   await expect(confirmation(page)).toContainText('EMI No: 3');
   expect(shop.receivedCalls(PAY)).toHaveLength(2);

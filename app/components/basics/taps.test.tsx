@@ -103,6 +103,23 @@ describe('what has come under a tapping finger waits', () => {
     expect(pressed).toEqual(presses);
   });
 
+  test('a second after the last tap, if it costs money, and no tap makes that longer', async () => {
+    const { rerender } = await render(<Button title="Done" />);
+    touch();
+    await release('Done');
+    await wait(50);
+    const actsOn = { id: 1, price: 80 };
+    await rerender(<Button key="buy" title="Buy" actsOn={actsOn} onPress={onPress} />);
+    for (const gap of [600, 300]) {
+      await wait(gap);
+      await tap();
+    }
+    expect(onPress).not.toHaveBeenCalled();
+    await wait(100);
+    await tap();
+    expect(onPress).toHaveBeenCalledTimes(1);
+  });
+
   test('for nobody else, unless it is unasked', async () => {
     const { rerender } = await render(<Button title="Sort" />);
     for (const [unasked, presses] of [

@@ -1,10 +1,12 @@
 /*
- * Shoppers double-tap, and screens change under their fingers. So what has just come takes no tap yet:
+ * Shoppers double-tap, and screens change under their fingers. So what has just come takes no tap until
+ * they can have noticed it:
  *
- * - for half a second if it `actsOn` something, or has come where the shopper had just tapped;
- * - for two seconds if it comes `unasked`, or where they had just bid, since bidders tap on.
+ * - half a second if it `actsOn` something, or has come where they had just tapped. What costs money
+ *   takes no tap there within a second of one on something else;
+ * - two seconds if it comes `unasked`, or where they had just bid, since bidders tap on.
  *
- * By then they have noticed. No wait starts again because of a tap.
+ * Each wait is fixed when the control comes: no tap makes it longer.
  *
  * A second tap within half a second is part of the first, except on what `repeats`. Keyboards and screen
  * readers press at once, but nothing that has changed before it can be heard.
@@ -19,6 +21,7 @@ import { delayClicks } from '@/platform/delayClicks';
 import type { TouchStart } from '@/platform/touchStarts';
 
 const HALF_A_SECOND = 500;
+const A_SECOND = 1000;
 /** Whoever taps on has noticed by then that the screen has changed. */
 const NOTICED_MS = 2200;
 /** Whoever taps on sooner than this has not looked up. */
@@ -49,7 +52,7 @@ export interface TapRules {
   disabled?: boolean | null;
 }
 
-/** Shows how long a control still waits. */
+/** Shows a long wait. */
 interface Veil {
   until: number;
   ms: number;
@@ -60,9 +63,15 @@ interface Touch extends TouchStart {
   since: number;
 }
 
+interface Tap extends Touch {
+  control: Control;
+  /** Whether it was taken, or is part of one that was. */
+  hasCounted: boolean;
+}
+
 let lastTouch: Touch | undefined;
-/** The last touch that hit a control, whether or not that took it. */
-let lastTap: (Touch & { control: Control }) | undefined;
+/** The last touch that hit a control. */
+let lastTap: Tap | undefined;
 
 const overlayChanges = createListeners();
 const presses = createListeners();
@@ -108,6 +117,7 @@ class Control {
   private isMounted = false;
   /** When it appeared, was uncovered or began to act on something else. */
   private cameAt = -Infinity;
+  private cameAfter?: Tap;
   /** When it takes taps again. */
   private readyAt = -Infinity;
   /** When it takes keys again. */
@@ -158,24 +168,21 @@ class Control {
   /** What is there now is new to the shopper. */
   private come(wait = this.rules.actsOn ? HALF_A_SECOND : 0) {
     this.cameAt = performance.now();
-    this.waitFor(wait);
+    this.cameAfter = lastTap;
+    this.waitUntil(this.cameAt + wait);
   }
 
-  /** From when it came. The veil shows the long waits. */
-  private waitFor(ms: number) {
-    const until = this.cameAt + ms;
-    if (until <= this.readyAt) return;
-    this.readyAt = until;
+  private waitUntil(time: number) {
+    if (time <= this.readyAt) return;
+    this.readyAt = time;
     this.delayClicks();
-    const remaining = until - performance.now();
-    if (ms === NOTICED_MS && remaining > 0) this.setVeil({ until, ms: remaining });
+    const ms = time - performance.now();
+    if (ms > A_SECOND) this.setVeil({ until: time, ms });
   }
 
   press(event: GestureResponderEvent | undefined, handler: () => void) {
     const touch = isByTouch(event) ? lastTouch : undefined;
-    const isTaken = touch ? this.takes(touch, tapBefore(touch)) : this.isHeard();
-    if (touch) lastTap = { ...touch, control: this };
-    if (!isTaken) return;
+    if (touch ? !this.takes(touch) : !this.isHeard()) return;
 
     currentPress = { touch, at: touch?.at ?? performance.now() };
     queueMicrotask(() => (currentPress = undefined));
@@ -184,18 +191,31 @@ class Control {
     handler();
   }
 
-  /** `before` is the tap before it in the same place. */
-  private takes({ at }: Touch, before: typeof lastTap) {
+  private takes(touch: Touch) {
+    const before = tapBefore(touch);
+    if (before) this.waitUnder(before);
+    const first = before && touch.at < before.at + HALF_A_SECOND ? before : undefined;
+    const isTaken = touch.at >= this.readyAt && !(first && this.isPartOf(first));
+    lastTap = { ...touch, control: this, hasCounted: isTaken || first?.hasCounted === true };
+    return isTaken;
+  }
+
+  /** For what has come where the shopper had just tapped. */
+  private waitUnder(tap: Tap) {
+    if (this.cameAfter !== tap || this.cameAt >= tap.at + NOTICED_MS) return;
     const { repeats, actsOn } = this.rules;
-    if (before && before.at < this.cameAt && this.cameAt < before.at + NOTICED_MS) {
-      const { rules } = before.control;
-      const wasBid = rules.repeats && rules.actsOn;
-      this.waitFor(wasBid && !repeats ? NOTICED_MS : HALF_A_SECOND);
-    }
-    if (at < this.readyAt) return false;
-    if (repeats || !before || at >= before.at + HALF_A_SECOND) return true;
+    const tapped = tap.control.rules;
+    const wasBid = tapped.repeats && tapped.actsOn && !repeats;
+    this.waitUntil(this.cameAt + (wasBid ? NOTICED_MS : HALF_A_SECOND));
+    if (actsOn?.price && tap.control !== this) this.waitUntil(tap.at + A_SECOND);
+  }
+
+  /** Whether a tap is the second half of a double tap, after the `first` one. */
+  private isPartOf({ control, hasCounted }: Tap) {
+    const { repeats, actsOn } = this.rules;
+    if (repeats || !hasCounted) return false;
     // Two boxes can be ticked in quick succession, but nothing is bought by a slip of the finger.
-    return before.control !== this && before.control.isMounted && !actsOn;
+    return control === this || !control.isMounted || actsOn !== undefined;
   }
 
   private isHeard() {
