@@ -105,6 +105,39 @@ test('search by a suggestion, by a recent search and by a text', async ({
   expect(lastQuery(shop).search).toBe('fig & cassis');
 });
 
+test('a new search replaces the last one, which a second tap into it corrects', async ({
+  page,
+  openApp,
+}) => {
+  onlyInBrowser(page);
+  await openApp('/');
+  const field = page.getByRole('searchbox');
+  const searchFor = async (text: string) => {
+    await page.keyboard.type(text);
+    await page.keyboard.press('Enter');
+  };
+  await button(page, /^Search for/).click();
+  await field.click();
+  await searchFor('ruby rimg');
+  await expect(page.getByText('No results found for "ruby rimg"')).toBeVisible();
+
+  await button(page, /^Search for/).click();
+  await expect(field).toBeFocused();
+  await field.click();
+  await field.click();
+  await page.keyboard.press('End');
+  await page.keyboard.press('Backspace');
+  await page.keyboard.press('Backspace');
+  await searchFor('ng');
+  await expect(page.getByRole('heading', { name: 'ruby ring' })).toBeVisible();
+
+  await button(page, /^Search for/).click();
+  await expect(field).toBeFocused();
+  await field.click();
+  await searchFor('candle');
+  await expect(page.getByRole('heading', { name: 'candle' })).toBeVisible();
+});
+
 test('search by voice, and find nothing', async ({ page, openApp }) => {
   onlyInBrowser(page);
   await page.addInitScript(() => {

@@ -1,6 +1,6 @@
 /* A browser moves the caret to the end of a text that comes back formatted. */
 import { useLayoutEffect, useRef } from 'react';
-import type { TextInputChangeEvent } from 'react-native';
+import type { TextInputChangeEvent, TextInputInstance, TextInputProps } from 'react-native';
 
 /** Separators don't count, because formatting moves them. */
 const countIn = (text: string) => text.replace(/[^\p{L}\p{N}]/gu, '').length;
@@ -25,3 +25,10 @@ export function useCaretKeeper() {
     last.current = { input, typed: input.value, behind };
   };
 }
+
+export const pressProps = (onPress: TextInputProps['onPress']): TextInputProps =>
+  ({ onClick: onPress }) as object;
+
+// A click into a selection drops it only after the event.
+export const selectAll = (input: TextInputInstance | null) =>
+  void setTimeout(() => (input as unknown as HTMLInputElement | null)?.select());

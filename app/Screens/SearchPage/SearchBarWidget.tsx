@@ -6,6 +6,7 @@ import { useVoiceInput } from '@/components/search/useVoiceInput';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { space } from '@/foundation/theme/tokens';
+import { selectAll } from '@/platform/caret';
 import { ANYTHING } from './searchRules';
 
 /** The keyboard waits until the page has slid in. */
@@ -28,6 +29,7 @@ export function SearchBarWidget({
   const { localize } = useLocalization();
   const field = useRef<TextInputInstance>(null);
   const [text, setText] = useState('');
+  const isFirstPress = useRef(true);
 
   const voice = useVoiceInput((spoken) => {
     setText(spoken);
@@ -36,8 +38,15 @@ export function SearchBarWidget({
   });
 
   function change(typed: string) {
+    isFirstPress.current = false;
     setText(typed);
     onValueHandle(typed || ANYTHING);
+  }
+
+  /** The field took the focus by itself, so the first tap selects its text, as in an address bar. */
+  function press() {
+    if (isFirstPress.current) selectAll(field.current, text);
+    isFirstPress.current = false;
   }
 
   const handOver = () => onValueHandle(text || ANYTHING);
@@ -45,7 +54,10 @@ export function SearchBarWidget({
   useOnFocus(() => {
     handOver();
     const timer = setTimeout(() => field.current?.focus(), FOCUS_AFTER_MS);
-    return () => clearTimeout(timer);
+    return () => {
+      clearTimeout(timer);
+      isFirstPress.current = true;
+    };
   });
 
   return (
@@ -56,6 +68,7 @@ export function SearchBarWidget({
         autoFocus
         autoCorrect
         selectTextOnFocus
+        onPress={press}
         placeholder={localize.search.searchInMarvix}
         value={text}
         voice={voice}

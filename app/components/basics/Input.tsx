@@ -2,7 +2,7 @@ import { startTransition, useState, type Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
 import { color, noFocusRing } from '@/foundation/theme/tokens';
 import { FONTS } from '@/foundation/theme/typography';
-import { useCaretKeeper } from '@/platform/caret';
+import { pressProps, useCaretKeeper } from '@/platform/caret';
 import { useHiddenFromRecording } from '@/platform/sessionRecording/useHiddenFromRecording';
 
 export type InputProps = Omit<TextInputProps, 'ref'> & {
@@ -12,7 +12,14 @@ export type InputProps = Omit<TextInputProps, 'ref'> & {
 };
 
 /** A bare text input in the client's type, for fields and search bars to draw their frame around. */
-export function Input({ value, onChangeText, style, secret = false, ...props }: InputProps) {
+export function Input({
+  value,
+  onChangeText,
+  onPress,
+  style,
+  secret = false,
+  ...props
+}: InputProps) {
   useHiddenFromRecording(secret);
   // In a sheet the new `value` arrives one render late, and a phone would take the keystroke back
   // and move the caret meanwhile. What was typed stands in until then.
@@ -35,6 +42,7 @@ export function Input({ value, onChangeText, style, secret = false, ...props }: 
       style={[styles.input, style]}
       onChange={keepCaret}
       onChangeText={change}
+      {...pressProps(onPress)}
       {...props}
     />
   );
