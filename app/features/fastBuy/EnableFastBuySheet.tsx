@@ -1,22 +1,19 @@
 import { Sheet } from '@/components/overlays/Sheet';
-import type { RouteParams } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { FastBuyHintWidget } from './FastBuyHintWidget';
 
 interface Props {
   open: boolean;
   onClose: () => void;
-  /** What the settings page is opened with. */
-  settingsParams?: RouteParams['FastBuy'];
 }
 
 /** For a shopper who has reached for Fast Buy before setting it up. Leads to its settings. */
-export function EnableFastBuySheet({ open, onClose, settingsParams }: Props) {
+export function EnableFastBuySheet({ open, onClose }: Props) {
   const { navigate } = useNavigate();
 
   function openSettings() {
     onClose();
-    navigate('FastBuy', settingsParams);
+    navigate('FastBuy');
   }
 
   return (

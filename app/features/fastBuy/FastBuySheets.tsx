@@ -4,12 +4,12 @@ import { FastBuyPopUpPage } from './FastBuyPopUpPage';
 import type { FastBuy } from './useFastBuy';
 
 /** All that a Fast Buy lays over its screen. */
-export function FastBuySheets({ attempt, notice, pay, cancel, settings }: FastBuy) {
+export function FastBuySheets({ attempt, notice, pay, cancel }: FastBuy) {
   switch (attempt?.stage) {
     case undefined:
       return null;
     case 'inviting':
-      return <EnableFastBuySheet open onClose={cancel} settingsParams={settings} />;
+      return <EnableFastBuySheet open onClose={cancel} />;
     case 'choosing':
       return (
         <FastBuyPopUpPage

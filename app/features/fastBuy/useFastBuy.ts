@@ -5,8 +5,6 @@ import { useLatest } from '@/foundation/hooks/useLatest';
 import { showFailure } from '@/foundation/messages/failures';
 import { hidePurchaseMessage, showPurchaseMessage } from '@/foundation/messages/messages';
 import type { OrderConfirmationParams } from '@/foundation/navigation/params/checkout';
-import type { FastBuyParams } from '@/foundation/navigation/params/purchaseSettings';
-import type { LoginParams } from '@/foundation/navigation/params/signIn';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { useOnWake } from '@/foundation/navigation/useOnWake';
@@ -67,8 +65,6 @@ interface LiveItem {
 /** The parameters of the pages that a Fast Buy can lead to. */
 interface FastBuyOptions {
   confirmation: Omit<OrderConfirmationParams, 'order'>;
-  login?: LoginParams;
-  settings?: FastBuyParams;
   /** The recently-on-air lists have requests of their own. */
   actions?: typeof productActions | typeof LiveTVProductActions;
   live?: LiveItem;
@@ -101,7 +97,7 @@ export type FastBuy = ReturnType<typeof useFastBuy>;
  * once it is sent, the shopper sees how it ended, wherever they are by then.
  */
 export function useFastBuy(options: FastBuyOptions) {
-  const { confirmation, login, settings, actions = productActions, live, onOutdated } = options;
+  const { confirmation, actions = productActions, live, onOutdated } = options;
   const dispatch = useAppDispatch();
   const purchase = usePurchase<OrderFamily>(actions.FastBuyPlaceOrderAction, { subjectOf });
   const { navigate, isInFront } = useNavigate();
@@ -151,7 +147,7 @@ export function useFastBuy(options: FastBuyOptions) {
 
   function buy(tapped: FastBuyItem) {
     if (running.current || !isInFront()) return;
-    if (!isLoggedIn) return navigate('Login', login);
+    if (!isLoggedIn) return navigate('Login');
     if (isPurchasing(...orderActions)) return showPurchaseMessage(AlertMessage.PurchaseUnderWay);
     void check(tapped);
   }
@@ -240,6 +236,5 @@ export function useFastBuy(options: FastBuyOptions) {
     notice: hasRisen ? PRICE_HAS_RISEN : notice,
     pay,
     cancel,
-    settings,
   };
 }

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { showFailure } from '@/foundation/messages/failures';
 import { showSnackbar } from '@/foundation/messages/messages';
-import type { LoginParams } from '@/foundation/navigation/params/signIn';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { WishlistInfo } from '@/foundation/records/catalogue';
 import {
@@ -24,8 +23,6 @@ interface HeartsOptions {
   response: unknown;
   /** The next response is on its way, so it may know nothing of what changes now. */
   isReloading?: boolean;
-  /** What the sign-in page is told when a guest taps a heart. */
-  login?: LoginParams;
 }
 
 type SavedBySku = Record<string, boolean>;
@@ -68,7 +65,7 @@ function useChangesSince(response: unknown, isReloading: boolean): SavedBySku {
 }
 
 /** Makes the hearts of any products work, and keeps them in step with all other screens. */
-export function useHearts({ response, isReloading = false, login }: HeartsOptions) {
+export function useHearts({ response, isReloading = false }: HeartsOptions) {
   const dispatch = useAppDispatch();
   const { navigate } = useNavigate();
   const { isLoggedIn } = useAuth();
@@ -93,7 +90,7 @@ export function useHearts({ response, isReloading = false, login }: HeartsOption
     const { sku } = product;
     const productCode = variantCode ?? sku;
     if (!isLoggedIn) {
-      navigate('Login', login);
+      navigate('Login');
       return false;
     }
 

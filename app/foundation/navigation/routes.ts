@@ -4,7 +4,6 @@ import type * as Catalogue from './params/catalogue';
 import type * as Checkout from './params/checkout';
 import type * as LiveTv from './params/liveTv';
 import type * as Orders from './params/orders';
-import type * as PurchaseSettings from './params/purchaseSettings';
 import type * as SignIn from './params/signIn';
 import type * as Wallet from './params/wallet';
 import type * as WebPages from './params/webPages';
@@ -21,7 +20,7 @@ export type RootRoutes = {
   GooglePay: NoParams;
   PaypalPay: NoParams;
   AutoPay: NoParams;
-  Register: SignIn.RegisterParams;
+  Register: NoParams;
   Login: SignIn.LoginParams;
   ForgotPassword: NoParams;
   ResetPassword: SignIn.ResetPasswordParams;
@@ -68,7 +67,7 @@ export type RootRoutes = {
   ProductQuestionAnswer: Catalogue.ReviewScreenParams['ProductQuestionAnswer'];
   OrderHistory: Orders.OrderHistoryParams;
   OrderDetails: Orders.OrderDetailsParams;
-  FastBuy: PurchaseSettings.FastBuyParams;
+  FastBuy: NoParams;
   AddressBookPage: NoParams;
   BillingDetailsScreen: NoParams;
   FastBuyPaymentMethodPage: NoParams;
@@ -86,7 +85,7 @@ export type RootRoutes = {
   SearchProductList: Catalogue.ProductListParams;
   EProfile: NoParams;
   SVOrderHistory: Orders.OrderHistoryParams;
-  FastBuySettings: PurchaseSettings.FastBuyParams;
+  FastBuySettings: NoParams;
   StoreCredit: NoParams;
   StoreCreditBalance: NoParams;
   AutoPaySettings: NoParams;

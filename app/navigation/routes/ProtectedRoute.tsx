@@ -1,19 +1,16 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
-import type { PageAfterLogin } from '@/foundation/navigation/params/signIn';
 import type { RouteName } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { CheckLogsAutoLogout } from '@/services/session/remoteLog';
 import { useAuth } from '@/state/signInFlag';
 import { BusyPage } from './BusyPage';
 
-type Props = { children: ReactNode; page?: PageAfterLogin };
-
 /**
  * Shows its page to customers and sends guests to sign in. A guest who comes back has declined:
  * the page gives way too, or the sign-in page would open again and again.
  */
-export function ProtectedRoute({ children, page }: Props) {
+export function ProtectedRoute({ children }: { children: ReactNode }) {
   const { isLoggedIn } = useAuth();
   const isFocused = useIsFocused();
   const { name, params } = useRoute();
@@ -23,7 +20,7 @@ export function ProtectedRoute({ children, page }: Props) {
 
   const turnGuestAway = useEffectEvent((isComingBack: boolean) => {
     if (isComingBack) return goBack();
-    navigate('Login', { page, awaited: { name: name as RouteName, params } });
+    navigate('Login', { awaited: { name: name as RouteName, params } });
     void CheckLogsAutoLogout('In ProtectedRoute line no 17');
   });
 

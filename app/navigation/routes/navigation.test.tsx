@@ -195,17 +195,11 @@ describe('the login gate', () => {
     expect([rows.filter((row) => row.gate).length, withTheTabs]).toEqual([46, 86]);
   });
 
-  test.each([
-    ['Wishlist', {}],
-    ['AutoPay', {}],
-    ['AuctionCart', { page: 'AuctionCart' }],
-    ['AuctionWatchListPage', { page: 'ZAAuctionsWatchListPage' }],
-  ] as const)('sends a guest who starts at %s to sign in, with %j', async (page, params) => {
-    const { shop, networkIdle } = await openApp({ at: [page] });
+  test('sends a guest to sign in, and says so to the back end', async () => {
+    const { shop, networkIdle } = await openApp({ at: ['Wishlist'] });
     await networkIdle();
 
-    const awaited = { name: page };
-    expect(currentRoute()).toEqual({ name: 'Login', params: { ...params, awaited } });
+    expect(openPages()).toEqual(['DrawerNavigation', 'Wishlist', 'Login']);
     expect(shop.receivedCalls(REMOTE_LOG).map(({ body }) => body)).toEqual([
       { Error: 'In ProtectedRoute line no 17', Email: '' },
     ]);

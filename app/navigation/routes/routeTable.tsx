@@ -3,7 +3,6 @@ import type { ReactNode } from 'react';
 import { ErrorBoundary } from '@/components/basics/ErrorBoundary';
 import { UnseenPageTitle } from '@/components/basics/PageTitle';
 import { CrashedState, NotFoundState } from '@/components/content/EmptyState';
-import type { PageAfterLogin } from '@/foundation/navigation/params/signIn';
 import { COVERING, FrozenWhenCovered } from './covering';
 import { PlainPage } from './PlainPage';
 import { ProtectedRoute } from './ProtectedRoute';
@@ -12,8 +11,8 @@ type Row<Params> = {
   screen: (props: { params: Params }) => ReactNode;
   /** Of a page that shows none. */
   title?: string;
-  /** For customers only: a guest is sent to sign in, with this record. */
-  gate?: { page?: PageAfterLogin };
+  /** For customers only: a guest is sent to sign in. */
+  gate?: true;
   /** Without this parameter the page has nothing to show, and says so. */
   needs?: keyof Params;
   options?: NativeStackNavigationOptions;
@@ -55,9 +54,7 @@ export function pageOf<Params>({ screen: Screen, title, gate, needs }: Row<Param
       </ErrorBoundary>
     );
     return (
-      <FrozenWhenCovered>
-        {gate ? <ProtectedRoute page={gate.page}>{page}</ProtectedRoute> : page}
-      </FrozenWhenCovered>
+      <FrozenWhenCovered>{gate ? <ProtectedRoute>{page}</ProtectedRoute> : page}</FrozenWhenCovered>
     );
   };
 }

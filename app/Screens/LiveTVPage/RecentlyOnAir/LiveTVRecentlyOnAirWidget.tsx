@@ -8,12 +8,8 @@ import { List } from '@/components/content/List';
 import { BackInStockNotice } from '@/features/backInStock/BackInStockNotice';
 import { FastBuySheets } from '@/features/fastBuy/FastBuySheets';
 import { gridStyles, ListSkeleton, PHONE_COLUMNS } from '@/features/product/productGrid';
-import type { RecentlyOnAirFilter } from '@/foundation/constants/recentlyOnAir';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import type {
-  LiveTvReturnParams,
-  RecentlyOnAirParams,
-} from '@/foundation/navigation/params/liveTv';
+import type { RecentlyOnAirParams } from '@/foundation/navigation/params/liveTv';
 import type { RecentlyOnAirItem } from '@/foundation/records/liveTv';
 import { space } from '@/foundation/theme/tokens';
 import { ListEntry } from './cards';
@@ -22,13 +18,6 @@ import { useRecentlyOnAir } from './useRecentlyOnAir';
 
 const ITEMS_SHOWN = 4;
 
-const returnParams = (filter: RecentlyOnAirFilter): LiveTvReturnParams => ({
-  product: { screenName: 'LiveTVShow', filter },
-  login: { screenName: 'RecentlyOnAirPLP' },
-  settings: { screenName: 'RecentlyOnAirPLP', filter },
-  confirmation: { fromScreen: 'RecentlyOnAirPLP', filter },
-});
-
 interface WidgetProps extends RecentlyOnAirParams {
   itemOnAir: string | undefined;
 }
@@ -36,7 +25,11 @@ interface WidgetProps extends RecentlyOnAirParams {
 /** The block at the foot of the Live TV page. `filter` is that of the page's route. */
 export function LiveTVRecentlyOnAirWidget({ filter, itemOnAir }: WidgetProps) {
   const { recentlyOnAir } = useLocalization().localize.recentlyOnAir;
-  const recent = useRecentlyOnAir({ routeFilter: filter, newestOnly: true, returnParams });
+  const recent = useRecentlyOnAir({
+    routeFilter: filter,
+    newestOnly: true,
+    fromScreen: 'RecentlyOnAirPLP',
+  });
   useOnLeftAir(itemOnAir, recent.reload);
   const width = `${100 / useColumns(PHONE_COLUMNS.list)}%` as const;
 

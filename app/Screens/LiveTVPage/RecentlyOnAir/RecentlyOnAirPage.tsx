@@ -15,9 +15,7 @@ import {
   PHONE_COLUMNS,
   type Layout,
 } from '@/features/product/productGrid';
-import type { RecentlyOnAirFilter } from '@/foundation/constants/recentlyOnAir';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import type { LiveTvReturnParams } from '@/foundation/navigation/params/liveTv';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { space } from '@/foundation/theme/tokens';
@@ -26,18 +24,11 @@ import { LiveTVRecentlyOnAirFilter } from './LiveTVRecentlyOnAirFilter';
 import { TwentyFourHourFilterGridList } from './TwentyFourHourFilterGridList';
 import { useRecentlyOnAir, type RecentlyOnAir } from './useRecentlyOnAir';
 
-const returnParams = (filter: RecentlyOnAirFilter): LiveTvReturnParams => ({
-  product: { screenName: 'RecentlyOnAir', filter },
-  login: { screenName: 'RecentlyOnAir', filter },
-  settings: { screenName: 'RecentlyOnAir', filter },
-  confirmation: { fromScreen: 'RecentlyOnAir', filter },
-});
-
 /** What the channel has shown: its last 25 items, or the last 24 hours show by show. */
 export function RecentlyOnAirPage({ params }: ScreenProps<'RecentlyOnAir'>) {
   const { recentlyOnAir } = useLocalization().localize.recentlyOnAir;
   const { goBack } = useNavigate();
-  const recent = useRecentlyOnAir({ routeFilter: params.filter, returnParams });
+  const recent = useRecentlyOnAir({ routeFilter: params.filter, fromScreen: 'RecentlyOnAir' });
   const isByShow = recent.filter.id === 'last24Hours';
   const [layout, setLayout] = useLayout(isByShow);
 

@@ -2,9 +2,7 @@ import { useBackInStock } from '@/features/backInStock/useBackInStock';
 import { useFastBuy } from '@/features/fastBuy/useFastBuy';
 import type { Layout } from '@/features/product/productGrid';
 import { useCartAdditions } from '@/features/product/useAddToCart';
-import type { RecentlyOnAirFilter } from '@/foundation/constants/recentlyOnAir';
 import { showSnackbar } from '@/foundation/messages/messages';
-import type { LiveTvReturnParams } from '@/foundation/navigation/params/liveTv';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { RecentlyOnAirItem } from '@/foundation/records/liveTv';
 import { asText } from '@/foundation/text';
@@ -21,38 +19,36 @@ import {
 import { useRecentList, type RecentListOptions } from './useRecentList';
 
 interface RecentlyOnAirOptions extends RecentListOptions {
-  returnParams: (filter: RecentlyOnAirFilter) => LiveTvReturnParams;
+  /** "RecentlyOnAirPLP" is the block on the Live TV tab. */
+  fromScreen: 'RecentlyOnAir' | 'RecentlyOnAirPLP';
 }
 
 export type RecentlyOnAir = ReturnType<typeof useRecentlyOnAir>;
 
 /** A list and all that its cards do. Draw `FastBuySheets` and `BackInStockNotice` beside it. */
-export function useRecentlyOnAir({ returnParams, ...listOptions }: RecentlyOnAirOptions) {
+export function useRecentlyOnAir({ fromScreen, ...listOptions }: RecentlyOnAirOptions) {
   const { navigate, push } = useNavigate();
   const { isLoggedIn } = useAuth();
   const list = useRecentList(listOptions);
   const { filter } = list;
-  const { product, login, settings, confirmation } = returnParams(filter);
 
   const cart = useCartAdditions(LiveTVProductActions);
   const backInStock = useBackInStock();
   const fastBuy = useFastBuy({
     actions: LiveTVProductActions,
-    login,
-    settings,
-    confirmation: { ...confirmation, isLiveTVEntry: false },
+    confirmation: { fromScreen, filter, isLiveTVEntry: false },
     onOutdated: list.reload,
   });
 
   function openProduct(picked: PickedItem) {
     const { stockCode, name } = shownRecord(picked);
     if (!stockCode || !name) return;
-    push('ProductDetail', { ...product, title: name, sku: asText(stockCode) });
+    push('ProductDetail', { title: name, sku: asText(stockCode) });
   }
 
   function notifyMe(picked: PickedItem) {
     if (isLoggedIn) return backInStock.notifyMe(asText(shownRecord(picked).stockCode));
-    navigate('Login', login);
+    navigate('Login');
   }
 
   async function addToCart(picked: PickedItem, layout: Layout) {
@@ -64,7 +60,7 @@ export function useRecentlyOnAir({ returnParams, ...listOptions }: RecentlyOnAir
 
   function buyAtOnce(picked: PickedItem) {
     // A guest signs in before being asked for a pick.
-    if (!isLoggedIn) return navigate('Login', login);
+    if (!isLoggedIn) return navigate('Login');
     const tapped = confirmPicks(picked) && fastBuyItem(picked);
     if (!tapped) return;
     fastBuy.buy(tapped);

@@ -7,14 +7,10 @@ import {
   useNavigation,
 } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { isTab } from '@/foundation/navigation/places';
-import type { Destination, RouteName } from '@/foundation/navigation/routes';
+import type { LoginParams } from '@/foundation/navigation/params/signIn';
+import type { Destination } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
-import { getWishlistPage } from '@/foundation/storage/accessors';
 import { useAuth } from '@/state/signInFlag';
-import { type Visit, wayOut } from './waysOut';
-
-export type Way = Destination | 'back';
 
 export const isLoginRoute = (name?: string) => name === 'Login' || name === 'LoginPage';
 
@@ -22,60 +18,48 @@ export const isLoginRoute = (name?: string) => name === 'Login' || name === 'Log
 const isSignInRoute = (name: string) =>
   isLoginRoute(name) || name === 'Register' || name === 'Walkthrough';
 
-/** A guest sent by one of these goes on to the same page by another name: it must not stand twice. */
-const TWINS: Record<string, RouteName | undefined> = {
-  AuctionCart: 'Cart',
-  AuctionWatchListPage: 'ZAAuctionsWatchListPage',
-  BidHistoryPage: 'ZAAuctionsBidHistoryPage',
-};
-
 /** Leaves the sign-in pages for good: no way back from the next page leads through them. */
 export function useLeaving() {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { navigate, reset, isInFront } = useNavigate();
 
-  function leave(way: Way) {
-    const state = navigation.getState();
-    if (way === 'back') {
-      const beneath = state.routes.findLastIndex((route) => !isSignInRoute(route.name));
-      if (beneath < 0) reset('DrawerNavigation');
-      else if (isInFront()) navigation.dispatch(StackActions.pop(state.index - beneath));
-      return;
-    }
-
-    const [name, params] = way;
-    const isOpen = (page: string) => state.routes.some((route) => route.name === page);
-    if (!isOpen('DrawerNavigation')) return reset(...way);
-    if (isOpen(name) || isTab(name)) return navigate(...way);
-
-    const others = state.routes.filter(
-      (route) => !isSignInRoute(route.name) && TWINS[route.name] !== name,
-    );
-    const routes = [...others, { name, params }];
-    if (isInFront())
-      navigation.dispatch(CommonActions.reset({ ...state, routes, index: others.length }));
-  }
-
-  /** Who sent the guest to the sign-in page, which the registration may cover. */
-  function openVisit(): Visit {
+  /** Of the sign-in page, which the registration may cover. */
+  function loginParams(): LoginParams {
     const { routes } = navigation.getState();
-    const login = routes.findLastIndex((route) => isLoginRoute(route.name));
-    return {
-      ...routes[login]?.params,
-      beneath: routes[login - 1]?.name,
-      isOverCheckout: routes.slice(0, login).some(({ name }) => name === 'PaymentOrder'),
-    };
+    return routes.findLast(({ name }) => isLoginRoute(name))?.params ?? {};
   }
 
-  /** Takes a new customer on to what the guest had been about to do. */
-  async function goOn() {
-    const awaitsWishlist = (await getWishlistPage()) === 'fromWishlist';
-    leave(wayOut('signedIn', { ...openVisit(), awaitsWishlist }));
+  function openInstead(...next: Destination) {
+    if (!isInFront()) return;
+    const state = navigation.getState();
+    const others = state.routes.filter((route) => !isSignInRoute(route.name));
+    if (others.length === 0) return reset(...next);
+    const [name, params] = next;
+    if (others.some((route) => route.name === name)) return navigate(...next);
+    const routes = [...others, { name, params }];
+    navigation.dispatch(CommonActions.reset({ ...state, routes, index: others.length }));
   }
 
-  const decline = () => leave(wayOut('declined', openVisit()));
+  /** Signed in or not, back to where the guest came from, which is as it was. */
+  function leave() {
+    if (!isInFront()) return;
+    const { routes, index } = navigation.getState();
+    const beneath = routes.findLastIndex(({ name }) => !isSignInRoute(name));
+    if (beneath < 0) return reset('DrawerNavigation');
+    // A reload leaves no cart under the sign-in page.
+    const hasLostCart = routes[beneath]?.name === 'DrawerNavigation' && loginParams().guestFromCart;
+    if (hasLostCart) openInstead('Cart');
+    else navigation.dispatch(StackActions.pop(index - beneath));
+  }
 
-  return { leave, goOn, decline };
+  function goOn() {
+    const { clickIcon, awaited } = loginParams();
+    if (clickIcon === 'fromWishlist') openInstead('Wishlist');
+    else if (awaited) openInstead(...([awaited.name, awaited.params] as Destination));
+    else leave();
+  }
+
+  return { leave, goOn, openInstead };
 }
 
 /** These pages are for guests: a customer is sent on, whether just signed in or all along. */

@@ -27,7 +27,7 @@ export function FPCProductDetailPage({ params }: ScreenProps<'ProductDetail'>) {
 
 function PageOfProduct({ params }: ScreenProps<'ProductDetail'>) {
   const { scrollView, viewportProps, content, details, sizeRow, scroll } = useScrolling();
-  const goBack = useWayBack(params);
+  const goBack = useWayBack();
   const page = useProductPage(params.sku, scroll);
 
   const isMissing = !page.shown && page.problem === 'missing';

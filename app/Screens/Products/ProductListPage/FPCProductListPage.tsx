@@ -47,7 +47,6 @@ export function FPCProductListPage({ params }: ScreenProps<'ProductList'>) {
           key={visit}
           source={source}
           params={opening}
-          cameByLink={cameByLink}
           layout={layout}
           onChangeLayout={setLayout}
         />

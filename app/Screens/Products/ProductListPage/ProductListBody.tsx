@@ -19,7 +19,6 @@ import type { ProductListItem } from '@/foundation/records/catalogue';
 import { countOf } from '@/foundation/text';
 import { ActionBar } from './ActionBar';
 import { EntryList } from './EntryList';
-import { nameOf } from './listQuery';
 import type { ListSource } from './listSource';
 import { NoResults, UnknownList } from './listStates';
 import { useProductList } from './useProductList';
@@ -27,15 +26,14 @@ import { useProductList } from './useProductList';
 interface ProductListBodyProps {
   source: ListSource;
   params: ProductListParams;
-  cameByLink: boolean;
   layout: Layout;
   onChangeLayout: (layout: Layout) => void;
 }
 
 /** Everything under the page's title. It lives as long as the page shows the same list. */
 export function ProductListBody(props: ProductListBodyProps) {
-  const { source, params, cameByLink, layout, onChangeLayout } = props;
-  const { title, link, search, url } = params;
+  const { source, params, layout, onChangeLayout } = props;
+  const { search } = params;
   const { push } = useNavigate();
   const list = useProductList(source, params);
   const { shown, entries } = list;
@@ -43,17 +41,14 @@ export function ProductListBody(props: ProductListBodyProps) {
   useSpokenChanges(list.total > 0 ? countOf(list.total, 'result') : undefined, {
     when: list.edition,
   });
-  const page = Math.max(list.pageCount - 1, 0);
   const hearts = useHearts({
     response: list.firstResponse,
     isReloading: list.loading !== undefined && list.loading !== 'more',
-    login: { clickfromPLP: 'fromPLP', productPLPCatg: { link, page, title, search, url } },
   });
 
   function openProduct({ sku, name }: ProductListItem) {
     if (!sku || !name) return;
-    const origin = url ? { url } : nameOf(source, shown);
-    push('ProductDetail', { sku, screenName: 'ProductList', isDeepLink: cameByLink, ...origin });
+    push('ProductDetail', { sku });
   }
 
   /** A sheet that is asked for before the response opens when it comes. */

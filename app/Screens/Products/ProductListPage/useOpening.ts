@@ -5,11 +5,8 @@ import { onIncomingLink } from '@/platform/incomingLinks';
 
 /** What the page was last opened with, how often it was opened, and whether a link ever did so. */
 export function useOpening(params: ProductListParams) {
-  // The product page comes back with its own parameters, which say nothing new about the list.
   const [opening, setOpening] = useState({ params, visit: 1 });
-  if (params !== opening.params && !params.isFromPDP) {
-    setOpening({ params, visit: opening.visit + 1 });
-  }
+  if (params !== opening.params) setOpening({ params, visit: opening.visit + 1 });
 
   const [cameByLink, setCameByLink] = useState(false);
   if (opening.params.isDeepLink && !cameByLink) setCameByLink(true);

@@ -380,10 +380,7 @@ describe('Buy Now', () => {
     await openAuction(AUCTIONS.withBuyNow, { as: 'guest' });
     await press(/^Buy Now for \$/);
 
-    expect(currentRoute()).toEqual({
-      name: 'Login',
-      params: { clickfromPLP: 'ZAPDP', auctionCode: AUCTIONS.withBuyNow },
-    });
+    expect(currentRoute().name).toBe('Login');
   });
 });
 

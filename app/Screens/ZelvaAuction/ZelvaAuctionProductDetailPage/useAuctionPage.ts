@@ -35,7 +35,7 @@ export function useAuctionPage(auctionId: string, host?: QuickViewHost) {
 
   function logIn() {
     if (host) host.onPressLogin();
-    else navigate('Login', { clickfromPLP: 'ZAPDP', auctionCode: auctionId });
+    else navigate('Login');
   }
 
   // A quick view that stayed open would return after the payment, and still offer "Pay Now".

@@ -1,7 +1,5 @@
-import type { RecentlyOnAirFilter } from '@/foundation/constants/recentlyOnAir';
 import type { SwatchImages } from '@/foundation/records/common';
 import type { YotPoQuestionList, YotPoReview } from '@/foundation/records/reviews';
-import type { CartParams } from './cart';
 
 export type ProductListParams = {
   title?: string;
@@ -11,16 +9,11 @@ export type ProductListParams = {
   isDeepLink?: boolean;
   /** The route that opened the list. */
   screen?: string;
-  /** These parameters are the product page's, handed back: the list stays what it was. */
-  isFromPDP?: boolean;
 };
 
 /** All but `sku` tell the page the way back. A list's own parameters are handed back to it. */
 export type ProductDetailParams = ProductListParams & {
   sku: string;
-  cartType?: CartParams['cartType'];
-  screenName?: 'LiveTVShow' | 'RecentlyOnAir' | 'ProductList';
-  filter?: RecentlyOnAirFilter;
   /** Of the product page whose recommendation was opened. */
   previousTitle?: string;
   previousSku?: string;

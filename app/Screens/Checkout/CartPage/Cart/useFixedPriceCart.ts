@@ -113,7 +113,7 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
   function openProduct({ product }: CartLine) {
     if (!product?.sku || !product.name) return;
     const title = product.productData?.name;
-    push('ProductDetail', { title, sku: product.sku, screen: 'Cart', cartType: 'fpc' });
+    push('ProductDetail', { title, sku: product.sku });
   }
 
   return {

@@ -4,30 +4,23 @@ import { ListRow } from '@/components/content/ListRow';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { AppLinks } from '@/foundation/constants/retailer';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { color, radius } from '@/foundation/theme/tokens';
 import { FAST_BUY } from '../purchaseFeatures';
 import { FeatureSettings } from './FeatureSettings';
 import { useFastBuySettings } from './useFastBuySettings';
 
-export function FastBuyPage({ params: { screenName, filter } }: ScreenProps<'FastBuy'>) {
+export function FastBuyPage() {
   const { about } = useLocalization().localize.drawerMenu.loggedIn;
   const { goBack, navigate } = useNavigate();
   const featureSwitch = useFastBuySettings();
-
-  function onPressBack() {
-    if (screenName === 'RecentlyOnAir') navigate('RecentlyOnAir', { filter });
-    else if (screenName === 'RecentlyOnAirPLP') navigate('LiveTVShow', { filter });
-    else goBack();
-  }
 
   return (
     <Screen
       scroll
       narrow
       background="page"
-      header={<ProductHeaderWidget title="Fast Buy" onPressBack={onPressBack} />}
+      header={<ProductHeaderWidget title="Fast Buy" onPressBack={goBack} />}
       footer={
         <BottomNavigate
           title="FAQ"

@@ -1,6 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
 import { AppConfiguration } from '@/foundation/configuration';
-import { recentlyOnAirFilterData } from '@/foundation/constants/recentlyOnAir';
 import { AppLinks } from '@/foundation/constants/retailer';
 import type { Destination } from '@/foundation/navigation/routes';
 import { color } from '@/foundation/theme/tokens';
@@ -194,17 +193,6 @@ describe.each([FAST_BUY, AUTO_PAY])('$name', ({ name, route, STATUS, CHANGE, ...
 });
 
 describe('the Fast Buy page', () => {
-  const [, filter] = recentlyOnAirFilterData;
-
-  it.each([
-    ['RecentlyOnAir', 'RecentlyOnAir'],
-    ['RecentlyOnAirPLP', 'LiveTVShow'],
-  ] as const)('leads back to the list %s with its filter', async (screenName, name) => {
-    await open(['FastBuy', { screenName, filter }]);
-    await press('Back');
-    expect(currentRoute()).toMatchObject({ name, params: { filter } });
-  });
-
   it('opens the FAQ, and keeps a campaign text that the next response lacks', async () => {
     const { shop, networkIdle } = await open(['FastBuy']);
     await screen.findByText(FAST_BUY.pitch);

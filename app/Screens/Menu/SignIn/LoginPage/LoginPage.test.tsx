@@ -142,16 +142,13 @@ describe('Remember Me', () => {
 
 describe('afterwards', () => {
   it.each<[Destination, string[]]>([
-    [['ZAAuctionsWatchListPage'], ['DrawerNavigation', 'ZAAuctionsWatchListPage']],
-    [['AuctionWatchListPage'], ['DrawerNavigation', 'ZAAuctionsWatchListPage']],
-    [['BidHistoryPage'], ['DrawerNavigation', 'ZAAuctionsBidHistoryPage']],
     [['AuctionCart'], ['DrawerNavigation', 'Cart']],
     [['OrderHistory'], ['DrawerNavigation', 'OrderHistory']],
   ])('no way back from %j leads through the sign-in page or itself', async (at, pages) => {
     await openApp({ at });
 
     await logIn();
-    await until('the next page', () => currentRoute().name !== 'Login');
+    await arrivalAt(pages.at(-1)!);
 
     expect(openPages()).toEqual(pages);
   });
@@ -163,7 +160,6 @@ describe('afterwards', () => {
     await arrivalAt('Wishlist');
 
     expect(openPages()).toEqual(['DrawerNavigation', 'Wishlist']);
-    expect(await storage.getWishlistPage()).toBe('done');
   });
 
   it('a wishlist that was asked for on an earlier visit does not', async () => {

@@ -24,7 +24,7 @@ export function useGuestCheckout({
 }: ExpressPaypalParams) {
   const sheet = useSheet();
   const dispatch = useAppDispatch();
-  const { leave } = useLeaving();
+  const { openInstead } = useLeaving();
   const [reloadedCheckout] = useState<Partial<PaymentOrderParams> | undefined>(() =>
     keptParams('PaymentOrder'),
   );
@@ -39,18 +39,15 @@ export function useGuestCheckout({
     // The payment page reads the address from the device as soon as it opens.
     await setguestEmail(guestEmail);
     // A later call for the sign-in page would return to this one, and close the checkout.
-    leave([
-      'PaymentOrder',
-      {
-        cartType: 'fpc',
-        cartGuestData: outcome.result,
-        guestEmail,
-        expressPaypal,
-        paypaltoken,
-        paypalorderId,
-        screen: 'Cart',
-      },
-    ]);
+    openInstead('PaymentOrder', {
+      cartType: 'fpc',
+      cartGuestData: outcome.result,
+      guestEmail,
+      expressPaypal,
+      paypaltoken,
+      paypalorderId,
+      screen: 'Cart',
+    });
     dispatch(GuestEmailCheckoutDataClearAction());
     return {};
   }

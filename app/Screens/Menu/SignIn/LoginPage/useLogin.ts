@@ -1,11 +1,8 @@
-import { useEffect } from 'react';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { LoginParams } from '@/foundation/navigation/params/signIn';
 import { useHardwareBack } from '@/foundation/navigation/useHardwareBack';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
-import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { PasswordLoginRequest } from '@/foundation/records/session';
-import { setWishlistPage } from '@/foundation/storage/accessors';
 import { AuthenticationAction, ScreenTypeAction } from '@/state/actions/authentication';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useOnAnySuccess } from '@/state/listening';
@@ -23,11 +20,11 @@ function welcome({ result: { data, message } }: Success<typeof AuthenticationAct
 }
 
 /** Signs a guest in, and finds the way on or back. */
-export function useLogin(params: LoginParams) {
+export function useLogin({ isGuestCartAvailable }: LoginParams) {
   const dispatch = useAppDispatch();
   const { navigate } = useNavigate();
-  const { goOn, decline } = useLeaving();
-  const isSentWithCart = params.isGuestCartAvailable === true;
+  const { leave, goOn } = useLeaving();
+  const isSentWithCart = isGuestCartAvailable === true;
   const headerShowsCart = useAppSelector(
     ({ HomeReducer }) => (HomeReducer.resourcesData?.data?.cart?.products?.length ?? 0) > 0,
   );
@@ -59,26 +56,15 @@ export function useLogin(params: LoginParams) {
     void byProvider.send({ ...request, isGuestCartAvailable: isSentWithCart });
   });
 
-  function onPressCreateAccountButtonHandler() {
-    const { clickfromPLP, auctionCode } = params;
-    navigate('Register', clickfromPLP === 'ZAPDP' ? { clickfromPDP: 'ZAPDP', auctionCode } : {});
-  }
-
-  useOnFocus(() => {
-    void setWishlistPage(params.clickIcon === 'fromWishlist' ? 'fromWishlist' : 'done');
-  });
-  // Left behind, the flag would divert a later sign-in, even somebody else's.
-  useEffect(() => () => void setWishlistPage('done'), []);
-
   useOnceSignedIn(pending, goOn);
 
-  useHardwareBack(decline);
+  useHardwareBack(leave);
 
   return {
     pending,
     onPressLoginHandler,
     onPressProvider,
-    onPressCreateAccountButtonHandler,
-    navigationBackHandler: decline,
+    onPressCreateAccountButtonHandler: () => navigate('Register'),
+    navigationBackHandler: leave,
   };
 }

@@ -10,7 +10,6 @@ import { until } from '@/testing/openShop';
 import { fillIn, press } from '@/testing/shopper';
 
 const REGISTER = { path: '/api/v1/auth/register' };
-const AUCTION = { clickfromPLP: 'ZAPDP', auctionCode: '77' } as const;
 const BAD_PASSWORD = 'Please enter a valid Password. Special characters are not allowed.';
 
 const ADA = {
@@ -133,35 +132,18 @@ it('leads back to the cart whose checkout had asked for an account', async () =>
   expect(openPages()).toEqual(['DrawerNavigation', 'Cart']);
 });
 
-describe('opened from the sign-in page of an auction', () => {
-  beforeEach(async () => {
-    await openApp({ at: ['Login', AUCTION] });
-    await press('Sign Up');
-    await screen.findByText('Sign Up with Marvix');
-  });
+it.each([
+  ['arrow', () => press('Back')],
+  ['key', pressBackKey],
+])('leads past the sign-in page by the back %s', async (_name, goBack) => {
+  await openApp({ at: ['Sale'] });
+  await goTo('Login');
+  await press('Sign Up');
+  await screen.findByText('Sign Up with Marvix');
 
-  it('leads the new customer to that auction, with no sign-in page beneath', async () => {
-    await signUp();
-    await until('the next page', () => currentRoute().name !== 'Register');
+  await goBack();
 
-    expect(openPages()).toEqual(['DrawerNavigation', 'ZelvaAuctionProductDetail']);
-    expect(currentRoute().params).toEqual({ auctionZAId: '77', isGoBack: true });
-  });
-
-  it('returns to a sign-in page that still knows the auction', async () => {
-    await press('Log In');
-
-    expect(currentRoute()).toEqual({ name: 'Login', params: AUCTION });
-  });
-
-  it.each([
-    ['arrow', () => press('Back')],
-    ['key', pressBackKey],
-  ])('leads home by the back %s', async (_name, goBack) => {
-    await goBack();
-
-    expect(openPages()).toEqual(['DrawerNavigation']);
-  });
+  expect(openPages()).toEqual(['DrawerNavigation', 'Sale']);
 });
 
 it('finds what was typed before going back, but no password', async () => {

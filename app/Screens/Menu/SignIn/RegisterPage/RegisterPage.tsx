@@ -2,16 +2,15 @@ import { Screen } from '@/components/basics/Screen';
 import { MenuBackButton } from '@/components/headers/plainHeaders';
 import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import type { ScreenProps } from '@/foundation/navigation/routes';
 import { OtherWayIn } from '../OtherWayIn';
 import { SocialLoginHeader } from '../social/SocialLoginHeader';
 import { BottomTermsCondition } from './BottomTermsCondition';
 import { RegisterForm } from './RegisterForm';
 import { useRegistration } from './useRegistration';
 
-export function RegisterPage({ params }: ScreenProps<'Register'>) {
+export function RegisterPage() {
   const { login, register } = useLocalization().localize;
-  const page = useRegistration(params);
+  const page = useRegistration();
 
   return (
     <Screen scroll narrow header={<MenuBackButton onPressBack={page.backHandlerOnRegisterPage} />}>

@@ -1,7 +1,6 @@
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { forgetDraft } from '@/foundation/drafts';
 import { showSnackbar } from '@/foundation/messages/messages';
-import type { RegisterParams } from '@/foundation/navigation/params/signIn';
 import { useHardwareBack } from '@/foundation/navigation/useHardwareBack';
 import type { RegisterRequest } from '@/foundation/records/session';
 import { getIsGuestCartEmpty } from '@/foundation/storage/accessors';
@@ -22,10 +21,10 @@ import { REGISTRATION_DRAFT } from './registerFields';
 const EMAIL_TAKEN = 'An account already exists for this email address.';
 
 /** Makes a guest a customer, by the form or by a provider, and finds the way on or back. */
-export function useRegistration({ clickfromPDP, auctionCode }: RegisterParams) {
+export function useRegistration() {
   const dispatch = useAppDispatch();
   const backToLogin = useBackToLogin();
-  const { leave, goOn, decline } = useLeaving();
+  const { leave, goOn } = useLeaving();
 
   const byForm = useRequest(RegisterAuthenticationAction, {
     onSuccess: ({ result: { data } }) => {
@@ -60,17 +59,14 @@ export function useRegistration({ clickfromPDP, auctionCode }: RegisterParams) {
     await byProvider.send({ ...request, isGuestCartAvailable });
   });
 
-  useOnceSignedIn(pending, () => {
-    if (clickfromPDP !== 'ZAPDP' || !auctionCode) return goOn();
-    leave(['ZelvaAuctionProductDetail', { auctionZAId: auctionCode, isGoBack: true }]);
-  });
-  useHardwareBack(decline);
+  useOnceSignedIn(pending, goOn);
+  useHardwareBack(leave);
 
   return {
     pending,
     onPressRegisterHandler,
     onPressProvider,
-    backHandlerOnRegisterPage: decline,
+    backHandlerOnRegisterPage: leave,
     onPressLogIn: backToLogin,
   };
 }

@@ -63,7 +63,8 @@ it.each([
 });
 
 it('leads a sign-up to what the sign-in page beneath was opened for', async () => {
-  await openApp({ at: ['Login', { page: 'ZAAuctionsFavouritePage' }] });
+  await openApp({ at: ['ZAAuctionsFavouritePage'] });
+  await until('the sign-in page', () => currentRoute().name === 'Login');
   await goTo('Register');
   answerSocialSignIn({ google: { identity } });
 
