@@ -255,6 +255,30 @@ test('quick taps answer each rival, and never bid against the shopper', async ({
   await expect(sheet(page)).toContainText('Please bid $303 or more.');
 });
 
+test('taps on the offer of a sheet bid past a rival at the pace of the finger', async ({
+  page,
+  shop,
+  openAuction,
+}) => {
+  onlyInBrowser(page);
+  const auction = newAuction(shop);
+  shop.bid({ auction, amount: 9, isMaximum: true });
+  await page.clock.install();
+  await openAuction(auction, 'complete');
+  await button(page, 'Bid Now').click();
+  const offer = button(sheet(page), /^Bid \$/).first();
+  const place = await placeOf(offer);
+  await pauseClock(page);
+
+  for (const amountOffered of [4, 6, 8, 10]) {
+    await expect(offer).toHaveText(`Bid $${amountOffered}`);
+    await page.clock.runFor(600);
+    await page.touchscreen.tap(...place);
+    await expect.poll(() => bidsSent(shop)).toContain(amountOffered);
+  }
+  await expect(words(page, 'You are winning')).toBeVisible();
+});
+
 test('quick taps replace a lost bid, and find a rival whom a dead connection hides', async ({
   page,
   shop,

@@ -137,6 +137,24 @@ describe('what has come under a tapping finger waits', () => {
   });
 });
 
+test('whoever has pressed an unasked offer need not wait as long for the next one', async () => {
+  const offer = (id: number, key = id) => (
+    <Button key={key} title="Buy" repeats unasked actsOn={{ id }} onPress={onPress} />
+  );
+  const { rerender } = await render(offer(1));
+  await wait(3000);
+  await tap();
+  for (const [next, presses] of [
+    [offer(1, 2), 2],
+    [offer(3), 2],
+  ] as const) {
+    await rerender(next);
+    await wait(600);
+    await tap();
+    expect(onPress).toHaveBeenCalledTimes(presses);
+  }
+});
+
 test('two boxes side by side are ticked as quickly as the finger moves', async () => {
   const onOther = jest.fn();
   await render(

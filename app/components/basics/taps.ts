@@ -150,8 +150,12 @@ class Control {
 
   appear() {
     this.isMounted = true;
-    this.come(this.rules.unasked ? NOTICED_MS : undefined);
-    const unsubscribe = overlayChanges.subscribe(() => this.uncover());
+    // Whoever bids in a sheet has asked for the next one, which opens with the next amount.
+    const isAsked = lastPressed?.rules.unasked && this.goesOnFrom(lastPressed);
+    this.come(this.rules.unasked && !isAsked ? NOTICED_MS : undefined);
+    const unsubscribe = overlayChanges.subscribe(() => {
+      if (!this.rules.repeats || !this.goesOnFrom(lastPressed)) this.come();
+    });
     return () => {
       this.isMounted = false;
       unsubscribe();
@@ -159,10 +163,9 @@ class Control {
   }
 
   /** Whoever has bid in a sheet bids on beneath it, as if both buttons were the same. */
-  private uncover() {
-    const { repeats, actsOn } = this.rules;
-    const isSame = lastPressed === this || (actsOn && actsOn.id === lastPressed?.rules.actsOn?.id);
-    if (!repeats || !isSame) this.come();
+  private goesOnFrom(pressed: Control | undefined) {
+    const { actsOn } = this.rules;
+    return pressed === this || (actsOn && actsOn.id === pressed?.rules.actsOn?.id);
   }
 
   /** What is there now is new to the shopper. */
