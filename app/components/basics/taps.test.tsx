@@ -170,6 +170,19 @@ test('two boxes side by side are ticked as quickly as the finger moves', async (
   expect([onPress, onOther].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 });
 
+test('entries are removed as quickly as the next one can be seen to move up', async () => {
+  const bin = (id: number) => <Button title="Buy" actsOn={{ id, index: 0 }} onPress={onPress} />;
+  const { rerender } = await render(bin(1));
+  await wait(1000);
+  for (let removed = 1; removed <= 3; removed += 1) {
+    await tap();
+    await wait(250);
+    await rerender(bin(removed + 1));
+    await wait(350);
+  }
+  expect(onPress).toHaveBeenCalledTimes(3);
+});
+
 test('keyboards and screen readers press as often as they like', async () => {
   await render(<Button title="Buy" actsOn={{ id: 1 }} onPress={onPress} />);
   await fireEvent.press(screen.getByRole('button'));

@@ -20,6 +20,7 @@ import type { Amount } from '@/foundation/records/common';
 import { delayClicks } from '@/platform/delayClicks';
 import type { TouchStart } from '@/platform/touchStarts';
 
+const A_MOMENT = 300;
 const HALF_A_SECOND = 500;
 const A_SECOND = 1000;
 /** Whoever taps on has noticed by then that the screen has changed. */
@@ -117,6 +118,7 @@ class Control {
   private isMounted = false;
   /** When it appeared, was uncovered or began to act on something else. */
   private cameAt = -Infinity;
+  /** The last tap before it appeared or was uncovered. */
   private cameAfter?: Tap;
   /** When it takes taps again. */
   private readyAt = -Infinity;
@@ -136,6 +138,7 @@ class Control {
     this.rules = rules;
 
     const isOther = now?.id !== before?.id;
+    const isMoved = now?.index !== before?.index;
     const isDearer = toCents(now?.price) > toCents(before?.price);
     const isBack = now?.available === true && !before?.available;
     // Another variant of the item is the shopper's own choice, whatever it costs.
@@ -143,7 +146,11 @@ class Control {
     if (now?.item && before?.item && isReplaced) {
       this.heardAt = performance.now() + HEARD_MS;
       this.come(NOTICED_MS);
-    } else if (isOther || isDearer || isBack || now?.index !== before?.index) this.come();
+    } else if (isOther || isDearer || isBack || isMoved) {
+      // Whoever removes one entry after another expects the next one.
+      const isExpected = now?.index !== undefined && !now.price;
+      this.come(isExpected ? A_MOMENT : undefined);
+    }
     // The rendering may have enabled the view.
     this.delayClicks();
   }
@@ -152,9 +159,9 @@ class Control {
     this.isMounted = true;
     // Whoever bids in a sheet has asked for the next one, which opens with the next amount.
     const isAsked = lastPressed?.rules.unasked && this.goesOnFrom(lastPressed);
-    this.come(this.rules.unasked && !isAsked ? NOTICED_MS : undefined);
+    this.show(this.rules.unasked && !isAsked ? NOTICED_MS : undefined);
     const unsubscribe = overlayChanges.subscribe(() => {
-      if (!this.rules.repeats || !this.goesOnFrom(lastPressed)) this.come();
+      if (!this.rules.repeats || !this.goesOnFrom(lastPressed)) this.show();
     });
     return () => {
       this.isMounted = false;
@@ -168,10 +175,14 @@ class Control {
     return pressed === this || (actsOn && actsOn.id === pressed?.rules.actsOn?.id);
   }
 
+  private show(wait?: number) {
+    this.cameAfter = lastTap;
+    this.come(wait);
+  }
+
   /** What is there now is new to the shopper. */
   private come(wait = this.rules.actsOn ? HALF_A_SECOND : 0) {
     this.cameAt = performance.now();
-    this.cameAfter = lastTap;
     this.waitUntil(this.cameAt + wait);
   }
 

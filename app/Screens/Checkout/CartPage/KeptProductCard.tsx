@@ -88,7 +88,7 @@ export function KeptProductCard({
           disc="glass"
           size={14}
           label={`${close.label}, ${name}`}
-          actsOn={actsOn}
+          actsOn={{ id: product.sku, index: place }}
           disabled={busy || disabled}
           style={styles.close}
           onPress={() => close.onPress()}
