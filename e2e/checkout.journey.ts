@@ -126,7 +126,7 @@ test('a guest pays in instalments, and gets an account', async ({ page, shop, op
   await placeOrder(page).click();
   await expect(words(page, 'Please enter First Name.')).toBeInViewport();
   expect(shop.receivedCalls(ORDER)).toEqual([]);
-  await fillIn(page, { 'First Name': 'Ada1', 'Last Name': 'Byron' });
+  await fillIn(page, { 'First Name': 'Ada', 'Last Name': 'Byron' });
   await fillIn(page, { Password: PASSWORD, 'Confirm Password': PASSWORD });
   shop.failCall({ ...ORDER, status: 400, message: 'Your card was declined.', times: 1 });
   await placeOrder(page).click();
@@ -316,6 +316,8 @@ test('the chosen way to pay outlasts Back and the end of the session, until the 
   await radio(page, 'PayPal').click();
   await reopen();
   await expect(radio(page, 'PayPal')).toBeChecked();
+  // What is still loading would notice the end of the session first.
+  await placeOrder(page).click({ trial: true });
   shop.endSessions({ customer: 'complete' });
   await placeOrder(page).click();
   await expect(page).toHaveURL('/Login');

@@ -5,6 +5,7 @@ import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { createListeners } from '@/foundation/listeners';
 import { hidePurchaseMessage, showPurchaseMessage } from '@/foundation/messages/messages';
+import { purchaseSetbacks } from '@/foundation/purchaseSetbacks';
 import { keepMessage } from '@/platform/keptMessage';
 import type { PayloadArguments, RequestCreator } from './actionRecords';
 import { useAppDispatch, useAppSelector } from './hooks';
@@ -73,6 +74,7 @@ export function usePurchase<F extends PurchaseFamily>(
     if (outcome.kind !== 'placed') {
       const show = isMounted() ? latestShow.current[outcome.kind] : undefined;
       (show ?? showPurchaseMessage)(outcome.message);
+      purchaseSetbacks.notify();
     }
     return outcome;
   }

@@ -30,6 +30,7 @@ export function Touchable({
   feedback = 'dim',
   repeats,
   actsOn,
+  pays,
   unasked,
   style,
   ref,
@@ -39,7 +40,7 @@ export function Touchable({
 }: TouchableProps) {
   const view = useRef<ViewInstance>(null);
   useImperativeHandle(ref, () => view.current!);
-  const rules = { repeats, actsOn, unasked, disabled: props.disabled };
+  const rules = { repeats, actsOn, pays, unasked, disabled: props.disabled };
   const { control, veil } = useTapRules(view, rules);
 
   return (

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Button } from '@/components/buttons/Button';
 import { shownMessages } from '@/foundation/messages/messageStore';
+import { purchaseSetbacks } from '@/foundation/purchaseSetbacks';
 import { freezeTimers } from '@/testing/timers';
 import { useAtTouch } from './atTouch';
 import { noteOverlayChange, noteTouch, type Subject } from './taps';
@@ -103,13 +104,12 @@ describe('what has come under a tapping finger waits', () => {
     expect(pressed).toEqual(presses);
   });
 
-  test('a second after the last tap, if it costs money, and no tap makes that longer', async () => {
+  test('a second after the last tap, if it pays, and no tap makes that longer', async () => {
     const { rerender } = await render(<Button title="Done" />);
     touch();
     await release('Done');
     await wait(50);
-    const actsOn = { id: 1, price: 80 };
-    await rerender(<Button key="buy" title="Buy" actsOn={actsOn} onPress={onPress} />);
+    await rerender(<Button key="buy" title="Buy" pays actsOn={{ id: 1 }} onPress={onPress} />);
     for (const gap of [600, 300]) {
       await wait(gap);
       await tap();
@@ -155,6 +155,31 @@ test('whoever has pressed an unasked offer need not wait as long for the next on
   }
 });
 
+test('whoever taps on over a refusal pays nothing for two seconds, and no longer', async () => {
+  const other = jest.fn();
+  await render(
+    <>
+      <Button title="Buy" pays actsOn={{ id: 1 }} onPress={onPress} />
+      <Button title="Other" pays actsOn={{ id: 2 }} onPress={other} />
+    </>,
+  );
+  await wait(1000);
+  await tap();
+  await wait(300);
+  await act(async () => purchaseSetbacks.notify());
+  for (const gap of [400, 650, 900]) {
+    await wait(gap);
+    await tap();
+  }
+  expect(onPress).toHaveBeenCalledTimes(1);
+  await wait(300);
+  await tap();
+  expect(onPress).toHaveBeenCalledTimes(2);
+  touch({ x: 100, y: 300 });
+  await release('Other');
+  expect(other).toHaveBeenCalledTimes(1);
+});
+
 test('two boxes side by side are ticked as quickly as the finger moves', async () => {
   const onOther = jest.fn();
   await render(
@@ -192,7 +217,7 @@ test('keyboards and screen readers press as often as they like', async () => {
 
 describe('what a tap acts on', () => {
   const before: Subject = { id: 1, price: '$20', available: false, index: 3 };
-  const button = (actsOn: Subject) => <Button title="Buy" actsOn={actsOn} onPress={onPress} />;
+  const button = (actsOn: Subject) => <Button title="Buy" pays actsOn={actsOn} onPress={onPress} />;
 
   test.each<[string, Partial<Subject>, boolean]>([
     ['another item', { id: 2 }, true],

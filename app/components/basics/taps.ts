@@ -2,9 +2,10 @@
  * Shoppers double-tap, and screens change under their fingers. So what has just come takes no tap until
  * they can have noticed it:
  *
- * - half a second if it `actsOn` something, or has come where they had just tapped. What costs money
- *   takes no tap there within a second of one on something else;
- * - two seconds if it comes `unasked`, or where they had just bid, since bidders tap on.
+ * - half a second if it `actsOn` something, or has come where they had just tapped. What `pays` takes no
+ *   tap there within a second of one on something else;
+ * - two seconds if it comes `unasked`, or where they had just bid, since bidders tap on. So does what
+ *   `pays` if the last press has paid nothing, or nobody would read why.
  *
  * Each wait is fixed when the control comes: no tap makes it longer.
  *
@@ -16,6 +17,7 @@ import type { GestureResponderEvent, ViewInstance } from 'react-native';
 import { createListeners } from '@/foundation/listeners';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { showAmount, toCents } from '@/foundation/money';
+import { purchaseSetbacks } from '@/foundation/purchaseSetbacks';
 import type { Amount } from '@/foundation/records/common';
 import { delayClicks } from '@/platform/delayClicks';
 import type { TouchStart } from '@/platform/touchStarts';
@@ -48,6 +50,8 @@ export interface TapRules {
   repeats?: boolean;
   /** For controls that spend, remove or switch. */
   actsOn?: Subject;
+  /** For controls that charge a card. */
+  pays?: boolean;
   /** For an offer in a sheet that opens by itself, while the finger may be on its way elsewhere. */
   unasked?: boolean;
   disabled?: boolean | null;
@@ -148,7 +152,7 @@ class Control {
       this.come(NOTICED_MS);
     } else if (isOther || isDearer || isBack || isMoved) {
       // Whoever removes one entry after another expects the next one.
-      const isExpected = now?.index !== undefined && !now.price;
+      const isExpected = now?.index !== undefined && !rules.pays;
       this.come(isExpected ? A_MOMENT : undefined);
     }
     // The rendering may have enabled the view.
@@ -160,12 +164,17 @@ class Control {
     // Whoever bids in a sheet has asked for the next one, which opens with the next amount.
     const isAsked = lastPressed?.rules.unasked && this.goesOnFrom(lastPressed);
     this.show(this.rules.unasked && !isAsked ? NOTICED_MS : undefined);
-    const unsubscribe = overlayChanges.subscribe(() => {
-      if (!this.rules.repeats || !this.goesOnFrom(lastPressed)) this.show();
-    });
+    const subscriptions = [
+      overlayChanges.subscribe(() => {
+        if (!this.rules.repeats || !this.goesOnFrom(lastPressed)) this.show();
+      }),
+      purchaseSetbacks.subscribe(() => {
+        if (this.rules.pays && this.goesOnFrom(lastPressed)) this.come(NOTICED_MS);
+      }),
+    ];
     return () => {
       this.isMounted = false;
-      unsubscribe();
+      subscriptions.forEach((unsubscribe) => unsubscribe());
     };
   }
 
@@ -217,11 +226,11 @@ class Control {
   /** For what has come where the shopper had just tapped. */
   private waitUnder(tap: Tap) {
     if (this.cameAfter !== tap || this.cameAt >= tap.at + NOTICED_MS) return;
-    const { repeats, actsOn } = this.rules;
+    const { repeats, pays } = this.rules;
     const tapped = tap.control.rules;
     const wasBid = tapped.repeats && tapped.actsOn && !repeats;
     this.waitUntil(this.cameAt + (wasBid ? NOTICED_MS : HALF_A_SECOND));
-    if (actsOn?.price && tap.control !== this) this.waitUntil(tap.at + A_SECOND);
+    if (pays && tap.control !== this) this.waitUntil(tap.at + A_SECOND);
   }
 
   /** Whether a tap is the second half of a double tap, after the `first` one. */

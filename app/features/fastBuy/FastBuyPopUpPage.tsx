@@ -69,6 +69,7 @@ export function FastBuyPopUpPage({ item, notice, earlier, onDone, onClose }: Pro
       footer={
         <Button
           title={earlier ? 'Place Order Again' : 'Done'}
+          pays
           unasked={Boolean(notice)}
           actsOn={{ id: productId, item: productId, price: item.price }}
           disabled={!chosen}

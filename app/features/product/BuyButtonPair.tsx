@@ -44,6 +44,7 @@ export function BuyButtonPair({
           variant="secondary"
           icon="bolt"
           size={size}
+          pays
           actsOn={actsOn}
           {...fastBuy}
         />

@@ -88,7 +88,7 @@ export function KeptProductCard({
           disc="glass"
           size={14}
           label={`${close.label}, ${name}`}
-          actsOn={{ id: product.sku, index: place }}
+          actsOn={actsOn}
           disabled={busy || disabled}
           style={styles.close}
           onPress={() => close.onPress()}

@@ -37,6 +37,7 @@ export function BuyNowRow({ page: { bidding, buyNow, logIn }, shown }: SectionPr
           variant="accent"
           icon="bolt"
           accessibilityHint={isLeading ? BID_WILL_STAND : undefined}
+          pays
           actsOn={{ id: shown.lot.auctionId, item: shown.lot.auctionId, price }}
           busy={buyNow.pending}
           style={styles.grows}
@@ -130,6 +131,7 @@ export function BuyNowSheet({ page }: { page: AuctionPage }) {
         <Button
           title={`Buy Another for ${showAmount(another.price)}`}
           variant="secondary"
+          pays
           actsOn={{ id: 'another', price: another.price }}
           style={styles.another}
           onPress={another.buy}

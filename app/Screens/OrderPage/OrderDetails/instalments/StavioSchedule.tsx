@@ -74,11 +74,8 @@ export function StavioSchedule({ order, canPay, onPay }: StavioScheduleProps) {
                     accessibilityHint={offer.total ?? amount}
                     variant={offer.title === 'Pay Now' ? 'primary' : 'secondary'}
                     size="medium"
-                    actsOn={{
-                      id: offer.body.salesOrderId,
-                      price: offer.total ?? amount,
-                      available: canPay,
-                    }}
+                    pays
+                    actsOn={{ id: offer.body.salesOrderId, price: offer.total, available: canPay }}
                     disabled={!canPay || !offer.isEnabled}
                     style={styles.pay}
                     onPress={() => onPay(offer)}

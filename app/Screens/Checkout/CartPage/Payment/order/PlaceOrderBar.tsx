@@ -109,6 +109,7 @@ export function PlaceOrderBar({
           title={isInDoubt ? 'Place Order Again' : 'Place Order'}
           variant={isInDoubt ? 'secondary' : 'primary'}
           icon="lock"
+          pays
           actsOn={{ id: 'order', price: amount }}
           aria-describedby={amountId}
           accessibilityHint={amount}

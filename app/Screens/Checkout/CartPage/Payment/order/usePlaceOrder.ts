@@ -9,6 +9,7 @@ import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { showPurchaseMessage } from '@/foundation/messages/messages';
 import { navigationService } from '@/foundation/navigation/navigationService';
 import { useOnWake } from '@/foundation/navigation/useOnWake';
+import { purchaseSetbacks } from '@/foundation/purchaseSetbacks';
 import type { PlacedOrder } from '@/foundation/records/checkout';
 import { useDeviceFingerprint } from '@/platform/useDeviceFingerprint';
 import { linesOf } from '@/Screens/Checkout/CartPage/blocks/cartFacts';
@@ -123,8 +124,10 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
     isAttempting.current = false;
     setPending(false);
     stopFirebaseTrace();
-    if (!outcome) tell(AlertMessage.CheckoutInterrupted);
-    else if (outcome.kind === 'placed') {
+    if (!outcome) {
+      tell(AlertMessage.CheckoutInterrupted);
+      purchaseSetbacks.notify();
+    } else if (outcome.kind === 'placed') {
       forgetDraft(checkoutDraft(state.cartType));
       gift.forget();
       showConfirmation(state, outcome.result.data);
