@@ -4,7 +4,7 @@ import { button, field, radio, words } from './support/controls.ts';
 import { choose } from './support/forms.ts';
 import { hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
-import { inBrowser, type Page } from './support/page.ts';
+import { inBrowser, onlyInBrowser, type Page } from './support/page.ts';
 import { breakConnections } from './support/phone.ts';
 
 const REDEEM = { path: '/api/v1/credits/redeem' };
@@ -47,6 +47,23 @@ test('a customer adds, edits and removes a card', async ({ page, shop, openApp }
   await button(page, /^Remove Master Card/).click();
   await expect(page.getByRole('radio')).toHaveCount(1);
   expect(saved()).toMatchObject([{ cardTypeCode: 'Discover', isDefault: true }]);
+});
+
+test('a card number can be dictated', async ({ page, openApp }) => {
+  onlyInBrowser(page);
+  await openApp('/wallet', { as: 'pin' });
+  await button(page, 'Add new payment method').click();
+  await field(page, 'Card Number').click();
+  const keyboard = await page.context().newCDPSession(page);
+  // Each phrase replaces the former one.
+  for (const text of ['4242', '4242 4242', '4242 4242 4242', '4242 4242 4242 4242'])
+    await keyboard.send('Input.imeSetComposition', {
+      text,
+      selectionStart: text.length,
+      selectionEnd: text.length,
+    });
+  await keyboard.send('Input.insertText', { text: '4242 4242 4242 4242' });
+  await expect(field(page, 'Card Number')).toHaveValue('4242-4242-4242-4242');
 });
 
 test('gift cards are credited at most once, whatever the network does', async ({

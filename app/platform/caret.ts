@@ -1,10 +1,20 @@
 import type { TextInputInstance, TextInputProps } from 'react-native';
 
-/**
- * For an input's `onChange`: if the text comes back formatted, the caret stays between the same
- * characters. Phones see to that by themselves.
- */
-export const useCaretKeeper = (): TextInputProps['onChange'] => undefined;
+interface CaretKeeper {
+  /** For an input: if its text comes back formatted, the caret stays between the same characters. */
+  onChange: TextInputProps['onChange'];
+  /**
+   * Runs the action once the text may be formatted. Dictation and some keyboards replace their words
+   * as they grow, and would add to them instead.
+   */
+  whenComposed: (action: () => void) => void;
+}
+
+/** Phones keep the caret by themselves, and don't tell which words may still grow. */
+export const useCaretKeeper = (): CaretKeeper => ({
+  onChange: undefined,
+  whenComposed: (action) => action(),
+});
 
 type OnPress = TextInputProps['onPress'];
 

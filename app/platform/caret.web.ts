@@ -5,8 +5,15 @@ import type { TextInputChangeEvent, TextInputInstance, TextInputProps } from 're
 /** Separators don't count, because formatting moves them. */
 const countIn = (text: string) => text.replace(/[^\p{L}\p{N}]/gu, '').length;
 
+interface Change {
+  input: HTMLInputElement;
+  typed: string;
+  behind: string;
+  isComposing: boolean;
+}
+
 export function useCaretKeeper() {
-  const last = useRef<{ input: HTMLInputElement; typed: string; behind: string }>(undefined);
+  const last = useRef<Change>(undefined);
 
   useLayoutEffect(() => {
     if (!last.current?.behind) return;
@@ -18,12 +25,20 @@ export function useCaretKeeper() {
     input.setSelectionRange(caret, caret);
   });
 
-  return ({ target }: TextInputChangeEvent) => {
+  function onChange({ target, nativeEvent }: TextInputChangeEvent) {
     const input = target as unknown as HTMLInputElement;
     // An e-mail field tells no caret.
     const behind = input.value.slice(input.selectionEnd ?? input.value.length);
-    last.current = { input, typed: input.value, behind };
-  };
+    const { isComposing } = nativeEvent as unknown as InputEvent;
+    last.current = { input, typed: input.value, behind, isComposing };
+  }
+
+  function whenComposed(action: () => void) {
+    if (!last.current?.isComposing) return action();
+    last.current.input.addEventListener('compositionend', action, { once: true });
+  }
+
+  return { onChange, whenComposed };
 }
 
 export const pressProps = (onPress: TextInputProps['onPress']): TextInputProps =>

@@ -24,13 +24,13 @@ export function Input({
   // In a sheet the new `value` arrives one render late, and a phone would take the keystroke back
   // and move the caret meanwhile. What was typed stands in until then.
   const [typed, setTyped] = useState<string>();
-  const keepCaret = useCaretKeeper();
+  const { onChange, whenComposed } = useCaretKeeper();
 
   function change(text: string) {
     onChangeText?.(text);
     if (value === undefined) return;
     setTyped(text);
-    startTransition(() => setTyped(undefined));
+    whenComposed(() => startTransition(() => setTyped(undefined)));
   }
 
   return (
@@ -40,7 +40,7 @@ export function Input({
       selectionColor={color.accentSoft}
       value={typed ?? value}
       style={[styles.input, style]}
-      onChange={keepCaret}
+      onChange={onChange}
       onChangeText={change}
       {...pressProps(onPress)}
       {...props}
