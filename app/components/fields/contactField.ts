@@ -2,18 +2,19 @@
 import { Regex } from '@/foundation/validation/regex';
 import { type Check, phoneDigits, where } from './checks';
 
+/** Also a foreign one, so that the check calls it a wrong number and not a wrong address. */
+export const isPhone = (text: string) => /^\+?\d+$/.test(text);
+
 /** For a form's `read`, not its `format`: "13800138000" may become "13800138000@example.com". */
 export function phoneOrEmail(text: string) {
   const phone = phoneDigits(text);
-  return /^\+?\d+$/.test(phone) ? phone : text.trim();
+  return isPhone(phone) ? phone : text.trim();
 }
-
-export const isNumeric = (text: string) => text.trim() !== '' && !Number.isNaN(Number(text));
 
 export const contactChecks = (messages: {
   invalidPhone: string;
   invalidEmail: string;
 }): Check[] => [
-  where(isNumeric, Regex.regexPhoneTenDigit, messages.invalidPhone),
-  where((text) => !isNumeric(text), Regex.regexEmail, messages.invalidEmail),
+  where(isPhone, Regex.regexPhoneTenDigit, messages.invalidPhone),
+  where((text) => !isPhone(text), Regex.regexEmail, messages.invalidEmail),
 ];

@@ -111,17 +111,19 @@ it('does not call a change failed whose response was lost', async () => {
   expect(await screen.findByText(AlertMessage.PasswordUnconfirmed)).toBeOnTheScreen();
 
   await press('Change Password');
-  expect(await screen.findByText(/^Your current password .* incorrect/)).toBeOnTheScreen();
-  expect(screen.getByText(AlertMessage.PasswordUnconfirmed)).toBeOnTheScreen();
+  const refusal = 'Your current password or PIN is incorrect.';
+  const both = `${refusal} ${AlertMessage.PasswordUnconfirmed}`;
+  expect(await screen.findByText(both)).toBeOnTheScreen();
 });
 
-it('tells a refusal under the existing password', async () => {
+it('blames no field for a refusal', async () => {
   const { shop } = await openPage();
   const body = { data: { status: true }, message: 'Too soon.', errorCode: 'E1' };
   shop.stubCall({ ...CHANGE, body });
   await change();
 
   expect(await screen.findByText('Too soon.')).toBeOnTheScreen();
+  expect(screen.getByLabelText('Existing Password').props['aria-invalid']).toBe(false);
   expect(messagesOnShow()).toEqual([]);
 });
 

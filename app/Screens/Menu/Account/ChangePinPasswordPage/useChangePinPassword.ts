@@ -6,6 +6,7 @@ import { useLocalization } from '@/foundation/localization/useLocalization';
 import { messageOf } from '@/foundation/messageOf';
 import { showFailure } from '@/foundation/messages/failures';
 import { showSnackbar } from '@/foundation/messages/messages';
+import { joinPresent } from '@/foundation/text';
 import { ChangePinPasswordAction } from '@/state/actions/authentication';
 import { formErrors, type Outcome, type Refused } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
@@ -58,10 +59,10 @@ export function useChangePinPassword() {
       const doubt = doubtOf(outcome);
       if (doubt) return { form: doubt };
       if (outcome.kind === 'failure') setMayBeChanged(true);
-      const errors = formErrors(outcome, 'oldPassword', AlertMessage.PasswordUnconfirmed);
-      return mayBeChanged && outcome.kind === 'refused'
-        ? { ...errors, form: AlertMessage.PasswordUnconfirmed }
-        : errors;
+      // A refusal can be about any of the fields.
+      const { form: error } = formErrors(outcome, 'form', AlertMessage.PasswordUnconfirmed);
+      if (!mayBeChanged || outcome.kind !== 'refused') return { form: error };
+      return { form: joinPresent([error, AlertMessage.PasswordUnconfirmed]) };
     },
   );
 

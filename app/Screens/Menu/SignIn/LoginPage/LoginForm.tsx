@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
 import { Choice } from '@/components/choices/Choice';
-import { phoneOrEmail } from '@/components/fields/contactField';
+import { isPhone, phoneOrEmail } from '@/components/fields/contactField';
 import { EMAIL_INPUT } from '@/components/fields/emailInput';
 import { FieldError } from '@/components/fields/FieldError';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
@@ -11,7 +11,7 @@ import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { PasswordLoginRequest } from '@/foundation/records/session';
 import { space } from '@/foundation/theme/tokens';
 import { ForgotPasswordLink } from '../ForgotPasswordLink';
-import { isDigits, loginChecks } from './loginChecks';
+import { loginChecks } from './loginChecks';
 import { useRememberMe } from './useRememberMe';
 
 interface Props {
@@ -40,7 +40,7 @@ export function LoginForm({ onLoginFormSubmit }: Props) {
           // The label on show follows what is typed; the name for screen readers stays.
           'aria-label': login.emailPhoneNumber,
           onChangeText: (text) =>
-            setKindTyped(isDigits(phoneOrEmail(text)) ? register.phoneNumber : login.email),
+            setKindTyped(isPhone(phoneOrEmail(text)) ? register.phoneNumber : login.email),
         },
         read: phoneOrEmail,
         liveChecks: checks.identifierWhileTyping,

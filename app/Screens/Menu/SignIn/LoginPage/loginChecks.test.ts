@@ -7,15 +7,15 @@ const complaint = (list: Check[], text: string) => firstFailure(list, text, {});
 
 const EMAIL = 'Please enter a valid Email Address.';
 const PHONE = 'Please enter a valid Phone Number.';
+const PHONE_WHILE_TYPING = 'Please enter a valid phone number.';
 const PIN = 'Please enter a valid Pin.';
 
 test.each([
   ['ada@example.com', undefined, undefined],
   ['1234567890', undefined, undefined],
-  ['123456789', 'Please enter a valid phone number.', PHONE],
+  ['123456789', PHONE_WHILE_TYPING, PHONE],
   ['123-456-7890', EMAIL, EMAIL],
-  ['+1234567890', EMAIL, PHONE],
-  [' 1234567890', EMAIL, PHONE],
+  ['+442079460958', PHONE_WHILE_TYPING, PHONE],
   ['ada@example.c', undefined, EMAIL],
   [' ', EMAIL, EMAIL],
 ])('the identifier "%s"', (text, whileTyping, onSubmit) => {

@@ -65,15 +65,15 @@ it('takes a 201 for success, and goes back', async () => {
 });
 
 it.each([
-  [500, false],
-  [400, true],
-])('keeps what was written after a %i', async (status, asksForEmail) => {
+  [{ status: 500, message: '' }, 'Something Went Wrong.', false],
+  [{ status: 400, message: 'Reviews rest today.' }, 'Reviews rest today.', true],
+])('keeps what was written after %j', async (failure, reason, asksForEmail) => {
   const opened = await openShop({ as: 'complete' });
-  opened.shop.failCall({ ...REVIEW_CALLS.reviewPost, status });
+  opened.shop.failCall({ ...REVIEW_CALLS.reviewPost, ...failure });
   await openForm(opened);
   await write();
   await press('Submit');
-  expect(await screen.findByText('Something Went Wrong.')).toBeOnTheScreen();
+  expect(await screen.findByText(reason)).toBeOnTheScreen();
   expect(screen.getByLabelText('Review')).toHaveDisplayValue('Very.');
   expect(screen.queryByLabelText('Email') !== null).toBe(asksForEmail);
 });

@@ -54,8 +54,10 @@ export function useReviewForm(params: ReviewScreenParams['WriteAReview']) {
       form.reset();
       goBack();
     },
-    onFailure: ({ kind, httpStatus, message: unconfirmed }) => {
-      form.setErrors({ form: httpStatus ? message.reviewSubmittedError : unconfirmed });
+    onFailure: ({ kind, httpStatus, reason, message: unconfirmed }) => {
+      form.setErrors({
+        form: httpStatus ? (reason ?? message.reviewSubmittedError) : unconfirmed,
+      });
       // It may be the stored address that the service objects to.
       if (kind === 'refused') setWasRefused(true);
     },
