@@ -11,9 +11,6 @@ export const required = (message: string): Check => ({
   message,
 });
 
-/** Unlike `required`, it lets blanks pass. */
-export const notEmpty = (message: string): Check => ({ passes: (text) => text !== '', message });
-
 /** Set limits with this, never with a `maxLength`, which cuts what is typed without a word. */
 export const atMost = (length: number, what = `${length} characters`): Check => ({
   passes: (text) => text.length <= length,

@@ -1,4 +1,4 @@
-import { notEmpty, phoneDigits, where } from '@/components/fields/checks';
+import { required, phoneDigits, where } from '@/components/fields/checks';
 import type { FieldRules } from '@/components/fields/useForm';
 import type { AddressFormPayload } from '@/foundation/payloads/account';
 import type { AddressSearchPayload } from '@/foundation/payloads/partners';
@@ -66,19 +66,19 @@ export function addressFields(
       label: 'First Name',
       initial: asText(address?.firstName),
       input: { ...words, autoComplete: 'given-name' },
-      checks: [notEmpty('Please Enter First Name')],
+      checks: [required('Please Enter First Name')],
     },
     lastName: {
       label: 'Last Name',
       initial: asText(address?.lastName),
       input: { ...words, autoComplete: 'family-name' },
-      checks: [notEmpty('Please Enter Last Name')],
+      checks: [required('Please Enter Last Name')],
     },
     streetAddress: {
       label: 'Street Address',
       initial: asText(address?.line1),
       input: words,
-      checks: [notEmpty('Please Enter Address1')],
+      checks: [required('Please Enter Address1')],
     },
     areaAddress: {
       label: 'Area Address',
@@ -96,19 +96,19 @@ export function addressFields(
         returnKeyType: 'done',
         autoComplete: 'postal-code',
       },
-      checks: [notEmpty('Please Enter Postcode')],
+      checks: [required('Please Enter Postcode')],
     },
     cityName: {
       label: 'City',
       initial: asText(address?.town),
       input: words,
-      checks: [notEmpty('Please Enter City')],
+      checks: [required('Please Enter City')],
     },
     stateName: {
       label: 'STATE',
       initial: asText(address?.state),
       input: words,
-      checks: [notEmpty(texts.stateMissing)],
+      checks: [required(texts.stateMissing)],
     },
     phoneNumber: {
       label: 'Phone Number',

@@ -40,7 +40,7 @@ it('takes the CVV before the number, and compares them in the end', async () => 
   await openSheet();
   await fillIn({ CVV: '0731', 'Card Number': '4111111111111111' });
   await press('Done');
-  expect(screen.getByText(/^The CVV has 3 digits/)).toBeOnTheScreen();
+  expect(screen.getByText(/^3 digits/)).toBeOnTheScreen();
 
   await fillIn({ 'Card Number': '378282246310005' });
   await press('Done');

@@ -1,4 +1,4 @@
-import { digitsOnly, notEmpty } from '@/components/fields/checks';
+import { digitsOnly, required } from '@/components/fields/checks';
 import { formatCreditCardNumber } from '@/components/fields/formatCreditCardNumber';
 import { useForm } from '@/components/fields/useForm';
 import type { SaveResult } from '@/features/savedEntries/useSavedEntries';
@@ -22,7 +22,7 @@ export function NewCardSheet({ onSave, onClose }: NewCardSheetProps) {
     cardName: {
       label: 'Name on Card',
       input: { autoCapitalize: 'none', autoCorrect: false, autoComplete: 'cc-name' },
-      checks: [notEmpty('Please enter name')],
+      checks: [required('Please enter name')],
     },
     cardNumber: {
       label: 'Card Number',
@@ -34,7 +34,7 @@ export function NewCardSheet({ onSave, onClose }: NewCardSheetProps) {
       },
       format: formatCreditCardNumber,
       liveChecks: numberChecks,
-      checks: [notEmpty('Please enter card number'), ...numberChecks],
+      checks: [required('Please enter card number'), ...numberChecks],
     },
     ...expiryFields(),
     cvv: {
@@ -46,7 +46,7 @@ export function NewCardSheet({ onSave, onClose }: NewCardSheetProps) {
         autoComplete: 'cc-csc',
       },
       format: digitsOnly,
-      checks: [notEmpty('Please enter CVV'), cvvOfBrand],
+      checks: [required('Please enter CVV'), cvvOfBrand],
     },
   });
   const brand = brandOfNumber(form.values.cardNumber);

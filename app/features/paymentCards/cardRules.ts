@@ -1,5 +1,5 @@
 import cardValidator from 'card-validator';
-import { atMost, type Check, notEmpty } from '@/components/fields/checks';
+import { atMost, type Check, required } from '@/components/fields/checks';
 import { CARD_NUMBER_LENGTH } from '@/components/fields/formatCreditCardNumber';
 import type { CardAddRequest } from '@/foundation/payloads/account';
 import type { SavedCard, CardEditRequest } from '@/foundation/records/wallet';
@@ -47,7 +47,7 @@ export const numberChecks = [acceptedBrand, atMost(CARD_NUMBER_LENGTH, '16 digit
 export const cvvOfBrand: Check<'cardNumber'> = {
   passes: ({ length }, { cardNumber }) =>
     length === (brandOfNumber(cardNumber) === 'american-express' ? 4 : 3),
-  message: 'The CVV has 3 digits, or 4 on American Express',
+  message: '3 digits, or 4 on Amex',
 };
 
 export const MONTHS = Array.from({ length: 12 }, (_, index) => `${index + 1}`.padStart(2, '0'));
@@ -66,13 +66,13 @@ export const expiryFields = ({ month, year }: Partial<Expiry> = {}) => ({
   month: {
     label: 'Month',
     initial: month,
-    checks: [notEmpty('Month is not allowed to be empty')],
+    checks: [required('Month is not allowed to be empty')],
   },
   year: {
     label: 'Year',
     initial: year,
     checks: [
-      notEmpty('Year is not allowed to be empty'),
+      required('Year is not allowed to be empty'),
       {
         passes: (text: string, values: Expiry) =>
           values.month === '' || isValidExpiry({ month: values.month, year: text }),

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { matches, notEmpty } from '@/components/fields/checks';
+import { matches, required } from '@/components/fields/checks';
 import { useForm } from '@/components/fields/useForm';
 import { streetSearch } from '@/features/addresses/addressRules';
 import { useStreetSuggestions } from '@/features/addresses/useStreetSuggestions';
@@ -19,7 +19,7 @@ export function useAddAddressForm(onSubmit?: (json: string) => void) {
   const needed = (label: string, missing: string) => ({
     label,
     input: WORDS,
-    checks: [notEmpty(missing)],
+    checks: [required(missing)],
   });
   const initial = regionIn(DEFAULT_COUNTRY);
 
@@ -43,7 +43,7 @@ export function useAddAddressForm(onSubmit?: (json: string) => void) {
         label: texts.phone,
         input: { keyboardType: 'number-pad' },
         checks: [
-          notEmpty(validation.emptyPhoneNumber),
+          required(validation.emptyPhoneNumber),
           matches(Regex.regexPhoneTenDigit, login.validation.invalidPhone),
         ],
       },
