@@ -179,6 +179,9 @@ describe('changes', () => {
     shop.loseResponse({ path: `${CART}/coupon` });
     shop.loseResponse({ path: `${CART}/credit` });
     await fillIn({ 'Enter Promo Code': 'sparkle10', 'Enter Amount': '$5.00' });
+    await press(/^Auction Cart/, 'tab');
+    await press(/^Cart/, 'tab');
+    await networkIdle();
     await press('Secure Checkout');
     await shown('Your total is now $20.46. Please check it before you pay.');
     await networkIdle();
@@ -204,11 +207,18 @@ describe('changes', () => {
     await screen.findByRole('button', { name: 'Apply Promo Code' });
     await networkIdle();
     expect(messagesOnShow()).toEqual([]);
+  });
 
-    shop.clearFaults();
-    shop.dropCall(coupon);
-    await press('Apply Promo Code');
-    await shown(AlertMessage.ServiceOff);
+  test('a promo code that can not be applied keeps nobody from the checkout', async () => {
+    const { shop } = await openCart('complete');
+    shop.failCall({ path: `${CART}/coupon`, status: 500 });
+    await fillIn({ 'Enter Promo Code': 'sparkle10' });
+    await press('Secure Checkout');
+    await screen.findByText(/^We couldn't apply this/);
+
+    await act(() => pause(REST_MS));
+    await press('Secure Checkout');
+    await arrivalAt('PaymentOrder');
   });
 
   test('a shipping method or credit whose response was lost invites no second try', async () => {

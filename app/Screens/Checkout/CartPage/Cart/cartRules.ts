@@ -7,7 +7,7 @@ import { readDate } from '@/foundation/time';
 const RETURNS_FROM = ['PaymentOrder', 'ProductDetail', 'ZelvaAuction', 'Wishlist'];
 
 /** The shopper comes back from a page that the cart had opened. */
-export const isReturn = ({ screen = '' }: CartParams) => RETURNS_FROM.includes(screen);
+const isReturn = ({ screen = '' }: CartParams) => RETURNS_FROM.includes(screen);
 
 export function tabFor(params: CartParams): CartType {
   if (params.cartType) return params.cartType;

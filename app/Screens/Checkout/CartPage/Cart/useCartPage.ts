@@ -5,7 +5,7 @@ import type { CartParams } from '@/foundation/navigation/params/cart';
 import { useOnWake } from '@/foundation/navigation/useOnWake';
 import type { CartData } from '@/foundation/records/cart';
 import { useAuth } from '@/state/signInFlag';
-import { isReturn, tabFor, traceNameFor, wholeNumber } from './cartRules';
+import { tabFor, traceNameFor, wholeNumber } from './cartRules';
 import { useAuctionCart } from './useAuctionCart';
 import { useFixedPriceCart } from './useFixedPriceCart';
 import { useSecureCheckout } from './useSecureCheckout';
@@ -43,10 +43,7 @@ export function useCartPage(params: CartParams) {
   const load = () => (tab === 'auction' ? auctions.load() : fixedPrice.load());
   useOnWake(load);
 
-  const enter = useEffectEvent(() => {
-    if (tab === 'auction' || isReturn(params)) fixedPrice.options.storeCredit.setTyped('');
-    load();
-  });
+  const enter = useEffectEvent(load);
   useEffect(() => {
     if (isFocused) enter();
   }, [isFocused, tab]);

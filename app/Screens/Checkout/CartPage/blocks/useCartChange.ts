@@ -16,6 +16,8 @@ interface CartChangeOptions<F extends CartFamily> {
   onChanged: (success: Success<F>) => void;
   /** Shows a refusal under the field that caused it, in place of a snackbar. */
   onRefused?: (message: string) => void;
+  /** The same for a failure. */
+  onFailure?: () => void;
   /** The cart on show may be out of date. Resolves with the one that the back end holds. */
   onInDoubt?: () => Promise<CartData | undefined>;
   /** Tells from that cart whether the change was made, so that no failure is shown. */
@@ -27,7 +29,7 @@ interface CartChangeOptions<F extends CartFamily> {
 /** `useRequest` for a change of a cart. `send` resolves with whether it was made. */
 export function useCartChange<F extends CartFamily>(
   creator: RequestCreator<F>,
-  { onChanged, onRefused, onInDoubt, isMade, confirm }: CartChangeOptions<F>,
+  { onChanged, onRefused, onFailure, onInDoubt, isMade, confirm }: CartChangeOptions<F>,
 ) {
   const show = (message: string) => showFailure(message, creator.family);
 
@@ -52,7 +54,8 @@ export function useCartChange<F extends CartFamily>(
     const reread = onInDoubt?.();
     const current = isMade && (await reread);
     if (current && isMade(current, outcome.payload)) return true;
-    show(outcome.message);
+    if (onFailure) onFailure();
+    else show(outcome.message);
     return false;
   }
 

@@ -103,6 +103,8 @@ function useShippingMethod({ cart, onChanged, onInDoubt }: Context) {
   };
 }
 
+const NOT_APPLIED = "We couldn't apply this. Please try again, or go on without it.";
+
 /** Why the cart did not take what was typed. Whoever has had time to read it may go on without. */
 function useRefusal() {
   const [error, setError] = useState<string>();
@@ -140,6 +142,7 @@ function usePromoCode({ cartType, cart, onChanged, onInDoubt }: Context) {
       if (data.couponMessage && isInFront()) appliedSheet.open(data.couponMessage);
     },
     onRefused: refusal.show,
+    onFailure: () => refusal.show(NOT_APPLIED),
     onInDoubt,
     isMade: (current) => couponOf(current).id !== undefined,
   });
@@ -189,6 +192,7 @@ function useStoreCredit({ cartType, cart, ...context }: Context) {
   const handlers = {
     ...context,
     onRefused: refusal.show,
+    onFailure: () => refusal.show(NOT_APPLIED),
     isMade(current: CartData, sent: { amount: Amount }) {
       const [used, wanted] = [toCents(current.storeCreditUsed), toCents(sent.amount)];
       return used === wanted || (used < wanted && !needsPayment(current));
