@@ -299,7 +299,7 @@ test('the chosen wins are still chosen after the session has ended in the checko
   await expectOrder(page, shop, { lines: [{ sku: chosen!.product.sku }] });
 });
 
-test('the chosen way to pay outlasts Back and the end of the session, until the cart is ordered', async ({
+test('what was chosen outlasts Back and the end of the session, until the cart is ordered', async ({
   page,
   shop,
   openApp,
@@ -309,10 +309,13 @@ test('the chosen way to pay outlasts Back and the end of the session, until the 
     await button(page, 'Secure Checkout').click();
   };
   await openCheckout(page, shop, openApp);
+  const isBilledThere = checkbox(page, 'Same as Shipping Address');
+  await isBilledThere.click();
   await radio(page, 'PayPal').click();
   await radio(page, /4242/).click();
   await reopen();
   await expect(radio(page, /4242/)).toBeChecked();
+  await expect(isBilledThere).toBeChecked();
   await radio(page, 'PayPal').click();
   await reopen();
   await expect(radio(page, 'PayPal')).toBeChecked();
@@ -328,6 +331,7 @@ test('the chosen way to pay outlasts Back and the end of the session, until the 
   await expect(page).toHaveURL('/Login');
   await logIn(page);
   await expect(radio(page, 'PayPal')).toBeChecked();
+  await expect(isBilledThere).toBeChecked();
 
   await placeOrder(page).click();
   await followWebLink(page, 'Approve');
@@ -404,9 +408,14 @@ test('a gift message goes with the won auction that it was typed for', async ({
   await field(page, 'Gift Message').fill('With Love');
   await button(page, 'Save Gift Message').click();
   await expect(page.getByText('Your gift message is saved.')).toBeVisible();
-  await button(page, 'Back').click();
 
-  await toggleAndCheckOut(gift, other);
+  await button(page, 'Back').click();
+  await button(page, 'Back').click();
+  await expect(page).toHaveURL('/');
+
+  // The app is closed and opened again.
+  await page.goto('/auction-cart');
+  await toggleAndCheckOut(gift, ...rest);
   await expect(option).not.toBeChecked();
   await placeOrder(page).click();
   await expectOrder(page, shop, { lines: [{ sku: other!.sku }], giftMessage: undefined });

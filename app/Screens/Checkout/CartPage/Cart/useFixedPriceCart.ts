@@ -10,8 +10,10 @@ import {
   CartAPIAction,
   CartRemoveProductAPIAction,
   CartUpdateAPIAction,
+  saveGiftMessageAction,
 } from '@/state/actions/cart';
 import { useAuth } from '@/state/signInFlag';
+import { useRequest } from '@/state/useRequest';
 import { amountDueOf, contentsOf, linesOf } from '../blocks/cartFacts';
 import { giftDraft } from '../blocks/giftDraft';
 import { useCartChange } from '../blocks/useCartChange';
@@ -45,11 +47,19 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
   const campaigns = useCampaigns();
   const [cart, setCart] = useState<Cart>();
   const removeSheet = useSheet<CartLine>();
+  // Unasked, so nobody needs to hear that it failed.
+  const gift = useRequest(saveGiftMessageAction, { showsFailure: true });
+
+  // What is put into the cart next is another order.
+  function forgetGift({ cartCode, orderSummary }: Cart) {
+    forgetDraft(giftDraft('fpc'));
+    if (orderSummary?.isGiftOrder) void gift.send({ isGift: false, giftMessage: '', cartCode });
+  }
 
   function show(next: Cart) {
     setCart(next);
     onCart(next);
-    if (linesOf(next).length === 0) forgetDraft(giftDraft('fpc'));
+    if (linesOf(next).length === 0) forgetGift(next);
     void campaigns.ask(campaignRequestFor(next));
     if (next.orderSummary && next.products) logViewCartEvent(fixedPriceEvent(next, 'shortNames'));
   }

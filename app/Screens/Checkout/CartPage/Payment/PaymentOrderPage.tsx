@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import type { PaymentMethod } from '@/foundation/constants/kinds';
 import { useDraft } from '@/foundation/drafts';
 import { useKeepParams } from '@/foundation/navigation/keptParams';
 import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useOnSignOut } from '@/state/listening';
 import { useAuth } from '@/state/signInFlag';
-import { checkoutDraft } from './checkoutState';
+import { checkoutDraft, type Choices } from './checkoutState';
 import { CheckoutVisit } from './CheckoutVisit';
 
 /** Without the cart and the PayPal approval, which belonged to the session that has ended. */
@@ -24,16 +23,17 @@ export function PaymentOrderPage({ params }: ScreenProps<'PaymentOrder'>) {
   const { isLoggedIn } = useAuth();
   // For the sheet that asks a guest for it.
   useKeepParams('PaymentOrder', { guestEmail: params.guestEmail });
-  /** Outlasts Back and a sign-out, or the default card would be charged instead. */
-  const [chosenMethod, setChosenMethod] = useDraft<PaymentMethod | undefined>(
+  /** Outlast Back and a sign-out, or another card would be charged, and another address billed. */
+  const [choices, setChoices] = useDraft<Choices | undefined>(
     checkoutDraft(params.cartType),
-    'method',
+    'choices',
     undefined,
+    true,
   );
   const [visit, setVisit] = useState({ number: 0, openedWith: params, params });
   if (visit.openedWith !== params) {
     setVisit({ number: visit.number + 1, openedWith: params, params });
-    if (params.cartType !== visit.openedWith.cartType) setChosenMethod(undefined);
+    if (params.cartType !== visit.openedWith.cartType) setChoices(undefined);
   }
   useOnSignOut(() =>
     setVisit((ended) => ({
@@ -47,8 +47,8 @@ export function PaymentOrderPage({ params }: ScreenProps<'PaymentOrder'>) {
     <CheckoutVisit
       key={`${visit.number} ${isLoggedIn}`}
       params={visit.params}
-      chosenMethod={chosenMethod}
-      onChooseMethod={setChosenMethod}
+      choices={choices}
+      onChoose={(changed) => setChoices((others) => ({ ...others, ...changed }))}
     />
   );
 }

@@ -38,27 +38,41 @@ export interface CheckoutState {
 
 export type CheckoutCard = CartCard | SelectedPaymentMethod;
 
-/** Keeps the chosen way to pay until the cart is ordered. */
+/** Keeps the choices until the cart is ordered. */
 export const checkoutDraft = (cartType: CartType | null | undefined) =>
   `checkout of ${cartType ?? ''}`;
+
+const CHOICES = [
+  'selectedPaymentMethod',
+  'selectedSameAsShippinAddress',
+  'isNarvarSmsOpted',
+] as const satisfies (keyof CheckoutState)[];
+
+/** What the shopper has chosen and only this page knows. */
+export type Choices = Partial<Pick<CheckoutState, (typeof CHOICES)[number]>>;
+
+export const choicesAmong = (changes: Partial<CheckoutState>): Choices =>
+  Object.fromEntries(
+    CHOICES.filter((choice) => choice in changes).map((choice) => [choice, changes[choice]]),
+  );
 
 export function openingState(
   params: PaymentOrderParams,
   isLogin: boolean,
-  chosenMethod?: PaymentMethod,
+  choices?: Choices,
 ): CheckoutState {
   const state: CheckoutState = {
     cartType: params.cartType ?? undefined,
     isLogin,
     isExpressPaypal: params.expressPaypal === true,
-    selectedPaymentMethod: chosenMethod,
+    selectedSameAsShippinAddress: false,
+    isNarvarSmsOpted: false,
+    ...choices,
     ...(params.expressPaypal === true && {
       payPalOrderId: params.paypalorderId,
       payPalAuthToken: params.paypaltoken,
       selectedPaymentMethod: 'payPal',
     }),
-    selectedSameAsShippinAddress: false,
-    isNarvarSmsOpted: false,
     cards: [],
     isCreateAccount: false,
   };

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { usePageView } from '@/components/personalisation/usePageView';
 import { saveResultOf } from '@/features/savedEntries/useSavedEntries';
 import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
-import type { PaymentMethod } from '@/foundation/constants/kinds';
 import { useOneAtATime } from '@/foundation/hooks/useOneAtATime';
 import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
@@ -13,7 +12,13 @@ import type { Outcome } from '@/state/outcome';
 import { useAuth } from '@/state/signInFlag';
 import { contentsOf } from '../blocks/cartFacts';
 import { useCartOptions } from '../blocks/useCartOptions';
-import { openingState, withCart, type CheckoutState } from './checkoutState';
+import {
+  choicesAmong,
+  openingState,
+  withCart,
+  type CheckoutState,
+  type Choices,
+} from './checkoutState';
 import { changesBetween, changeText, type Part } from './orderChanges';
 import { useCheckoutCart } from './useCheckoutCart';
 
@@ -43,15 +48,15 @@ interface Change {
 
 export interface CheckoutOptions {
   params: PaymentOrderParams;
-  /** In an earlier visit. */
-  chosenMethod: PaymentMethod | undefined;
-  onChooseMethod: (method: PaymentMethod | undefined) => void;
+  /** Made in an earlier visit. */
+  choices: Choices | undefined;
+  onChoose: (choices: Choices) => void;
 }
 
 /** One visit of the checkout: its state, its cart, and the changes that the sections send. */
-export function useCheckout({ params, chosenMethod, onChooseMethod }: CheckoutOptions) {
+export function useCheckout({ params, choices, onChoose }: CheckoutOptions) {
   const { isLoggedIn: isLogin } = useAuth();
-  const [state, setState] = useState(() => openingState(params, isLogin, chosenMethod));
+  const [state, setState] = useState(() => openingState(params, isLogin, choices));
   const endTrace = useScreenTrace(
     params.cartType === 'auction' ? 'ZACheckoutPage' : 'FPCCheckoutPage',
   );
@@ -128,7 +133,7 @@ export function useCheckout({ params, chosenMethod, onChooseMethod }: CheckoutOp
     state,
     update(changes: Partial<CheckoutState>) {
       setState((current) => ({ ...current, ...changes }));
-      if ('selectedPaymentMethod' in changes) onChooseMethod(changes.selectedPaymentMethod);
+      onChoose(choicesAmong(changes));
     },
     status,
     load,

@@ -1,7 +1,9 @@
+import { useEffect } from 'react';
 import { Keyboard } from 'react-native';
 import { keepDraft, useDraft } from '@/foundation/drafts';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { ApiResponse } from '@/foundation/records/common';
+import { auctionGifts, type TypedGift } from '@/foundation/storage/auctionGifts';
 import { asText } from '@/foundation/text';
 import { saveGiftMessageAction } from '@/state/actions/cart';
 import { useAppDispatch } from '@/state/hooks';
@@ -12,12 +14,6 @@ import type { Checkout } from './useCheckout';
 const GIFT_MESSAGE = 'giftMessage';
 const MESSAGES = 'messages';
 
-interface Typed {
-  text: string;
-  /** The skus in the order. */
-  items: string[];
-}
-
 export type GiftMessage = ReturnType<typeof useGiftMessage>;
 
 /**
@@ -27,14 +23,28 @@ export type GiftMessage = ReturnType<typeof useGiftMessage>;
 export function useGiftMessage({ state, update, change, changing }: Checkout) {
   const dispatch = useAppDispatch();
   const draft = giftDraft(state.cartType);
-  const [messages = [], setMessages] = useDraft<Typed[] | undefined>(draft, MESSAGES, undefined);
+  const [messages = [], setMessages] = useDraft<TypedGift[] | undefined>(
+    draft,
+    MESSAGES,
+    undefined,
+  );
+  const isAuction = state.cartType === 'auction';
+  useEffect(() => {
+    if (isAuction) void auctionGifts.get().then((kept) => setMessages((typed) => typed ?? kept));
+  }, [isAuction, setMessages]);
+
+  function keep(next: TypedGift[]) {
+    setMessages(next);
+    if (isAuction) void auctionGifts.set(next);
+  }
+
   const items = linesOf(state.cart).map(({ product }) => asText(product?.sku));
-  const isOwn = (message: Typed) =>
-    state.cartType === 'fpc' || message.items.some((sku) => items.includes(sku));
+  const isOwn = (message: TypedGift) =>
+    !isAuction || message.items.some((sku) => items.includes(sku));
   const others = messages.filter((message) => !isOwn(message));
   /** Nothing while the gift option is closed. */
   const typed = messages.find(isOwn)?.text;
-  const setTyped = (text: string) => setMessages([{ text, items }, ...others]);
+  const setTyped = (text: string) => keep([{ text, items }, ...others]);
   const inCart = state.savedGiftMessage;
   const saved = others.some(({ text }) => text === inCart) ? undefined : inCart;
   const text = typed ?? saved ?? '';
@@ -62,7 +72,7 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
 
   function cancel() {
     if (saved !== undefined) send(false, text.length > 1 ? text : '');
-    setMessages(others);
+    keep(others);
   }
 
   return {
@@ -76,6 +86,9 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
     isSaving: changing === GIFT_MESSAGE,
     cancel,
     /** For an order that was placed. */
-    forget: () => keepDraft(draft, MESSAGES, others),
+    forget() {
+      keep(others);
+      keepDraft(draft, MESSAGES, others);
+    },
   };
 }
