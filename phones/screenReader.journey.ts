@@ -36,3 +36,22 @@ test('a finger hears which item it would bid on, buy or remove', async ({
   await page.goto('/cart');
   for (const name of ['Remove', 'Increase quantity']) await expectToDiffer(name);
 });
+
+test('whoever has heard a refusal can try again at once', async ({
+  page,
+  phone,
+  shop,
+  openApp,
+}) => {
+  const order = { path: '/api/v1/placeorder/fastbuy' };
+  shop.failCall({ ...order, status: 400, message: 'Declined.', times: 1 });
+  await openApp(`/p/${notable.plain.sku}`, { as: 'complete' });
+  phone.turnScreenReader(true);
+  await button(page, 'Fast Buy').click({ trial: true });
+  const { x } = (await button(page, 'Fast Buy').boundingBox())!;
+  await page.touchscreen.tap(x, 0);
+  await expect.poll(() => phone.told('announcement')).toContain('Declined.');
+  await phone.wait(800);
+  await page.touchscreen.tap(x, 0);
+  await expect.poll(() => shop.newOrders()).toHaveLength(1);
+});

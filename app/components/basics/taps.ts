@@ -91,8 +91,9 @@ export const pressUnderWay = () => currentPress;
 /** Call it when a sheet, loader or menu has opened or closed. */
 export const noteOverlayChange = overlayChanges.notify;
 
-/** Call it when a touch begins. */
-export function noteTouch(start: TouchStart) {
+/** Call it when a touch begins, and without a `start` if that is to count as a key. */
+export function noteTouch(start: TouchStart | undefined) {
+  if (!start) return void (lastTouch = undefined);
   const now = performance.now();
   const delay = now - start.at;
   const at = delay > 0 && delay < LONGEST_DELAY ? start.at : now;

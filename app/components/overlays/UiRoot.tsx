@@ -8,6 +8,7 @@ import { useFontsReady } from '@/foundation/theme/useFontsReady';
 import { controlByKeys } from '@/platform/hardwareKeyboard';
 import { KeyboardProvider } from '@/platform/keyboard';
 import { watchLowWindow } from '@/platform/lowWindow';
+import { useIsScreenReaderOn } from '@/platform/screenReader';
 import { reportTouchStarts } from '@/platform/touchStarts';
 import { AlertDialog } from './AlertDialog';
 import { OverlayLayer } from './OverlayLayer';
@@ -18,13 +19,14 @@ export function UiRoot({ children }: { children: ReactNode }) {
   const fontsReady = useFontsReady();
   useEffect(() => controlByKeys(), []);
   useEffect(() => watchLowWindow(), []);
+  const isScreenReaderOn = useIsScreenReaderOn();
 
   return (
     <GestureHandlerRootView style={styles.root}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <KeyboardProvider>
           {fontsReady && (
-            <View style={styles.root} {...touchWatch}>
+            <View style={styles.root} {...(isScreenReaderOn ? SPOKEN : SEEN)}>
               <OverlayLayer>
                 {children}
                 <AlertDialog />
@@ -38,6 +40,8 @@ export function UiRoot({ children }: { children: ReactNode }) {
   );
 }
 
-const touchWatch = reportTouchStarts(noteTouch);
+const SEEN = reportTouchStarts(noteTouch);
+/** A screen reader's presses can come as touches, but whoever makes them has heard what is there. */
+const SPOKEN = reportTouchStarts(() => noteTouch(undefined));
 
 const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: color.surface } });
