@@ -261,6 +261,8 @@ test('won auctions are paid with a coupon and store credit', async ({ page, shop
   await button(page, 'Apply Promo Code').click();
   await button(page, 'YAY!').click();
   await field(page, 'Enter Amount').fill('10');
+  await button(page, 'Back').click();
+  await button(page, 'Secure Checkout').click();
   // It counts without "Apply", but changes the total: that is shown first.
   await placeOrder(page).click();
   await expect(words(page, 'Your total has changed. Please check before you order.')).toBeVisible();
@@ -289,12 +291,16 @@ test('the chosen wins are still chosen after the session has ended in the checko
   await openApp('/auction-cart', { as: 'complete' });
   for (const { product } of others) await checkbox(page, product.name).click();
   await button(page, 'Secure Checkout').click();
-  await expect(placeOrder(page)).toBeEnabled();
+  const credit = field(page, 'Enter Amount');
+  await credit.fill('3');
+  await placeOrder(page).click({ trial: true });
   shop.endSessions({ customer: 'complete' });
   await placeOrder(page).click();
   await logIn(page);
   await button(page, 'Auction Cart').click();
   await button(page, 'Secure Checkout').click();
+  await expect(credit).toHaveValue('3');
+  await credit.fill('');
   await placeOrder(page).click();
   await expectOrder(page, shop, { lines: [{ sku: chosen!.product.sku }] });
 });
@@ -356,6 +362,7 @@ test('an unsaved gift message outlasts Back and the end of the session', async (
   await button(page, 'Secure Checkout').click();
   await expect(message).toHaveValue('With Love');
 
+  await placeOrder(page).click({ trial: true });
   shop.endSessions({ customer: 'complete' });
   await placeOrder(page).click();
   await logIn(page);
@@ -364,7 +371,7 @@ test('an unsaved gift message outlasts Back and the end of the session', async (
   await expectOrder(page, shop, { giftMessage: 'With Love' });
 });
 
-test('an unsaved gift message is forgotten with the items it was typed for', async ({
+test('a gift message is forgotten with the items it was typed for', async ({
   page,
   shop,
   openApp,
@@ -373,6 +380,8 @@ test('an unsaved gift message is forgotten with the items it was typed for', asy
   await openCheckout(page, shop, openApp);
   await gift.click();
   await field(page, 'Gift Message').fill('With Love');
+  await button(page, 'Save Gift Message').click();
+  await expect(page.getByText('Your gift message is saved.')).toBeVisible();
   await button(page, 'Back').click();
   await button(page, /^Remove/).click();
   await page
@@ -386,6 +395,8 @@ test('an unsaved gift message is forgotten with the items it was typed for', asy
   await button(page, 'Secure Checkout').click();
   await expect(placeOrder(page)).toBeEnabled();
   await expect(gift).not.toBeChecked();
+  await placeOrder(page).click();
+  await expectOrder(page, shop, { giftMessage: undefined });
 });
 
 test('a gift message goes with the won auction that it was typed for', async ({
@@ -595,6 +606,11 @@ test('a guest loses nothing by Back, Forward and reloads', async ({ page, shop, 
   await expect(section(page, 'Shipping Address')).toContainText('Ada Byron');
   await checkbox(page, 'Same as Shipping Address').click();
   await expect(page.getByText(/has changed/)).toHaveCount(0);
+  await page.goBack();
+  await button(page, 'Secure Checkout').click();
+  await button(page, 'Guest Checkout').click();
+  await button(page, 'Continue').click();
+  await expect(checkbox(page, 'Same as Shipping Address')).toBeChecked();
 
   await page.reload();
   await button(page, 'Secure Checkout').click();

@@ -283,7 +283,7 @@ describe('changes', () => {
     }
 
     await apply('1.2.3');
-    await screen.findByText('Please enter Amount.');
+    await screen.findByText('Enter an amount such as 12.50');
     await apply('12.5');
     await screen.findByText('$12.50 Store credit applied!');
     await apply('0');

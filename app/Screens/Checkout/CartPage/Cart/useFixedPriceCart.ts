@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useCampaigns } from '@/components/personalisation/useCampaigns';
 import { logViewCartEvent } from '@/foundation/analytics/firebaseEvents';
+import { checkoutDraft, giftDraft } from '@/foundation/constants/drafts';
 import { forgetDraft } from '@/foundation/drafts';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
@@ -15,7 +16,6 @@ import {
 import { useAuth } from '@/state/signInFlag';
 import { useRequest } from '@/state/useRequest';
 import { amountDueOf, contentsOf, linesOf } from '../blocks/cartFacts';
-import { giftDraft } from '../blocks/giftDraft';
 import { useCartChange } from '../blocks/useCartChange';
 import { useCartOptions } from '../blocks/useCartOptions';
 import { campaignRequestFor, fixedPriceEvent } from './cartEvents';
@@ -77,7 +77,14 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
     return (await reading)?.data;
   }
 
-  const options = useCartOptions({ cartType: 'fpc', cart, onCart: showChanged, onInDoubt: reload });
+  const options = useCartOptions({
+    cartType: 'fpc',
+    cart,
+    // What a guest has typed is not for the customer who signs in.
+    draft: isLoggedIn ? checkoutDraft('fpc') : undefined,
+    onCart: showChanged,
+    onInDoubt: reload,
+  });
   const handlers = {
     onChanged: ({ result }: { result: { data: Cart } }) => showChanged(result.data),
     onInDoubt: reload,

@@ -8,9 +8,8 @@ import { PrimaryMultilineTextInput } from '@/components/fields/textInputs';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import type { Checkout } from './useCheckout';
-import type { GiftMessage } from './useGiftMessage';
+import { LONGEST_GIFT_MESSAGE, type GiftMessage } from './useGiftMessage';
 
-const LONGEST = 135;
 const NO_MESSAGE = 'Without a message, this order is not marked as a gift.';
 
 export function GiftOption({ checkout, gift }: { checkout: Checkout; gift: GiftMessage }) {
@@ -45,11 +44,11 @@ export function GiftOption({ checkout, gift }: { checkout: Checkout; gift: GiftM
           </Text>
           <PrimaryMultilineTextInput
             placeholder="Gift Message"
+            error={gift.error}
             information={gift.text ? undefined : NO_MESSAGE}
             informationColor={color.secondary}
             textInputConfiguration={{
               value: gift.text,
-              maxLength: LONGEST,
               autoCapitalize: 'words',
               submitBehavior: 'blurAndSubmit',
               onSubmitEditing: Keyboard.dismiss,
@@ -57,7 +56,7 @@ export function GiftOption({ checkout, gift }: { checkout: Checkout; gift: GiftM
             }}
           />
           <Text variant="caption" tone="secondary" align="right" tabular>
-            {`${gift.text.length}/${LONGEST} words`}
+            {`${gift.text.length}/${LONGEST_GIFT_MESSAGE} words`}
           </Text>
           <View style={styles.buttons}>
             <Button
@@ -72,7 +71,7 @@ export function GiftOption({ checkout, gift }: { checkout: Checkout; gift: GiftM
               size="medium"
               icon={gift.text === gift.saved ? 'check' : undefined}
               busy={gift.isSaving}
-              disabled={gift.text === '' || (checkout.busy && !gift.isSaving)}
+              disabled={!gift.text || Boolean(gift.error) || (checkout.busy && !gift.isSaving)}
               style={styles.save}
               onPress={gift.save}
             />

@@ -349,6 +349,12 @@ describe('an order is what the page shows', () => {
   it('takes along a gift message that was typed and not saved', async () => {
     const { shop } = await openCheckout();
     await press(/Buying for a loved one/, 'radio');
+    await fillIn({ 'Gift Message': 'With love'.padEnd(136, '!') });
+    await press('Place Order');
+    await messageSays('Nothing was ordered, because your gift message is too long.');
+    expect(screen.getByText('At most 135 characters')).toBeOnTheScreen();
+    expect(shop.receivedCalls(GIFT)).toEqual([]);
+
     await fillIn({ 'Gift Message': 'With love' });
     shop.stubCall({ ...GIFT, ...REFUSAL, times: 1 });
     await press('Place Order');

@@ -1,11 +1,12 @@
 import { useState } from 'react';
+import { checkoutDraft } from '@/foundation/constants/drafts';
 import { useDraft } from '@/foundation/drafts';
 import { useKeepParams } from '@/foundation/navigation/keptParams';
 import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useOnSignOut } from '@/state/listening';
 import { useAuth } from '@/state/signInFlag';
-import { checkoutDraft, type Choices } from './checkoutState';
+import type { Choices } from './checkoutState';
 import { CheckoutVisit } from './CheckoutVisit';
 
 /** Without the cart and the PayPal approval, which belonged to the session that has ended. */

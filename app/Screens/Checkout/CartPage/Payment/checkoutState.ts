@@ -38,10 +38,6 @@ export interface CheckoutState {
 
 export type CheckoutCard = CartCard | SelectedPaymentMethod;
 
-/** Keeps the choices until the cart is ordered. */
-export const checkoutDraft = (cartType: CartType | null | undefined) =>
-  `checkout of ${cartType ?? ''}`;
-
 const CHOICES = [
   'selectedPaymentMethod',
   'selectedSameAsShippinAddress',

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { usePageView } from '@/components/personalisation/usePageView';
 import { saveResultOf } from '@/features/savedEntries/useSavedEntries';
 import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
+import { checkoutDraft } from '@/foundation/constants/drafts';
 import { useOneAtATime } from '@/foundation/hooks/useOneAtATime';
 import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
@@ -79,6 +80,7 @@ export function useCheckout({ params, choices, onChoose }: CheckoutOptions) {
   const options = useCartOptions({
     cartType: 'auction',
     cart: state.cart,
+    draft: params.cartType === 'auction' ? checkoutDraft('auction') : undefined,
     onCart,
     onInDoubt: load,
   });

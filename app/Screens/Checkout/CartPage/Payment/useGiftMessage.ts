@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { Keyboard } from 'react-native';
+import { giftDraft } from '@/foundation/constants/drafts';
 import { keepDraft, useDraft } from '@/foundation/drafts';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { ApiResponse } from '@/foundation/records/common';
@@ -8,8 +9,9 @@ import { asText } from '@/foundation/text';
 import { saveGiftMessageAction } from '@/state/actions/cart';
 import { useAppDispatch } from '@/state/hooks';
 import { linesOf } from '../blocks/cartFacts';
-import { giftDraft } from '../blocks/giftDraft';
 import type { Checkout } from './useCheckout';
+
+export const LONGEST_GIFT_MESSAGE = 135;
 
 const GIFT_MESSAGE = 'giftMessage';
 const MESSAGES = 'messages';
@@ -48,6 +50,7 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
   const inCart = state.savedGiftMessage;
   const saved = others.some(({ text }) => text === inCart) ? undefined : inCart;
   const text = typed ?? saved ?? '';
+  const isTooLong = text.length > LONGEST_GIFT_MESSAGE;
 
   function changeTo(isGift: boolean, giftMessage: string, confirms = true) {
     const cartCode = state.cart?.cartCode;
@@ -67,8 +70,14 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
   }
 
   /** Before an order: saves what was typed or emptied. Resolves false if that fails. */
-  const saveTyped = async () =>
-    text === (inCart ?? '') || (await change(changeTo(text !== '', text, false))).isSaved;
+  async function saveTyped() {
+    if (text === (inCart ?? '')) return true;
+    if (isTooLong) {
+      showSnackbar('Nothing was ordered, because your gift message is too long.', { maxLines: 2 });
+      return false;
+    }
+    return (await change(changeTo(text !== '', text, false))).isSaved;
+  }
 
   function cancel() {
     if (saved !== undefined) send(false, text.length > 1 ? text : '');
@@ -81,6 +90,7 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
     text,
     setTyped,
     saved,
+    error: isTooLong ? `At most ${LONGEST_GIFT_MESSAGE} characters` : undefined,
     save: () => send(true, text),
     saveTyped,
     isSaving: changing === GIFT_MESSAGE,

@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 import { REST_MS } from '@/components/basics/taps';
 import { useSheet } from '@/components/overlays/useSheet';
 import type { CartType } from '@/foundation/constants/kinds';
+import { useDraft } from '@/foundation/drafts';
 import { useLastKnown } from '@/foundation/hooks/useLastKnown';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { toCents } from '@/foundation/money';
@@ -33,6 +34,7 @@ export type StoreCredit = ReturnType<typeof useStoreCredit>;
 interface Context {
   cartType: CartType;
   cart: CartData | undefined;
+  draft: string | undefined;
   onChanged: (success: { result: { data: CartData } }) => void;
   onInDoubt?: () => Promise<CartData | undefined>;
 }
@@ -40,6 +42,8 @@ interface Context {
 interface CartOptionsInput<Line extends AnyCartLine> {
   cartType: CartType;
   cart: CartData<Line> | undefined;
+  /** Under which name what was typed outlasts the page. */
+  draft: string | undefined;
   /** Receives the cart after each change. */
   onCart: (cart: CartData<Line>) => void;
   /** The cart on show may be out of date. Resolves with the current one. */
@@ -50,12 +54,14 @@ interface CartOptionsInput<Line extends AnyCartLine> {
 export function useCartOptions<Line extends AnyCartLine>({
   cartType,
   cart,
+  draft,
   onCart,
   onInDoubt,
 }: CartOptionsInput<Line>) {
   const context: Context = {
     cartType,
     cart,
+    draft,
     onInDoubt,
     // These requests serve both carts, and respond with the one they were sent for.
     onChanged: ({ result }) => onCart(result.data as CartData<Line>),
@@ -125,9 +131,9 @@ function useRefusal() {
   };
 }
 
-function usePromoCode({ cartType, cart, onChanged, onInDoubt }: Context) {
+function usePromoCode({ cartType, cart, draft, onChanged, onInDoubt }: Context) {
   const { isInFront } = useNavigate();
-  const [typed, setTyped] = useState<string>();
+  const [typed, setTyped] = useDraft<string | undefined>(draft, 'promoCode', undefined);
   const appliedSheet = useSheet<CartData['couponMessage']>();
   const refusal = useRefusal();
   const clearTyped = () => setTyped(undefined);
@@ -185,9 +191,9 @@ function usePromoCode({ cartType, cart, onChanged, onInDoubt }: Context) {
   };
 }
 
-function useStoreCredit({ cartType, cart, ...context }: Context) {
+function useStoreCredit({ cartType, cart, draft, ...context }: Context) {
   const texts = useLocalization().localize.fPCCart;
-  const [typed, setTyped] = useState('');
+  const [typed = '', setTyped] = useDraft<string | undefined>(draft, 'storeCredit', undefined);
   const refusal = useRefusal();
   const handlers = {
     ...context,
@@ -208,18 +214,19 @@ function useStoreCredit({ cartType, cart, ...context }: Context) {
   async function submit() {
     Keyboard.dismiss();
     const amount = readCreditAmount(typed);
+    const unreadable = typed.trim()
+      ? 'Enter an amount such as 12.50'
+      : texts.validation.emptyAmount;
     const isTooMuch = cartType === 'auction' && toCents(amount) > toCents(cart?.storeCredit);
     if (amount === undefined || isTooMuch) {
-      refusal.show(
-        isTooMuch ? 'please check your store credit balance' : texts.validation.emptyAmount,
-      );
+      refusal.show(isTooMuch ? 'please check your store credit balance' : unreadable);
       return false;
     }
     refusal.hide();
     const isApplied = await (cartType === 'auction'
       ? forAuctions.send({ cartType: 'zelvaauction', amount })
       : forFixedPrice.send({ amount }));
-    if (isApplied) setTyped('');
+    if (isApplied) setTyped(undefined);
     return isApplied;
   }
 

@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { useSheet } from '@/components/overlays/useSheet';
+import { checkoutDraft } from '@/foundation/constants/drafts';
+import { keepDraft, useDraft } from '@/foundation/drafts';
 import { keptParams, useKeepParams } from '@/foundation/navigation/keptParams';
 import type {
   ExpressPaypalParams,
@@ -16,6 +18,9 @@ import { formErrors } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
 import { useLeaving } from '../useLeaving';
 
+const DRAFT = checkoutDraft('fpc');
+const EMAIL = 'guestEmail';
+
 /** Takes a guest on to the payment with nothing but an e-mail address, which a sheet asks for. */
 export function useGuestCheckout({
   expressPaypal,
@@ -30,6 +35,7 @@ export function useGuestCheckout({
   );
   // Until this page is left, and no longer: the next guest may be somebody else.
   useKeepParams('PaymentOrder', reloadedCheckout);
+  const [formerEmail] = useDraft(DRAFT, EMAIL, reloadedCheckout?.guestEmail);
   const request = useRequest(GuestEmailCheckoutAPIAction, { showsFailure: true });
 
   async function continueAs(guestEmail: string) {
@@ -38,6 +44,7 @@ export function useGuestCheckout({
     sheet.close();
     // The payment page reads the address from the device as soon as it opens.
     await setguestEmail(guestEmail);
+    keepDraft(DRAFT, EMAIL, guestEmail);
     // A later call for the sign-in page would return to this one, and close the checkout.
     openInstead('PaymentOrder', {
       cartType: 'fpc',
@@ -65,8 +72,8 @@ export function useGuestCheckout({
     open: () => sheet.open(),
     close,
     continueAs,
-    /** The one that was given before a reload. */
-    formerEmail: reloadedCheckout?.guestEmail,
+    /** The one that was given before a look into the cart or a reload. */
+    formerEmail,
     pending: request.pending,
   };
 }
