@@ -1,4 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import type { OrderDetailsParams } from '@/foundation/navigation/params/orders';
 import type { OrderStatus } from '@/foundation/records/orders';
@@ -260,12 +261,15 @@ describe('paying', () => {
 
   it('says that it was done if only the response was lost', async () => {
     const { shop, networkIdle } = await openOrder();
+    const speak = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
+    speak.mockClear();
     shop.loseResponse(PAY);
     await press('Pay Now');
     await networkIdle();
 
     expect(await screen.findByText('We have received your Stavio payment.')).toBeOnTheScreen();
-    expect(screen.queryByText(AlertMessage.PaymentUnconfirmed)).toBeNull();
+    expect(JSON.stringify(speak.mock.calls)).toMatch(/received your Stavio payment/);
+    expect(JSON.stringify(speak.mock.calls)).not.toContain("couldn't confirm");
     await enabled('Pay All');
   });
 

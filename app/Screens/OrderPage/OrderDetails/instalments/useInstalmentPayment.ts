@@ -23,14 +23,8 @@ import { includesPayment, isSameSchedule, paidMessage, type PaymentOffer } from 
 
 export function useInstalmentPayment({ id, code }: OrderDetailPayload) {
   const dispatch = useAppDispatch();
-  const sent = useRef<EmiPaymentRequest>(undefined);
-  const options = {
-    showDoubt: (message: string) =>
-      showDoubt(
-        message,
-        (order) => sent.current !== undefined && includesPayment(order, sent.current),
-      ),
-  };
+  // Only a look at the order tells whether there is a doubt.
+  const options = { showDoubt: () => {} };
   const payNow = usePurchase(PayNowEMIAction, options);
   const payAll = usePurchase(PayAllEMIAction, options);
   const confirmation = useSheet<PaidInstalmentsData>();
@@ -64,10 +58,12 @@ export function useInstalmentPayment({ id, code }: OrderDetailPayload) {
 
   async function pay({ title, body }: PaymentOffer, order: OrderDetail) {
     if (!(await isAsShown(order))) return;
-    sent.current = body;
     const outcome = await (title === 'Pay All' ? payAll : payNow).send(body);
     // Whoever believed that it had failed would pay the next instalment with a second try.
-    if (outcome.kind === 'inDoubt' && (await isPaid(body))) showPurchaseMessage(paidMessage({}));
+    if (outcome.kind === 'inDoubt') {
+      if (await isPaid(body)) showPurchaseMessage(paidMessage({}));
+      else showDoubt(outcome.message, (newer) => includesPayment(newer, body));
+    }
     if (outcome.kind !== 'placed') return;
     if (isVisible.current) confirmation.open(outcome.result.data);
     else showPurchaseMessage(paidMessage(outcome.result.data));
