@@ -1,10 +1,4 @@
-import { Regex } from '@/foundation/validation/regex';
-import { type Check, required } from './checks';
-
-const lettersOnly: Check = {
-  passes: (text) => text.search(Regex.onlyAlphabet) < 0,
-  message: 'Use only letters',
-};
+import { required } from './checks';
 
 /** The first or the last name of a new account. */
 export const nameField = (
@@ -14,6 +8,5 @@ export const nameField = (
 ) => ({
   label,
   input: { autoCapitalize: 'words', autoCorrect: false, autoComplete } as const,
-  liveChecks: [lettersOnly],
-  checks: [required(whenEmpty), lettersOnly],
+  checks: [required(whenEmpty)],
 });

@@ -98,7 +98,7 @@ export function PrimaryTextInput<Item extends AutoCompleteSerachItem>({
   );
 }
 
-/** A text area of three lines. Its return key begins a new one. */
+/** A text area of three lines. Its return key begins a new one, unless it submits. */
 export function PrimaryMultilineTextInput({ textInputConfiguration, ...field }: TextFieldProps) {
   return (
     <TextField
@@ -108,7 +108,7 @@ export function PrimaryMultilineTextInput({ textInputConfiguration, ...field }: 
         multiline: true,
         style: styles.lines,
         ...textInputConfiguration,
-        returnKeyType: 'default',
+        returnKeyType: textInputConfiguration.submitBehavior ? 'done' : 'default',
       }}
       blankWhenFocused
     />

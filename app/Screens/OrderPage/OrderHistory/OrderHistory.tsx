@@ -26,7 +26,7 @@ export function OrderHistory({ params }: ScreenProps<'OrderHistory'>) {
   }
 
   function search(typed: string) {
-    const code = typed.trim();
+    const code = typed.replace(/^[\s#]+|\s+$/g, '');
     if (code) navigate('OrderDetails', { code });
   }
 

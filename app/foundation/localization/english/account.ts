@@ -50,7 +50,7 @@ export const account = {
     customerServiceAt: 'Customer Service at ',
     savedAtOnce: 'Changes are saved as you make them.',
     saving: 'Saving…',
-    dateNotSaved: 'Not saved yet. Press Done or Enter in this field to save it.',
+    dateNotSaved: 'Not saved yet. Press Done or Enter in this field, or OK in the calendar.',
     validation: {
       invalidDate: 'Please enter a valid date in the format DD/MM/YYYY (e.g. 20/12/2001).',
       tooYoung: 'You must be at least 13 years old',

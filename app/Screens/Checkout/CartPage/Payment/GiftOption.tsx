@@ -48,7 +48,7 @@ export function GiftOption({ checkout, gift }: { checkout: Checkout; gift: GiftM
             information={gift.text ? undefined : NO_MESSAGE}
             informationColor={color.secondary}
             textInputConfiguration={{
-              value: gift.text,
+              value: gift.shown,
               autoCapitalize: 'words',
               submitBehavior: 'blurAndSubmit',
               onSubmitEditing: Keyboard.dismiss,

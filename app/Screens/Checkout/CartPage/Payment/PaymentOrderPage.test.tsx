@@ -372,7 +372,7 @@ describe('an order is what the page shows', () => {
     await fillIn({ 'Gift Message': 'With love' });
     await press('Save Gift Message');
     await messageSays('Your gift message is saved.');
-    await fillIn({ 'Gift Message': '' });
+    await fillIn({ 'Gift Message': ' ' });
     expect(screen.getByRole('button', { name: 'Save Gift Message' })).toBeDisabled();
 
     await press('Place Order');

@@ -49,7 +49,8 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
   const setTyped = (text: string) => keep([{ text, items }, ...others]);
   const inCart = state.savedGiftMessage;
   const saved = others.some(({ text }) => text === inCart) ? undefined : inCart;
-  const text = typed ?? saved ?? '';
+  const shown = typed ?? saved ?? '';
+  const text = shown.trim();
   const isTooLong = text.length > LONGEST_GIFT_MESSAGE;
 
   function changeTo(isGift: boolean, giftMessage: string, confirms = true) {
@@ -87,6 +88,7 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
   return {
     giftOptionExpanded: typed !== undefined,
     expand: () => setTyped(text),
+    shown,
     text,
     setTyped,
     saved,

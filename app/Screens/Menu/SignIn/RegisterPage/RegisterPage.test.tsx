@@ -62,7 +62,7 @@ it('cleans what is typed, makes a customer, and reports the address that the sho
 
 it('shows every problem at once, and sends nothing', async () => {
   const { shop, networkIdle } = await openApp({ at: ['Register'] });
-  await fillIn({ 'Last Name': 'Stone 2', 'Phone Number': '416555010', Password: 'Sapphire-1' });
+  await fillIn({ 'Last Name': 'Stone, Jr.', 'Phone Number': '416555010', Password: 'Sapphire-1' });
   expect(screen.getByText(/^Use only letters, numbers and the signs @/)).toBeOnTheScreen();
   await fillIn({ Password: 'sapphire1' });
   expect(screen.getByText('Phone Number should be 10 digit only')).toBeOnTheScreen();
@@ -74,7 +74,6 @@ it('shows every problem at once, and sends nothing', async () => {
 
   for (const problem of [
     'Please enter First Name.',
-    'Use only letters',
     'Please enter Email Address.',
     'Please enter a valid phone number.',
     BAD_PASSWORD,
