@@ -580,6 +580,23 @@ test('a second tab changes the order, which is shown, paid once and reported onc
   expect(await told(page, 'analytics', 'recordPurchase')).toHaveLength(1);
 });
 
+test('a reload leads back to the won auctions from their cart and their checkout', async ({
+  page,
+  openApp,
+}) => {
+  onlyInBrowser(page);
+  await openApp('/cart', { as: 'complete' });
+  const auctionCart = page.getByRole('tab', { name: /^Auction Cart/ });
+  await auctionCart.click();
+  await expect(button(page, 'Secure Checkout')).toBeEnabled();
+  await page.reload();
+  await button(page, 'Secure Checkout').click();
+  await expect(placeOrder(page)).toBeEnabled();
+  await page.reload();
+  await expect(auctionCart).toHaveAttribute('aria-selected', 'true');
+  await expect(button(page, 'Secure Checkout')).toBeEnabled();
+});
+
 test('a guest loses nothing by Back, Forward and reloads', async ({ page, shop, openApp }) => {
   onlyInBrowser(page);
   await openApp(`/p/${notable.plain.sku}`);

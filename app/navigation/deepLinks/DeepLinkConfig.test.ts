@@ -40,6 +40,12 @@ test.each<[Place, string]>([
     { name: 'OrderDetails', params: { id: '77', orderItemType: { orderType: 'Stavio' } } },
     '/Order-Details?orderID=77&orderType=Stavio',
   ],
+  [{ name: 'Cart', params: { cartType: 'fpc' } }, '/Cart'],
+  [{ name: 'Cart', params: { screen: 'auction' } }, '/Cart?cartType=zelvaauction'],
+  [
+    { name: 'PaymentOrder', params: { cartType: 'auction' } },
+    '/PaymentOrder?cartType=zelvaauction',
+  ],
   [{ name: 'ResetPassword', params: { Token: 'secret' } }, '/ResetPassword'],
   [{ name: 'Home' }, '/'],
 ])('the browser shows for %j the address %s', (place, address) => {

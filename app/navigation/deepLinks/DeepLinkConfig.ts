@@ -15,6 +15,7 @@ import type {
 import type { OrderDetailsParams } from '@/foundation/navigation/params/orders';
 import { stateShowing } from '@/foundation/navigation/places';
 import { decodeLeniently, pathSegment } from '@/foundation/queries';
+import { tabFor } from '@/Screens/Checkout/CartPage/Cart/cartRules';
 import { LINK_PREFIXES, pathOf, readLink } from './readLink';
 
 const PAGES_AT_ROOT = ['Home', 'DrawerNavigation', 'Walkthrough'];
@@ -28,6 +29,9 @@ type AddressParams = ProductDetailParams &
 /** The web shop's address of what the page shows, so that a reload opens the same. */
 function webShopAddress(name: string, params: Partial<AddressParams> = {}) {
   switch (name) {
+    case 'Cart':
+    case 'PaymentOrder':
+      return tabFor(params) === 'auction' && `/${name}?cartType=zelvaauction`;
     case 'ZAAuctionsPDP':
     case 'ZelvaAuctionProductDetail':
       return params.auctionZAId && `/auction?auctionid=${encodeURIComponent(params.auctionZAId)}`;

@@ -80,6 +80,7 @@ test.each([
   ['/p/123?filter=x&screenName=LiveTVShow', 'ProductDetail', { sku: '123' }],
   ['/en/cart?screen=auction', 'Cart', { cartType: 'fpc' }],
   ['/cart?cartType=zelvaauction', 'AuctionCart', AUCTION_CART],
+  ['/PaymentOrder?cartType=zelvaauction', 'AuctionCart', AUCTION_CART],
   ['/auction-cart', 'AuctionCart', AUCTION_CART],
   ['orders', 'OrderHistory', { orderTab: 1 }],
   ['/en/svOrders', 'SVOrderHistory', { orderTab: 2 }],

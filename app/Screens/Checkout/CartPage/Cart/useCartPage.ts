@@ -1,7 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
+import type { CartType } from '@/foundation/constants/kinds';
 import type { CartParams } from '@/foundation/navigation/params/cart';
+import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnWake } from '@/foundation/navigation/useOnWake';
 import type { CartData } from '@/foundation/records/cart';
 import { useAuth } from '@/state/signInFlag';
@@ -10,24 +12,13 @@ import { useAuctionCart } from './useAuctionCart';
 import { useFixedPriceCart } from './useFixedPriceCart';
 import { useSecureCheckout } from './useSecureCheckout';
 
-/** Navigating to the page selects the tab that the parameters name. Afterwards the shopper does. */
-function useTab(params: CartParams) {
-  const [tab, setTab] = useState(tabFor(params));
-  const [seen, setSeen] = useState(params);
-  if (seen !== params) {
-    setSeen(params);
-    setTab(tabFor(params));
-  }
-  return [tab, setTab] as const;
-}
-
 /** Both carts. The one on show is loaded at every focus, at every change of tab and on waking. */
 export function useCartPage(params: CartParams) {
   const { isLoggedIn } = useAuth();
   const isFocused = useIsFocused();
   const endTrace = useScreenTrace(traceNameFor(params));
-  const [chosenTab, setTab] = useTab(params);
-  const tab = isLoggedIn ? chosenTab : 'fpc';
+  const { navigate } = useNavigate();
+  const tab = isLoggedIn ? tabFor(params) : 'fpc';
   const [auctionCount, setAuctionCount] = useState<number>();
 
   function onCart({ auctionProductsQuantity }: CartData) {
@@ -39,6 +30,9 @@ export function useCartPage(params: CartParams) {
   const fixedPrice = useFixedPriceCart(onCart);
   const auctions = useAuctionCart(onCart);
   const checkout = useSecureCheckout();
+
+  /** A parameter, so that a reload shows the same cart. */
+  const setTab = (cartType: CartType) => navigate('Cart', { ...params, cartType });
 
   const load = () => (tab === 'auction' ? auctions.load() : fixedPrice.load());
   useOnWake(load);
