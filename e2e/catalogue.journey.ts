@@ -197,6 +197,25 @@ test('a reload keeps the order, the filters and the size, and leads from reviews
   expect(lastQuery(shop)).toEqual({ page: '0', link: 'rings', sortBy: 'price-low-to-high' });
 });
 
+test('whoever taps the search bar and changes their mind finds the results again', async ({
+  page,
+  openApp,
+}) => {
+  await openApp();
+  await button(page, /^Search for/).click();
+  await page.getByRole('searchbox').fill('ring');
+  await page.keyboard.press('Enter');
+  await button(page, 'Filter').click();
+  await radio(page, '$50 to $100').click();
+  await button(page, 'Apply Filter').click();
+  await expect(button(page, 'Filter, applied')).toBeVisible();
+
+  await button(page, /^Search for/).click();
+  await expect(page.getByRole('searchbox')).toHaveValue('ring');
+  await button(page, 'Back').click();
+  await expect(button(page, 'Filter, applied')).toBeVisible();
+});
+
 test("the browser's Forward brings back a search with its filter", async ({ page, openApp }) => {
   onlyInBrowser(page);
   await openApp('/');

@@ -13,6 +13,7 @@ import { ANYTHING } from './searchRules';
 const FOCUS_AFTER_MS = 320;
 
 interface SearchBarWidgetProps {
+  initialText?: string;
   onPressBack: () => void;
   /** Gets the text at every change and every focus; "*" stands for an empty field. */
   onValueHandle: (value: string) => void;
@@ -21,6 +22,7 @@ interface SearchBarWidgetProps {
 }
 
 export function SearchBarWidget({
+  initialText = '',
   onPressBack,
   onValueHandle,
   handleSubmitKeyPress,
@@ -28,7 +30,7 @@ export function SearchBarWidget({
 }: SearchBarWidgetProps) {
   const { localize } = useLocalization();
   const field = useRef<TextInputInstance>(null);
-  const [text, setText] = useState('');
+  const [text, setText] = useState(initialText);
   const isFirstPress = useRef(true);
 
   const voice = useVoiceInput((spoken) => {

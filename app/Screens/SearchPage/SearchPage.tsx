@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Divider } from '@/components/basics/Divider';
 import { Screen } from '@/components/basics/Screen';
+import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { SearchSuggestion } from '@/foundation/records/catalogue';
 import { space } from '@/foundation/theme/tokens';
@@ -12,20 +13,21 @@ import { recentSearchesFor } from './searchRules';
 import { useRecentSearches } from './useRecentSearches';
 import { useSearch } from './useSearch';
 
-export function SearchPage() {
-  const { navigate, push, goBack } = useNavigate();
+export function SearchPage({ params }: ScreenProps<'Search'>) {
+  const { push, goBack } = useNavigate();
   const search = useSearch();
   const recent = useRecentSearches();
   const recentShown = recentSearchesFor(search.text, recent.all);
 
   function openList({ suggestion, link }: SearchSuggestion) {
-    navigate('ProductList', { title: suggestion, search: link });
+    push('ProductList', { title: suggestion, search: link });
   }
 
   return (
     <Screen
       header={
         <SearchBarWidget
+          initialText={params.text}
           onPressBack={goBack}
           onValueHandle={search.change}
           handleSubmitKeyPress={search.submit}

@@ -14,7 +14,7 @@ const VOICE_SUBMIT_MS = 2500;
 /** The text in the search bar, what the back end offers for it, and where submitting it leads. */
 export function useSearch() {
   const dispatch = useAppDispatch();
-  const { navigate, push } = useNavigate();
+  const { push } = useNavigate();
   const { send, result } = useRequest(SuggestSearchAPIAction);
   const [text, setText] = useState(ANYTHING);
   const voiceSubmit = useRef<{ spoken: string; timer: ReturnType<typeof setTimeout> }>(undefined);
@@ -36,7 +36,7 @@ export function useSearch() {
     if (title === '') return;
     if (isSkuOfHit(title, offers.products)) {
       push('ProductDetail', { title, sku: title, screen: 'Search' });
-    } else navigate('ProductList', { title, search: title, screen: 'Search' });
+    } else push('ProductList', { title, search: title, screen: 'Search' });
   }
   const latestSubmit = useLatest(submit);
 

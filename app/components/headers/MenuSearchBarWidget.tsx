@@ -14,6 +14,8 @@ const TURN_MS = 2500;
 interface SearchBarProps extends ScrollProps {
   search?: boolean;
   microphone?: boolean;
+  /** What the page has found. The search page starts with this text. */
+  searched?: string;
   /** Called after the search page has been opened. */
   onPressSearchContainer?: () => void;
 }
@@ -22,16 +24,18 @@ interface SearchBarProps extends ScrollProps {
 export function MenuSearchBarWidget({
   search = true,
   microphone = true,
+  searched,
   onPressSearchContainer,
   scrollY,
 }: SearchBarProps) {
-  const { navigate } = useNavigate();
+  const { push } = useNavigate();
   const { searchFor, searchProducts, searchCategories, searchBrands } =
     useLocalization().localize.search;
   const hints = [searchProducts, searchCategories, searchBrands];
 
   function openSearch() {
-    navigate('Search');
+    // Never back to an open search page, which would close the results above it.
+    push('Search', searched ? { text: searched } : undefined);
     onPressSearchContainer?.();
   }
 

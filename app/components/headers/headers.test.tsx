@@ -89,10 +89,7 @@ test.each([
   expect(shop.receivedCalls(resources)).toEqual([]);
 });
 
-test.each([
-  ['a header stacks a new search page', 'Search', ['Search', 'ProductList', 'Search']],
-  ['the search bar returns to the open one', /^Search for/, ['Search']],
-])('%s', async (_, control, pages) => {
+test.each(['Search', /^Search for/])('%s stacks a new search page', async (control) => {
   putOnScreens({
     FPCProductListPage: (
       <>
@@ -104,7 +101,7 @@ test.each([
   await openApp({ at: ['Search'] });
   await goTo('ProductList');
   await press(control);
-  expect(openPages()).toEqual(['DrawerNavigation', ...pages]);
+  expect(openPages()).toEqual(['DrawerNavigation', 'Search', 'ProductList', 'Search']);
 });
 
 test.each([

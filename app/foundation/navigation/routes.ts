@@ -42,7 +42,7 @@ export type RootRoutes = {
   ZelvaAuctionSearchResult: Auctions.AuctionListParams;
   ZelvaAuction: Auctions.AuctionListParams;
   Sale: NoParams;
-  Search: NoParams;
+  Search: Catalogue.SearchParams;
   Wishlist: Cart.WishlistParams;
   AddWishlist: NoParams;
   Collection: NoParams;

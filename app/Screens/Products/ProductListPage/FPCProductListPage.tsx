@@ -25,6 +25,7 @@ export function FPCProductListPage({ params }: ScreenProps<'ProductList'>) {
   const { opening, visit, cameByLink } = useOpening(params);
   const [layout, setLayout] = useState<Layout>('grid');
   const source = sourceOf(opening);
+  const searched = opening.search && (opening.title || decodeLeniently(opening.search));
 
   return (
     <Screen
@@ -37,7 +38,7 @@ export function FPCProductListPage({ params }: ScreenProps<'ProductList'>) {
             cart
             onPressBack={cameByLink ? () => navigate('DrawerNavigation') : goBack}
           />
-          <MenuSearchBarWidget />
+          <MenuSearchBarWidget searched={searched} />
           {source && <ListTitle opening={opening} link={nameOf(source).link} />}
         </>
       }

@@ -1,6 +1,9 @@
 import type { SwatchImages } from '@/foundation/records/common';
 import type { YotPoQuestionList, YotPoReview } from '@/foundation/records/reviews';
 
+/** The text that the field starts with. */
+export type SearchParams = { text?: string };
+
 export type ProductListParams = {
   title?: string;
   link?: string;
