@@ -187,6 +187,17 @@ describe('a card', () => {
     expect([...shop.receivedCalls(CART), ...shop.receivedCalls(STATUS)]).toEqual([]);
   });
 
+  test('names what is picked, which outlasts a look at another period', async () => {
+    const { oneLevel: tote } = TV_ITEMS;
+    await open(['RecentlyOnAir'], (shop) => shop.putOnAir({ sku: dress.sku }));
+    await pressOn(tote.name, 'Option of');
+    await press('Cognac', 'radio');
+    await press('Last 24 Hours', 'radio');
+    await press('Last 25 Items', 'radio');
+    const name = /^Fast Buy, .* in Cognac$/;
+    expect(within(await card(tote.name)).getByRole('button', { name })).toBeOnTheScreen();
+  });
+
   test.each([
     ['Only one per customer.', 'Only one per customer.'],
     [null, AlertMessage.ServiceOff],

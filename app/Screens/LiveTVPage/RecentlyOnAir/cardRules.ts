@@ -67,6 +67,9 @@ function pickedVariant(picked: PickedItem): RecentlyOnAirVariant | undefined {
 /** The picked variant, else the item itself. */
 export const shownRecord = (picked: PickedItem) => pickedVariant(picked) ?? picked.item;
 
+/** With the picked colour. */
+export const shownName = (picked: PickedItem) => shownRecord(picked).name || picked.item.name;
+
 /** What to tell a shopper who has yet to pick what the card offers. */
 export const unfinishedPick = (picked: PickedItem) =>
   pickersOf(picked).options.length > 0
@@ -146,7 +149,7 @@ export function fastBuyItem(picked: PickedItem): FastBuyItem | undefined {
   };
   return {
     order,
-    name: picked.item.name,
+    name: shownName(picked),
     price,
     stavio,
     ...(bundle && { membersPrice: membersPrice(picked, bundle.members) }),

@@ -12,7 +12,7 @@ import type { Layout } from '@/features/product/productGrid';
 import { ProductTile } from '@/features/product/ProductTile';
 import type { RecentlyOnAirItem } from '@/foundation/records/liveTv';
 import { color, radius, space } from '@/foundation/theme/tokens';
-import { pickersOf, shownRecord, type PickedItem } from './cardRules';
+import { pickersOf, shownName, shownRecord, type PickedItem } from './cardRules';
 import type { RecentlyOnAir } from './useRecentlyOnAir';
 
 interface CardProps extends PickedItem {
@@ -65,6 +65,7 @@ type CoreProps = CardProps & { isGrid: boolean };
 function ProductCard(props: CoreProps) {
   const { item, picks, isGrid, onPick, onPressProduct } = props;
   const shown = shownRecord({ item, picks });
+  const name = shownName({ item, picks });
   const pickers = pickersOf({ item, picks });
 
   return (
@@ -79,7 +80,7 @@ function ProductCard(props: CoreProps) {
         onPress={onPressProduct}
       >
         <Text variant={isGrid ? 'caption' : 'body'} numberOfLines={3}>
-          {shown.name || item.name}
+          {name}
         </Text>
         <PriceLines product={shown} struckRetailValue={isGrid} />
       </ProductTile>
@@ -89,7 +90,7 @@ function ProductCard(props: CoreProps) {
           key={item.stockCode}
           {...pickers}
           picks={picks}
-          itemName={item.name}
+          itemName={name}
           stacked={isGrid}
           onPick={onPick}
         />
@@ -97,6 +98,7 @@ function ProductCard(props: CoreProps) {
       {Boolean(shown.stockCode) && (
         <BuyArea
           {...props}
+          itemName={name}
           actsOn={{
             id: item.stockCode,
             price: shown.price?.current,
@@ -118,13 +120,15 @@ function RatingTag({ rating }: { rating: number }) {
   );
 }
 
-function BuyArea({ actsOn, isGrid, isAdding, ...card }: CoreProps & { actsOn: Subject }) {
+type BuyAreaProps = CoreProps & { actsOn: Subject; itemName: string };
+
+function BuyArea({ actsOn, itemName, isGrid, isAdding, ...card }: BuyAreaProps) {
   const isAvailable = actsOn.available;
   if (isAvailable === false) {
     return (
       <Button
         title="Notify Me"
-        label={`Notify Me, ${card.item.name}`}
+        label={`Notify Me, ${itemName}`}
         size="medium"
         icon="bell"
         onPress={card.onPressNotifyMe}
@@ -136,7 +140,7 @@ function BuyArea({ actsOn, isGrid, isAdding, ...card }: CoreProps & { actsOn: Su
   return (
     <BuyButtonPair
       actsOn={actsOn}
-      itemName={card.item.name}
+      itemName={itemName}
       size="medium"
       stacked={isGrid}
       addToCart={{

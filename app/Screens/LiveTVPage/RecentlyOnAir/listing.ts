@@ -1,11 +1,10 @@
-/* What a list shows: the slots of the last response, the picked one, and the picks in its items. */
-import type { Picks } from '@/features/onAir/picks';
+/* What a list shows: the slots of the last response, and the picked one. */
 import type {
   RecentItemsData,
   RecentlyOnAirHourSlot,
   RecentlyOnAirItem,
 } from '@/foundation/records/liveTv';
-import { asText, joinPresent } from '@/foundation/text';
+import { joinPresent } from '@/foundation/text';
 
 export interface Slot {
   label: string;
@@ -16,8 +15,6 @@ export interface Listing {
   slots: Slot[];
   /** The position of the picked slot. */
   position: number;
-  /** By stock code, because a reload brings new records, and a recycled row another item. */
-  picks: ReadonlyMap<string, Picks>;
 }
 
 /** The last 25 items are one slot without a label. Nothing if the response holds no list. */
@@ -42,26 +39,10 @@ const hourSlot = ({ calendarDate, titleName, stockListDetail }: RecentlyOnAirHou
 export const newestOf = (slots: Slot[]) =>
   slots.slice(0, 1).filter(({ items }) => items.length > 0);
 
-export const showing = (slots: Slot[], position: number): Listing => ({
-  slots,
-  position,
-  picks: new Map(),
-});
-
-const keyOf = ({ stockCode }: RecentlyOnAirItem) => asText(stockCode);
-
-export const picksIn = (listing: Listing | undefined, item: RecentlyOnAirItem) =>
-  listing?.picks.get(keyOf(item)) ?? {};
-
 /** Slots move down as the hours pass, so the picked one is found again by its label. */
 export function reloaded(listing: Listing | undefined, slots: Slot[]): Listing {
   if (listing && slots.length === 0) return listing;
   const picked = listing?.slots[listing.position]?.label;
   const position = slots.findIndex(({ label }) => label === picked);
-  return { slots, position: Math.max(position, 0), picks: listing?.picks ?? new Map() };
+  return { slots, position: Math.max(position, 0) };
 }
-
-export const withPicks = (listing: Listing, item: RecentlyOnAirItem, picks: Picks): Listing => ({
-  ...listing,
-  picks: new Map(listing.picks).set(keyOf(item), picks),
-});

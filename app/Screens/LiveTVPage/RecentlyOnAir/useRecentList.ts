@@ -10,13 +10,14 @@ import {
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { useOnWake } from '@/foundation/navigation/useOnWake';
 import type { RecentlyOnAirItem } from '@/foundation/records/liveTv';
+import { asText } from '@/foundation/text';
 import { TwentyFourHoursAction, TwentyFourItemsAction } from '@/state/actions/product';
 import { useOnSignOut } from '@/state/listening';
 import type { Outcome } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
 import { useWishlistChanges } from '@/state/useWishlist';
 import { stillOffered } from './cardRules';
-import { newestOf, picksIn, reloaded, showing, slotsOf, withPicks, type Listing } from './listing';
+import { newestOf, reloaded, slotsOf, type Listing } from './listing';
 
 const LISTS = {
   last25Items: { action: TwentyFourItemsAction, event: Events.liveTVShopLast25ItemsButtonTapped },
@@ -47,6 +48,8 @@ export function useRecentList({ routeFilter, newestOnly }: RecentListOptions) {
   const [{ filter, listing, hasFailed }, setSelected] = useState<Selected>({
     filter: named ?? recentlyOnAirFilterData[0],
   });
+  /** By stock code, because a reload brings new records, and a recycled row another item. */
+  const [picks, setPicks] = useState<ReadonlyMap<string, Picks>>(new Map());
   const { send, reset, pending } = useRequest<ListFamily>(LISTS[filter.id].action, {
     // A failed load shows in place of the list. A reload fails silently.
     onFailure() {},
@@ -55,9 +58,6 @@ export function useRecentList({ routeFilter, newestOnly }: RecentListOptions) {
 
   const select = (next: RecentlyOnAirFilter) =>
     setSelected((now) => (now.filter === next ? now : { filter: next }));
-
-  const changeListing = (change: (listing: Listing) => Listing) =>
-    setSelected((now) => ({ ...now, listing: now.listing && change(now.listing) }));
 
   function receive(outcome: Outcome<ListFamily>) {
     if (outcome.kind === 'dropped') return;
@@ -108,10 +108,12 @@ export function useRecentList({ routeFilter, newestOnly }: RecentListOptions) {
     },
     slots: listing?.slots ?? [],
     position: listing?.position ?? 0,
-    pickSlot: (position: number) => changeListing((now) => showing(now.slots, position)),
+    pickSlot: (position: number) =>
+      setSelected((now) => ({ ...now, listing: now.listing && { ...now.listing, position } })),
     items: listing?.slots[listing.position]?.items ?? NO_ITEMS,
-    picksOf: (item: RecentlyOnAirItem) => stillOffered({ item, picks: picksIn(listing, item) }),
-    pick: (item: RecentlyOnAirItem, picks: Picks) =>
-      changeListing((now) => withPicks(now, item, picks)),
+    picksOf: (item: RecentlyOnAirItem) =>
+      stillOffered({ item, picks: picks.get(asText(item.stockCode)) ?? {} }),
+    pick: ({ stockCode }: RecentlyOnAirItem, picked: Picks) =>
+      setPicks((others) => new Map(others).set(asText(stockCode), picked)),
   } as const;
 }
