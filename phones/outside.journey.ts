@@ -111,6 +111,14 @@ test('a link that comes behind the splash is followed', async ({ page, phone, sh
   await expect(page.getByRole('radio', { name: /4242/ })).toBeVisible();
 });
 
+test('a link to the open product leaves its size alone', async ({ page, phone, openApp }) => {
+  const path = `/p/${notable.colourAndSize.sku}`;
+  await openApp(path);
+  await radio(page, 'L').click();
+  await phone.followLink(`marvixrn:/${path}`);
+  await expect(radio(page, 'L')).toBeChecked();
+});
+
 test('links leave the checkout and each other as they were', async ({ page, phone, openApp }) => {
   await openApp(`/p/${notable.plain.sku}`, { as: 'complete' });
   await button(page, 'Add To Cart').click();

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Screen } from '@/components/basics/Screen';
 import { FailedState, NotFoundState } from '@/components/content/EmptyState';
@@ -15,20 +14,15 @@ import { useProductPage, type ProductPage } from './useProductPage';
 import { useScrolling } from './useScrolling';
 import { useWayBack } from './useWayBack';
 
-/**
- * Each time the route is navigated to, it starts afresh: nothing picked or under way carries over.
- * Also with the same `sku`, as the page may have moved on to a variant or a member of its set.
- */
+/** Starts afresh with another product: nothing picked or under way carries over. */
 export function FPCProductDetailPage({ params }: ScreenProps<'ProductDetail'>) {
-  const [visit, setVisit] = useState({ params, number: 1 });
-  if (visit.params !== params) setVisit({ params, number: visit.number + 1 });
-  return <PageOfProduct key={visit.number} params={visit.params} />;
+  return <PageOfProduct key={params.sku} params={params} />;
 }
 
 function PageOfProduct({ params }: ScreenProps<'ProductDetail'>) {
   const { scrollView, viewportProps, content, details, sizeRow, scroll } = useScrolling();
   const goBack = useWayBack();
-  const page = useProductPage(params.sku, scroll);
+  const page = useProductPage(params, scroll);
 
   const isMissing = !page.shown && page.problem === 'missing';
 

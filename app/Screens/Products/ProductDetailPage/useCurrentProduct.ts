@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { showSnackbar } from '@/foundation/messages/messages';
+import type { ProductDetailParams } from '@/foundation/navigation/params/catalogue';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { useOnWake } from '@/foundation/navigation/useOnWake';
 import type { ProductDetailRecord, ProductVariantValue } from '@/foundation/records/product';
@@ -37,11 +38,22 @@ const attributeChange = (attributeType: string, attributeValue: string) =>
   });
 
 /** Holds the page's current product, and sends the requests that its changes call for. */
-export function useCurrentProduct(sku: string, { onRecord }: { onRecord: () => void }) {
+export function useCurrentProduct(
+  params: ProductDetailParams,
+  { onRecord }: { onRecord: () => void },
+) {
+  const { sku } = params;
   const dispatch = useAppDispatch();
   const { send } = useRequest(ProductDetailAPIAction);
   const page = `ProductDetail ${sku}`;
   const [current, setCurrent] = useState(() => notLoaded(keptChoice(page) || sku));
+
+  // A link to the open product leads back from a member of its set, and leaves its picks alone.
+  const [openedWith, setOpenedWith] = useState(params);
+  if (openedWith !== params) {
+    setOpenedWith(params);
+    if (current.choice.sku !== sku) setCurrent(opened(current, sku));
+  }
 
   // One that has gone is forgotten, so that the next reload leads to the product itself.
   const gone = current.problem === 'missing' ? '' : undefined;

@@ -9,6 +9,7 @@ import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
 import { uxCamViewItem } from '@/foundation/analytics/uxCamEvents';
 import { AppConfiguration } from '@/foundation/configuration';
 import { showSnackbar } from '@/foundation/messages/messages';
+import type { ProductDetailParams } from '@/foundation/navigation/params/catalogue';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { CartAddItem } from '@/foundation/records/cart';
@@ -32,14 +33,15 @@ export interface SectionProps {
   shown: ShownProduct;
 }
 
-/** What the page does. `sku` is the route's: it stays when a member of the set is opened. */
-export function useProductPage(sku: string, scroll: Scrolling) {
+/** What the page does. The route's `sku` stays when a member of the set is opened. */
+export function useProductPage(params: ProductDetailParams, scroll: Scrolling) {
+  const { sku } = params;
   const { navigate } = useNavigate();
   const { isLoggedIn } = useAuth();
   const endTrace = useScreenTrace('ProductDetailPage');
   const campaigns = useCampaigns();
 
-  const { current, controls } = useCurrentProduct(sku, {
+  const { current, controls } = useCurrentProduct(params, {
     onRecord: () => {
       const page = { type: 'PRODUCT', data: [sku] };
       void campaigns.reportPageView(page);
