@@ -1,15 +1,29 @@
-import { button, tab } from '../e2e/support/controls.ts';
+import { button, radio, tab } from '../e2e/support/controls.ts';
 import { notable } from '../shop/catalogue/notable.ts';
 import { TV_ITEMS } from '../shop/seed/television.ts';
+import type { View } from './native/views.ts';
 import { expect, test } from './support/journey.ts';
 import { nameOf, reachable, roleOf } from './support/look.ts';
 
-test('a screen reader is led into a sheet', async ({ page, phone, shop, openApp }) => {
+test('a screen reader is led into a sheet, back to what opened it, and into the menu', async ({
+  page,
+  phone,
+  shop,
+  openApp,
+}) => {
   shop.putOnAir({ sku: TV_ITEMS.twoLevel.sku });
   await openApp('/livetv');
   await button(page, 'Option, Select Option').click();
   await phone.wait(1000);
-  expect(phone.told('screen reader focus')).toMatchObject([{ props: { role: 'heading' } }]);
+  await radio(page, 'Black').click();
+  await phone.wait(1000);
+  await button(page, 'Menu').click();
+  await phone.wait(1000);
+  expect(phone.told('screen reader focus').map((view) => nameOf(view as View))).toEqual([
+    'Select Option',
+    'Option, Black',
+    'Hello, Guest',
+  ]);
 });
 
 test('a finger hears which item it would bid on, buy or remove', async ({

@@ -25,12 +25,17 @@ export function useIsScreenReaderOn() {
   return isOn;
 }
 
-/** A `ref` that moves the screen reader to its view when that appears. */
+let latestMove: ReturnType<typeof setTimeout> | undefined;
+
+/** Moves the screen reader to a view. As a `ref`, it does so when the view appears. */
 export function takeScreenReaderFocus(view: HostInstance | null) {
   if (!view) return undefined;
-  const timer = setTimeout(
+  // A sheet that opens as another one closes has the last word.
+  clearTimeout(latestMove);
+  const move = setTimeout(
     () => AccessibilityInfo.sendAccessibilityEvent(view, 'focus'),
     ENTRANCE_MS,
   );
-  return () => clearTimeout(timer);
+  latestMove = move;
+  return () => clearTimeout(move);
 }

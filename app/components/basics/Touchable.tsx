@@ -39,7 +39,7 @@ export function Touchable({
   ...props
 }: TouchableProps) {
   const view = useRef<ViewInstance>(null);
-  useImperativeHandle(ref, () => view.current!);
+  useImperativeHandle(ref, () => view.current!, []);
   const rules = { repeats, actsOn, pays, unasked, disabled: props.disabled };
   const { control, veil } = useTapRules(view, rules);
 

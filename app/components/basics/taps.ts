@@ -160,6 +160,11 @@ class Control {
     this.delayClicks();
   }
 
+  /** Nothing once it has gone. */
+  mountedView() {
+    return this.isMounted ? (this.view ?? null) : null;
+  }
+
   appear() {
     this.isMounted = true;
     // Whoever bids in a sheet has asked for the next one, which opens with the next amount.

@@ -4,6 +4,7 @@ import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { color, radius, size, space } from '@/foundation/theme/tokens';
+import { takeScreenReaderFocus } from '@/platform/screenReader';
 import { FIELD_INSET } from './FieldFrame';
 
 /** Callers add fields of their own, and get the whole record back. */
@@ -16,16 +17,20 @@ export interface AutoCompleteSerachItem {
 interface ChoiceListProps<Item> extends ScrollViewProps {
   items: readonly Item[];
   chosenText?: string;
+  /** It has opened over the page: the screen reader goes to the chosen item, or else the first. */
+  isMenu?: boolean;
   onChoose?: (item: Item) => void;
 }
 
 export function ChoiceList<Item extends AutoCompleteSerachItem>({
   items,
   chosenText,
+  isMenu,
   onChoose,
   style,
   ...scrolling
 }: ChoiceListProps<Item>) {
+  const chosen = items.findIndex(({ text }) => text === chosenText);
   return (
     <ScrollView
       role="menu"
@@ -40,6 +45,7 @@ export function ChoiceList<Item extends AutoCompleteSerachItem>({
       {items.map((item, index) => (
         <Touchable
           key={index}
+          ref={isMenu && index === Math.max(chosen, 0) ? takeScreenReaderFocus : undefined}
           role="menuitem"
           feedback="highlight"
           style={styles.row}

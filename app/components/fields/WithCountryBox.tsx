@@ -44,6 +44,7 @@ export function WithCountryBox<Country extends AutoCompleteSerachItem>({
       <View style={styles.field}>{children}</View>
       <Popover open={isChoosing} anchor={row} matchWidth onClose={() => setIsChoosing(false)}>
         <ChoiceList
+          isMenu
           items={countries}
           chosenText={country.text}
           onChoose={(chosen) => {

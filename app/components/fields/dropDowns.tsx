@@ -117,6 +117,7 @@ export function PopoverDropDown<Item extends AutoCompleteSerachItem>({
         }}
       >
         <ChoiceList
+          isMenu
           items={items ?? []}
           chosenText={shownValue(field)}
           showsVerticalScrollIndicator={showsVerticalScrollIndicator}

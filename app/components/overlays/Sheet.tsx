@@ -93,6 +93,7 @@ function OpenSheet({
           <KeepClear yields />
           {onClose && (
             <IconButton
+              ref={title ? undefined : takeScreenReaderFocus}
               icon="close"
               label="Close"
               disc="glass"

@@ -1,9 +1,11 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useDrawerStatus } from '@react-navigation/drawer';
+import { useEffect, useRef, type ReactNode } from 'react';
+import { StyleSheet, View, type HostInstance } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { color, radius, size, space } from '@/foundation/theme/tokens';
+import { takeScreenReaderFocus } from '@/platform/screenReader';
 
 interface GreetingProps {
   name: string;
@@ -16,6 +18,9 @@ interface GreetingProps {
 export function Greeting({ name, monogram, children }: GreetingProps) {
   const { localize } = useLocalization();
   const [initial] = name;
+  const heading = useRef<HostInstance>(null);
+  const isMenuOpen = useDrawerStatus() === 'open';
+  useEffect(() => (isMenuOpen ? takeScreenReaderFocus(heading.current) : undefined), [isMenuOpen]);
 
   return (
     <View style={styles.row}>
@@ -28,7 +33,7 @@ export function Greeting({ name, monogram, children }: GreetingProps) {
           <Icon name="user" size={22} tone={monogram ? 'inverse' : 'secondary'} />
         )}
       </View>
-      <Text role="heading" variant="section" numberOfLines={1} style={styles.words}>
+      <Text ref={heading} role="heading" variant="section" numberOfLines={1} style={styles.words}>
         {`${localize.hello}, ${name}`}
       </Text>
       {children}
