@@ -222,13 +222,13 @@ test('quick taps answer each rival, and never bid against the shopper', async ({
   }
   expect(bidsSent(shop)).toEqual([1, 3, 5]);
 
-  // Nobody reads a jump at once, so for two seconds the taps only tell of it.
+  // Nobody who taps on reads a jump at once, so the taps only tell of it.
   shop.bid({ auction, amount: 200 });
   await expect(amount(page)).toHaveValue('201');
-  for (const gap of [250, 650, 1300]) await tap(gap);
+  for (const gap of [250, 650, 650]) await tap(gap);
   await expect(words(page, 'The amount is now $201. Press again to bid it.')).toBeVisible();
   expect(bidsSent(shop)).toEqual([1, 3, 5]);
-  await tap(650);
+  await tap(900);
   await expect(words(page, 'You are winning')).toBeVisible();
 
   // The war goes on at once.
@@ -270,12 +270,26 @@ test('taps on the offer of a sheet bid past a rival at the pace of the finger', 
   const place = await placeOf(offer);
   await pauseClock(page);
 
-  for (const amountOffered of [4, 6, 8, 10]) {
-    await expect(offer).toHaveText(`Bid $${amountOffered}`);
-    await page.clock.runFor(600);
+  const tap = async (gap: number) => {
+    await page.clock.runFor(gap);
     await page.touchscreen.tap(...place);
+  };
+
+  for (const amountOffered of [4, 6, 8]) {
+    await expect(offer).toHaveText(`Bid $${amountOffered}`);
+    if (amountOffered === 8) shop.holdCall(BID);
+    await tap(600);
     await expect.poll(() => bidsSent(shop)).toContain(amountOffered);
   }
+
+  // What the next sheet offers has leapt meanwhile.
+  shop.bid({ auction, amount: 100 });
+  shop.releaseCalls();
+  await expect(offer).toHaveText('Bid $101');
+  await tap(1000);
+  await expect(words(page, 'The amount is now $101. Press again to bid it.')).toBeVisible();
+  expect(bidsSent(shop)).toEqual([2, 4, 6, 8]);
+  await tap(1000);
   await expect(words(page, 'You are winning')).toBeVisible();
 });
 

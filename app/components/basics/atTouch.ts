@@ -3,17 +3,9 @@ import { useLayoutEffect, useRef } from 'react';
 import { pressUnderWay } from './taps';
 
 const VALUES_KEPT = 100;
-/** Whoever looks has read what is new after this time. */
-export const READ_MS = 700;
 
 /** By a finger, not a keyboard or screen reader. */
 export const isPressByTouch = () => pressUnderWay()?.touch !== undefined;
-
-/** How long the shopper has been tapping here without a rest to look up. */
-export function msTappedOn() {
-  const touch = pressUnderWay()?.touch;
-  return touch ? touch.at - touch.since : 0;
-}
 
 /**
  * The returned function gives the `value` that was displayed when the finger came down, or so many

@@ -27,8 +27,6 @@ const HALF_A_SECOND = 500;
 const A_SECOND = 1000;
 /** Whoever taps on has noticed by then that the screen has changed. */
 const NOTICED_MS = 2200;
-/** Whoever taps on sooner than this has not looked up. */
-export const REST_MS = 1500;
 /** Screen readers take this long to say what is new, one thing after another. */
 const HEARD_MS = 2500;
 /** Some phones timestamp touches with another clock. Then the delay looks longer than this. */
@@ -63,18 +61,13 @@ interface Veil {
   ms: number;
 }
 
-interface Touch extends TouchStart {
-  /** When the shopper began to tap on what `repeats`, if they have gone on without a rest. */
-  since: number;
-}
-
-interface Tap extends Touch {
+interface Tap extends TouchStart {
   control: Control;
   /** Whether it was taken, or is part of one that was. */
   hasCounted: boolean;
 }
 
-let lastTouch: Touch | undefined;
+let lastTouch: TouchStart | undefined;
 /** The last touch that hit a control. */
 let lastTap: Tap | undefined;
 
@@ -82,7 +75,7 @@ const overlayChanges = createListeners();
 const presses = createListeners();
 let lastPressed: Control | undefined;
 /** Until its handler's first `await`. */
-let currentPress: { touch?: Touch; at: number } | undefined;
+let currentPress: { touch?: TouchStart; at: number } | undefined;
 
 export const latestTouch = () => lastTouch;
 export const latestPress = { subscribe: presses.subscribe, control: () => lastPressed };
@@ -96,13 +89,11 @@ export function noteTouch(start: TouchStart | undefined) {
   if (!start) return void (lastTouch = undefined);
   const now = performance.now();
   const delay = now - start.at;
-  const at = delay > 0 && delay < LONGEST_DELAY ? start.at : now;
-  const isTappingOn = lastTap?.control.rules.repeats && at - lastTap.at < REST_MS;
-  lastTouch = { ...start, at, since: isTappingOn ? lastTap!.since : at };
+  lastTouch = { ...start, at: delay > 0 && delay < LONGEST_DELAY ? start.at : now };
 }
 
 /** The last tap, if it was in the same place. */
-function tapBefore({ x, y, reach }: Touch) {
+function tapBefore({ x, y, reach }: TouchStart) {
   if (!lastTap) return undefined;
   const distance = Math.max(Math.abs(lastTap.x - x), Math.abs(lastTap.y - y));
   return distance <= Math.min(lastTap.reach, reach) ? lastTap : undefined;
@@ -220,7 +211,7 @@ class Control {
     handler();
   }
 
-  private takes(touch: Touch) {
+  private takes(touch: TouchStart) {
     const before = tapBefore(touch);
     if (before) this.waitUnder(before);
     const first = before && touch.at < before.at + HALF_A_SECOND ? before : undefined;

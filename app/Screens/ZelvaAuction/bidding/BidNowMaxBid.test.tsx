@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { noteTouch } from '@/components/basics/taps';
 import { freezeTimers } from '@/testing/timers';
 import type { Standing } from '../live/standing';
+import { notePress } from './attention';
 import { BidNowMaxBid } from './BidNowMaxBid';
 import type { Bid } from './bidRules';
 import { isKnown } from './latestBids';
@@ -9,7 +10,9 @@ import { isKnown } from './latestBids';
 let auction = 0;
 let outcome: number | 'told';
 const onBid = async (bid: Bid) => {
-  outcome = isKnown(bid, { customerNo: 'me', firstName: '' }) ? bid.amount : 'told';
+  const isTold = !isKnown(bid, { customerNo: 'me', firstName: '' });
+  notePress({ isTold });
+  outcome = isTold ? 'told' : bid.amount;
   return 'failed' as const;
 };
 const controls = (nextBid: number, isSpoken = false) => (
@@ -66,33 +69,32 @@ it('bids the next amount for whoever has only looked into the field', async () =
   expect(outcome).toBe(8);
 });
 
-it('bids a leap that came before the first tap as soon as it can have been read', async () => {
-  const { rerender } = await render(controls(5));
-  await wait(10_000);
-  await rerender(controls(200));
-  const outcomes = [];
-  for (const ms of [100, 350, 350]) {
-    await wait(ms);
-    touch();
-    await release();
-    outcomes.push(outcome);
-  }
-  expect(outcomes).toEqual(['told', 'told', 200]);
-});
-
-it('tells of a leap for two seconds to whoever taps on, then bids it', async () => {
-  const { rerender } = await render(controls(5));
-  await wait(10_000);
-  const outcomes = [];
-  for (const nextBid of [5, 7, 9, 200, 200, 202, 202]) {
-    await rerender(controls(nextBid));
-    touch();
-    await release();
-    outcomes.push(outcome);
-    await wait(900);
-  }
-  expect(outcomes).toEqual([5, 7, 9, 'told', 'told', 'told', 202]);
-});
+it.each([
+  [200, Infinity, 2100],
+  [600, Infinity, 2100],
+  [700, Infinity, 1050],
+  [1000, Infinity, 1500],
+  [1300, Infinity, 1950],
+  [1600, Infinity, 800],
+  [200, 1500, 2300],
+  [700, 1500, 1050],
+  [1000, 900, 2500],
+])(
+  'who taps every %d ms, while a rival leaps every %d ms, bids that after %d ms',
+  async (tapsEvery, leapsEvery, expected) => {
+    const { rerender } = await render(controls(5));
+    let [price, ms] = [5, -3 * tapsEvery];
+    while (ms < 9000 && (price === 5 || outcome !== price)) {
+      ms += 50;
+      await wait(50);
+      if (ms >= 0 && ms % leapsEvery === 0) await rerender(controls((price += 10)));
+      if ((ms - tapsEvery / 2) % tapsEvery !== 0) continue;
+      touch();
+      await release();
+    }
+    expect(ms).toBe(expected);
+  },
+);
 
 it('bids what is shown for whoever has been swiping through the page', async () => {
   const { rerender } = await render(controls(5));
@@ -123,7 +125,8 @@ it.each([
   expect(await pressAfter(5, 0)).toBe(5);
   expect(await pressAfter(9, 0)).toBe(9);
   expect(await pressAfter(200, 6000)).toBe(expected);
-  expect(await pressAfter(201, 0)).toBe(201);
+  expect(await pressAfter(201, 1000)).toBe(201);
   expect(await pressAfter(300, 1000)).toBe('told');
-  expect(await pressAfter(300, 0)).toBe(300);
+  expect(await pressAfter(300, 200)).toBe('told');
+  expect(await pressAfter(300, 700)).toBe(300);
 });

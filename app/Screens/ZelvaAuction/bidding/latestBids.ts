@@ -3,24 +3,26 @@
  * longer counts once the price has passed it, even if its response hangs.
  */
 import { useSyncExternalStore } from 'react';
-import { msTappedOn, READ_MS } from '@/components/basics/atTouch';
 import { createListeners } from '@/foundation/listeners';
+import { isTappingOn, msToNotice } from './attention';
 import type { Bid, BidVerdict, Lot } from './bidRules';
 import type { Viewer } from './useViewer';
 
 /** By auction: the one under way, and the last one that was or may have been placed. */
 const pending = new Map<string, Bid>();
 const placed = new Map<string, Bid>();
-/** By auction: when the shopper last bid, or was told what a bid has come to. */
-const busyAt = new Map<string, number>();
+/** By auction: the last amount sent, and when that was or when the shopper was told what it has come to. */
+const sent = new Map<string, { amount: number; at: number }>();
 /** Whoever answers a rival expects a rise by a few steps. */
 const EXPECTED_STEPS = 5;
 const listeners = createListeners();
 
-const latestOn = ({ auctionId }: Lot) => pending.get(auctionId) ?? placed.get(auctionId);
-
 const unlessPassed = (price: number, bid?: Bid) =>
   bid && price <= Math.max(bid.amount, bid.standing.currentBid) ? bid : undefined;
+
+/** Whether the shopper has seen what has come of their last bid. */
+const hasSeenOutcome = ({ auctionId }: Lot) =>
+  performance.now() - (sent.get(auctionId)?.at ?? -Infinity) >= msToNotice();
 
 /**
  * Whether somebody who taps on would bid against themselves: they lead, or haven't seen yet what the
@@ -28,19 +30,19 @@ const unlessPassed = (price: number, bid?: Bid) =>
  */
 export function isRepeated(bid: Bid, viewer: Viewer) {
   const { lot, standing, method, amount, known } = bid;
-  const last = latestOn(lot);
+  const last = pending.get(lot.auctionId) ?? placed.get(lot.auctionId);
   const isMeant = known === undefined && (amount !== last?.amount || method !== last.method);
-  const msSince = performance.now() - (busyAt.get(lot.auctionId) ?? -Infinity);
-  const hasLooked = msSince >= READ_MS + msTappedOn();
-  if (isMeant || hasLooked) return false;
+  if (isMeant || (!isTappingOn() && hasSeenOutcome(lot))) return false;
   return standing.leader === viewer.customerNo || standing.currentBid < (last?.amount ?? 0);
 }
 
 /** Whether the shopper knows what they would bid, or nearly so. */
-export function isKnown({ lot, standing, amount, known = amount }: Bid, viewer: Viewer) {
-  const lastBid = latestOn(lot)?.amount ?? 0;
+export function isKnown({ lot, standing, amount, known }: Bid, viewer: Viewer) {
+  if (known === undefined) return true;
+  const lastBid = sent.get(lot.auctionId)?.amount ?? 0;
   const steps = standing.leader === viewer.customerNo ? 0 : EXPECTED_STEPS;
-  return amount <= Math.max(known, lastBid) + steps * standing.increment;
+  const read = hasSeenOutcome(lot) ? known : 0;
+  return amount <= Math.max(read, lastBid) + steps * standing.increment;
 }
 
 /** Call it once the auction's record has told what a bid without a response has come to. */
@@ -62,8 +64,9 @@ export const usePendingBid = (auctionId: string, price: number) =>
 export async function sendAlone(bid: Bid, send: () => Promise<BidVerdict | undefined>) {
   const { auctionId } = bid.lot;
   if (unlessPassed(bid.standing.currentBid, pending.get(auctionId))) return undefined;
+  const noteMoment = () => sent.set(auctionId, { amount: bid.amount, at: performance.now() });
   pending.set(auctionId, bid);
-  busyAt.set(auctionId, performance.now());
+  noteMoment();
   listeners.notify();
   try {
     const verdict = await send();
@@ -71,8 +74,10 @@ export async function sendAlone(bid: Bid, send: () => Promise<BidVerdict | undef
     if (verdict?.kind === 'accepted' || verdict?.kind === 'failed') placed.set(auctionId, bid);
     return verdict;
   } finally {
-    if (pending.get(auctionId) === bid) pending.delete(auctionId);
-    busyAt.set(auctionId, performance.now());
+    if (pending.get(auctionId) === bid) {
+      pending.delete(auctionId);
+      noteMoment();
+    }
     listeners.notify();
   }
 }

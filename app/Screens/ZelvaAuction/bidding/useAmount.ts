@@ -1,34 +1,35 @@
 import { useEffect, useId, useRef, useState } from 'react';
 import { Keyboard, type ViewInstance } from 'react-native';
-import { isPressByTouch, msTappedOn, READ_MS, useAtTouch } from '@/components/basics/atTouch';
+import { isPressByTouch, useAtTouch } from '@/components/basics/atTouch';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { showAmount } from '@/foundation/money';
 import { moveFocus } from '@/platform/hardwareKeyboard';
+import { msToNotice, READ_MS } from './attention';
 import { problemWith, readAmount, type Offer } from './bidRules';
 import type { Viewer } from './useViewer';
 
-/** By then, even whoever taps on or has to listen to a screen reader has noticed a new amount. */
-const NOTICED_MS = 2500;
+/** A screen reader takes this long to say who has bid what. */
+const HEARD_MS = 2500;
 
 /**
  * What the shopper knows of an amount that follows the rivals' bids. Where a screen reader doesn't speak of
  * those, it says the amount only when it comes to the button, or when a press has told of it.
  */
 export function useKnownAmount(shown: number, isSpoken = false) {
-  const shownAtTouch = useAtTouch(shown);
-  const heard = useRef(shown);
+  const shownBefore = useAtTouch(shown);
+  const [heard, setHeard] = useState(shown);
+  const heardBefore = useAtTouch(heard);
   return {
-    onFocus: () => void (heard.current = shown),
+    onFocus: () => setHeard(shown),
     /** For use in a press handler. */
     offer(amount: number): Offer {
-      if (isPressByTouch()) {
-        const unread = Math.min(Math.max(READ_MS, msTappedOn()), NOTICED_MS);
-        return { amount, known: shownAtTouch(unread) };
-      }
-      const known = Math.max(heard.current, isSpoken ? shownAtTouch(NOTICED_MS) : 0);
-      heard.current = amount;
-      return { amount, known };
+      if (isPressByTouch()) return { amount, known: shownBefore(msToNotice()) };
+      setHeard(amount);
+      return {
+        amount,
+        known: Math.max(heardBefore(READ_MS), isSpoken ? shownBefore(HEARD_MS) : 0),
+      };
     },
   };
 }

@@ -1,7 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
 import { Keyboard } from 'react-native';
-import { isPressByTouch } from '@/components/basics/atTouch';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { showSnackbar } from '@/foundation/messages/messages';
@@ -13,6 +12,7 @@ import { isFieldInUse } from '@/platform/keyboard';
 import { useOnSignOut } from '@/state/listening';
 import { ceilingOf, followAuction, hasReached, isOvertaken } from '../live/liveFeeds';
 import { useAuctionReload } from '../live/useAuctionReload';
+import { notePress } from './attention';
 import {
   problemWith,
   type Bid,
@@ -69,10 +69,11 @@ function tellAmount({ lot: { auctionId }, amount }: Bid) {
 /** Whether the amount can be bid. If not, the shopper is told why. */
 function isReady(bid: Bid, viewer: Viewer) {
   const problem = problemWith(bid.amount);
+  const isTold = !problem && !isKnown(bid, viewer);
+  notePress({ isTold });
   if (problem) showSnackbar(problem);
-  else if (!isKnown(bid, viewer)) tellAmount(bid);
-  else return true;
-  return false;
+  if (isTold) tellAmount(bid);
+  return !problem && !isTold;
 }
 
 /** The maximum that a bid would lower. One that a rival has passed is no longer in force. */
@@ -133,7 +134,8 @@ export function useBidding(options: BiddingOptions) {
       return 'notSent';
     }
     // Quick taps answer each rival, but never bid against the shopper.
-    if (isPressByTouch() && isRepeated(bid, viewer)) {
+    if (isRepeated(bid, viewer)) {
+      notePress();
       // The connection that should tell of a rival may be dead.
       void reload(bid.lot.auctionId);
       return 'notSent';

@@ -1,7 +1,6 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { REST_MS } from '@/components/basics/taps';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { navigationService } from '@/foundation/navigation/navigationService';
 import type { CartParams } from '@/foundation/navigation/params/cart';
@@ -17,6 +16,7 @@ import { messagesOnShow } from '@/testing/recorders';
 import { isRefreshing, pullToRefresh, fillIn, press } from '@/testing/shopper';
 import { notable } from '../../../../../shop/catalogue/notable.ts';
 import { ACCOUNTS } from '../../../../../shop/seed/accounts.ts';
+import { READ_MS } from '../blocks/useCartOptions';
 
 const CART = '/api/v1/cart';
 const { sku } = notable.plain;
@@ -216,7 +216,7 @@ describe('changes', () => {
     await press('Secure Checkout');
     await screen.findByText(/^We couldn't apply this/);
 
-    await act(() => pause(REST_MS));
+    await act(() => pause(READ_MS));
     await press('Secure Checkout');
     await arrivalAt('PaymentOrder');
   });
@@ -544,7 +544,7 @@ describe('another shopper', () => {
     await networkIdle();
     expect(currentRoute().name).toBe('Cart');
 
-    await act(() => pause(REST_MS));
+    await act(() => pause(READ_MS));
     await press('Secure Checkout');
     const { email, password } = ACCOUNTS.complete;
     await fillIn({ 'Email Address / Phone Number': email, 'Password / PIN': password });

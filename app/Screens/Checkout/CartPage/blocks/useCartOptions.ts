@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { REST_MS } from '@/components/basics/taps';
 import { useSheet } from '@/components/overlays/useSheet';
 import type { CartType } from '@/foundation/constants/kinds';
 import { useDraft } from '@/foundation/drafts';
@@ -110,6 +109,8 @@ function useShippingMethod({ cart, onChanged, onInDoubt }: Context) {
 }
 
 const NOT_APPLIED = "We couldn't apply this. Please try again, or go on without it.";
+/** Whoever taps on has read a refusal by then. */
+export const READ_MS = 1500;
 
 /** Why the cart did not take what was typed. Whoever has had time to read it may go on without. */
 function useRefusal() {
@@ -127,7 +128,7 @@ function useRefusal() {
       since.current = undefined;
       setError(undefined);
     },
-    wasRead: () => performance.now() - (since.current ?? Infinity) >= REST_MS,
+    wasRead: () => performance.now() - (since.current ?? Infinity) >= READ_MS,
   };
 }
 
