@@ -168,6 +168,23 @@ test('the arrow keys move within a group, and only Space chooses', async ({ page
   await expect(choices.first()).toBeFocused();
 });
 
+test('what is typed in a list leads to its entry', async ({ page, openApp }) => {
+  onlyInBrowser(page);
+  await openApp('/wallet', { as: 'complete' });
+  await button(page, 'Add new payment method').click();
+  for (const [typed, entry] of [
+    ['7', '07'],
+    ['12', '12'],
+  ] as const) {
+    await button(page, /^Month/).press('Enter');
+    await expect(page.getByRole('menuitem').first()).toBeFocused();
+    await page.keyboard.type(typed);
+    await expect(page.getByRole('menuitem', { name: entry })).toBeFocused();
+    await page.keyboard.press('Enter');
+    await expect(button(page, /^Month/)).toContainText(entry);
+  }
+});
+
 test('the Tab key goes through a long list in its order, though its rows are recycled', async ({
   page,
   openApp,

@@ -24,6 +24,22 @@ function moveInGroup(control: HTMLElement, step: number) {
   return controls.length > 0;
 }
 
+/** What was typed last in a menu. */
+let search: { menu?: Element | null; text: string; at: number } = { text: '', at: 0 };
+
+/** As in a browser's own lists, what is typed leads to the entry that begins with it. */
+function searchMenu(entry: HTMLElement, { key, timeStamp }: KeyboardEvent) {
+  const menu = entry.closest('[role=menu]');
+  const isMore = menu === search.menu && timeStamp - search.at < 1000;
+  search = { menu, text: (isMore ? search.text : '') + key.toLowerCase(), at: timeStamp };
+  const entries = menu?.querySelectorAll<HTMLElement>('[role=menuitem]');
+  // "7" is July, which is written "07".
+  const found = Array.from(entries ?? []).find(({ textContent }) =>
+    [search.text, `0${search.text}`].some((start) => textContent.toLowerCase().startsWith(start)),
+  );
+  found?.focus();
+}
+
 // Over the control's content and inside its edges, where no picture, row or rounded card hides it.
 const FOCUSED = ':is(button, div[role]:not([dir]))[tabindex="0"]:focus-visible';
 const FOCUS_RING = `
@@ -52,6 +68,7 @@ export function controlByKeys() {
       if (moveInGroup(target, step)) event.preventDefault();
       return;
     }
+    if (/^[^ ]$/.test(key) && target.matches('[role=menuitem]')) searchMenu(target, event);
     // Held down, it would press a button thirty times a second.
     if (repeat && key === 'Enter' && target.matches('button')) event.preventDefault();
     const controls = PRESSED_BY[key];

@@ -113,7 +113,7 @@ export function addressFields(
     phoneNumber: {
       label: 'Phone Number',
       initial: savedPhone,
-      input: { keyboardType: 'numeric' },
+      input: { keyboardType: 'numeric', autoComplete: 'tel' },
       format: phoneDigits,
       // A number that was saved before the check existed must not bar a change of the street.
       checks: [
