@@ -40,6 +40,7 @@ test.each<[Place, string]>([
     { name: 'OrderDetails', params: { id: '77', orderItemType: { orderType: 'Stavio' } } },
     '/Order-Details?orderID=77&orderType=Stavio',
   ],
+  [{ name: 'OrderHistory', params: { orderTab: 2 } }, '/SVOrderHistory'],
   [{ name: 'Cart', params: { cartType: 'fpc' } }, '/Cart'],
   [{ name: 'Cart', params: { screen: 'auction' } }, '/Cart?cartType=zelvaauction'],
   [

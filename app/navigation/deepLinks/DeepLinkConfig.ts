@@ -12,7 +12,7 @@ import type {
   ProductListParams,
   ReviewScreenParams,
 } from '@/foundation/navigation/params/catalogue';
-import type { OrderDetailsParams } from '@/foundation/navigation/params/orders';
+import type { OrderDetailsParams, OrderHistoryParams } from '@/foundation/navigation/params/orders';
 import { stateShowing } from '@/foundation/navigation/places';
 import { decodeLeniently, pathSegment } from '@/foundation/queries';
 import { tabFor } from '@/Screens/Checkout/CartPage/Cart/cartRules';
@@ -24,7 +24,8 @@ type AddressParams = ProductDetailParams &
   ReviewScreenParams['WriteAReview'] &
   AuctionDetailParams &
   AuctionListParams &
-  OrderDetailsParams;
+  OrderDetailsParams &
+  OrderHistoryParams;
 
 /** The web shop's address of what the page shows, so that a reload opens the same. */
 function webShopAddress(name: string, params: Partial<AddressParams> = {}) {
@@ -32,6 +33,9 @@ function webShopAddress(name: string, params: Partial<AddressParams> = {}) {
     case 'Cart':
     case 'PaymentOrder':
       return tabFor(params) === 'auction' && `/${name}?cartType=zelvaauction`;
+    case 'OrderHistory':
+    case 'SVOrderHistory':
+      return params.orderTab === 2 ? '/SVOrderHistory' : '/OrderHistory';
     case 'ZAAuctionsPDP':
     case 'ZelvaAuctionProductDetail':
       return params.auctionZAId && `/auction?auctionid=${encodeURIComponent(params.auctionZAId)}`;

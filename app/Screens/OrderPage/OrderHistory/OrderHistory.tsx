@@ -1,10 +1,11 @@
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { Screen } from '@/components/basics/Screen';
 import { SegmentedTab, SegmentedTabs } from '@/components/choices/SegmentedTabs';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import type { ScreenProps } from '@/foundation/navigation/routes';
+import type { RootRoutes, ScreenProps } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { OrderHistoryRow } from '@/foundation/records/orders';
 import { space } from '@/foundation/theme/tokens';
@@ -17,6 +18,7 @@ import { ORDERS_TAB, STAVIO_TAB, useOrderHistory, type OrderTab } from './useOrd
 export function OrderHistory({ params }: ScreenProps<'OrderHistory'>) {
   const texts = useLocalization().localize.orderHistory;
   const { navigate, goBack } = useNavigate();
+  const navigation = useNavigation<NavigationProp<RootRoutes>>();
   const history = useOrderHistory(params);
   const filterSheet = useSheet();
 
@@ -43,7 +45,8 @@ export function OrderHistory({ params }: ScreenProps<'OrderHistory'>) {
     <SegmentedTab
       title={title}
       selected={history.tab === tab}
-      onPress={() => history.selectTab(tab)}
+      // A parameter, so that a reload shows the same list.
+      onPress={() => navigation.setParams({ orderTab: tab })}
     />
   );
 

@@ -56,16 +56,9 @@ export function useOrderHistory(params: OrderHistoryParams) {
   const list = tab === STAVIO_TAB ? stavioOrders : orders;
   const [filters] = useLastKnown(list.first?.data.filters);
 
-  function selectTab(next: OrderTab) {
-    if (next !== tab) setView({ tab: next, filter });
-  }
-
-  // A deep link can reach a page that is already open.
-  const [knownParams, setKnownParams] = useState(params);
-  if (params !== knownParams) {
-    setKnownParams(params);
-    selectTab(params.orderTab ?? tab);
-  }
+  // Without one in the parameters, the page stays at its tab.
+  const { orderTab: asked = tab } = params;
+  if (asked !== tab) setView({ tab: asked, filter });
 
   const loadFirstPage = useEffectEvent(() => void list.load(filter));
   useEffect(() => loadFirstPage(), [view]);
@@ -96,7 +89,7 @@ export function useOrderHistory(params: OrderHistoryParams) {
     void setCountFilterValue(undefined);
   }
 
-  return { tab, filter, filters, list, selectTab, filterBy, clearAllDataOnBack };
+  return { tab, filter, filters, list, filterBy, clearAllDataOnBack };
 }
 
 export type OrderPages = ReturnType<typeof useOrderHistory>['list'];
