@@ -137,11 +137,6 @@ const TAPS: Record<string, Tap> = {
     name: 'Returns',
     opens: ['StaticWeb', { title: 'Returns', link: AppLinks.faq }],
   },
-  'a selling point that is not linked': {
-    section: { type: 'ups', data: [{ title: 'Returns', type: null, link: AppLinks.faq }] },
-    name: 'Returns',
-    opens: home,
-  },
 };
 
 test.each(Object.entries(TAPS))('a tap on %s', async (_, { section, name, opens, reports }) => {
@@ -151,6 +146,13 @@ test.each(Object.entries(TAPS))('a tap on %s', async (_, { section, name, opens,
   const { name: route, params } = currentRoute();
   expect([route, params]).toEqual(opens);
   await waitFor(() => expect(events()).toEqual(reports ?? []));
+});
+
+test('a selling point that leads nowhere is no button', async () => {
+  const point = { title: 'Returns', type: null, link: AppLinks.faq };
+  await openFeed([{ type: 'ups', data: [point] }]);
+  await screen.findByText('Returns');
+  expect(screen.queryByRole('button', { name: 'Returns' })).toBeNull();
 });
 
 test('two quick taps open one product, and after the return a tap opens one again', async () => {

@@ -74,17 +74,14 @@ export function useHomeTaps(position: number) {
     navigate('ProductList', { title: trend.name, link: trend.link });
   }
 
-  function openSellingPoint({ type, title, link }: UniqueSellingPointEntry) {
-    if (type !== null && type !== undefined && link) navigate('StaticWeb', { title, link });
-  }
-
   return {
     openBanner,
     openProduct,
     openShelf,
     openBestSellers,
     openTrend,
-    openSellingPoint,
+    openSellingPoint: ({ title, link }: UniqueSellingPointEntry) =>
+      navigate('StaticWeb', { title, link }),
     openCategories: () => navigate('Categories'),
     openWishlist: () => reportAndOpen(Events.homeWishlistSeeAllButtonTapped, 'Wishlist'),
     openCart: () => reportAndOpen(Events.homeCartViewItemsButtonTapped, 'Cart'),

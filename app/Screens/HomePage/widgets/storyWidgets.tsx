@@ -47,8 +47,9 @@ function UniqueSellingPointCard({
   ups: UniqueSellingPointEntry;
   onPress: () => void;
 }) {
-  return (
-    <Touchable feedback="sink" style={styles.point} onPress={onPress}>
+  const isLinked = ups.type != null && Boolean(ups.link);
+  const content = (
+    <>
       {ups.image ? <Image source={ups.image} alt="" aria-hidden style={styles.pointIcon} /> : null}
       {ups.title ? (
         <Text variant="bodyStrong" align="center">
@@ -60,6 +61,12 @@ function UniqueSellingPointCard({
           {ups.description}
         </Text>
       ) : null}
+    </>
+  );
+  if (!isLinked) return <View style={styles.point}>{content}</View>;
+  return (
+    <Touchable feedback="sink" style={styles.point} onPress={onPress}>
+      {content}
     </Touchable>
   );
 }
