@@ -223,7 +223,7 @@ test('whoever taps on Fast Buy does not order the next item', async ({ page, sho
   await expect.poll(() => shop.receivedCalls(status).length).toBeGreaterThan(0);
   shop.putOnAir({ sku: TV_ITEMS.oneSku.sku });
   shop.setTvInstalments({ count: 0 });
-  await expect(page.getByText(/^This item is no longer available/)).toBeVisible();
+  await expect(page.getByText(/^This item is no longer on air/)).toBeVisible();
   shop.releaseCalls();
 
   for (const gap of [1300, 650]) {

@@ -78,7 +78,9 @@ type Attempt =
   /** `notice` and `earlier` tell why the shopper is asked. Without them, the item has instalments. */
   | { stage: 'choosing'; item: FastBuyItem; notice?: string; earlier?: EarlierOrder };
 
-const NO_LONGER_FOR_SALE = 'This item is no longer available, so nothing was ordered.';
+/** Only what is sold live can go. */
+const OFF_AIR =
+  'This item is no longer on air, so nothing was ordered. Look for it in Recently On Air.';
 const LEFT_TOO_SOON = 'You left the page before your order was sent, so nothing was ordered.';
 const PRICE_HAS_RISEN = 'The price has gone up. This is what it costs now.';
 const PRICE_MAY_BE_OLD = "We couldn't check the price. This is the last one we know.";
@@ -193,7 +195,7 @@ export function useFastBuy(options: FastBuyOptions) {
   function withdraw() {
     if (!running.current || running.current.stage === 'ordering') return;
     end();
-    showPurchaseMessage(NO_LONGER_FOR_SALE);
+    showPurchaseMessage(OFF_AIR);
   }
 
   const isWithdrawn = attempt !== undefined && item === undefined;

@@ -8,7 +8,6 @@ import { useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { joinPresent } from '@/foundation/text';
-import { useOnSignOut } from '@/state/listening';
 import { useAuth } from '@/state/signInFlag';
 import type { ChannelOptions, ChannelState } from './channel';
 import {
@@ -155,7 +154,6 @@ const NOTHING_CHOSEN: Chosen = { picks: {}, quantity: 1 };
 
 function useSelection(item: OnAirItem | undefined, options: PurchaseOptions) {
   const [held, hold] = useState(NOTHING_CHOSEN);
-  useOnSignOut(() => hold(NOTHING_CHOSEN));
   if (!item) return undefined;
 
   const isSameItem = item.skus.some(({ id }) => id === held.itemId);

@@ -99,8 +99,8 @@ describe('the item on air', () => {
     expect(await screen.findByText(STAY_TUNED)).toBeOnTheScreen();
   });
 
-  test('picks last while the item is on air: over other pages, and when the first SKU sells out', async () => {
-    const { shop, callReceived, networkIdle } = await watch('guest');
+  test('picks last while the item is on air: over other pages, a sign-out, and when the first SKU sells out', async () => {
+    const { shop, callReceived, networkIdle } = await watch('complete');
     const [first] = shop.onAir().products;
     await pickOption('Black');
     await changeAppState('background');
@@ -112,6 +112,9 @@ describe('the item on air', () => {
 
     await press('Full screen');
     await press('Leave full screen');
+    expect(await screen.findByRole('button', { name: /^Option, Black/ })).toBeOnTheScreen();
+
+    await act(() => signOut());
     expect(await screen.findByRole('button', { name: /^Option, Black/ })).toBeOnTheScreen();
 
     shop.putOnAir({ sku: TV_ITEMS.twoLevel.sku });
