@@ -5,11 +5,13 @@ import { IconButton, type IconButtonProps } from '@/components/basics/IconButton
 import { color, space } from '@/foundation/theme/tokens';
 import { Popover } from './Popover';
 
+const READING_MS_PER_LETTER = 60;
+
 interface HelpButtonProps extends Partial<
   Pick<IconButtonProps, 'icon' | 'label' | 'size' | 'style'>
 > {
   text: string;
-  /** Milliseconds until it goes by itself. A second tap doesn't prolong them. */
+  /** Milliseconds until it goes by itself, or more for a long text. A second tap doesn't prolong them. */
   showFor?: number;
   closeOnPressOutside?: boolean;
 }
@@ -26,9 +28,10 @@ export function HelpButton({
 
   useEffect(() => {
     if (!shown) return;
-    const timer = setTimeout(() => setShown(false), showFor);
+    const readingMs = text.length * READING_MS_PER_LETTER;
+    const timer = setTimeout(() => setShown(false), Math.max(showFor, readingMs));
     return () => clearTimeout(timer);
-  }, [shown, showFor]);
+  }, [shown, showFor, text]);
 
   return (
     <>

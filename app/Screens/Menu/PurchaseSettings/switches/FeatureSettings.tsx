@@ -6,7 +6,7 @@ import { Switch } from '@/components/choices/Switch';
 import { FailedState } from '@/components/content/EmptyState';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
 import { Tag } from '@/components/content/Tag';
-import { useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
+import { useAnnouncement, useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import type { PurchaseFeature } from '../purchaseFeatures';
@@ -30,6 +30,9 @@ export function FeatureSettings({ feature, featureSwitch }: FeatureSettingsProps
   const { navigate } = useNavigate();
   const unlockTexts = useUnlockTexts(feature);
   const { status, isOn, wasTriedInVain, failed, reload } = featureSwitch;
+  const invitation = `To enable ${feature.name}, fill the below details.`;
+  // Otherwise only a colour tells why the switch has turned back.
+  useAnnouncement(wasTriedInVain ? invitation : undefined);
 
   if (failed) return <FailedState onRetry={reload} />;
   if (!status) return <SettingsSkeleton />;
@@ -37,10 +40,7 @@ export function FeatureSettings({ feature, featureSwitch }: FeatureSettingsProps
     <>
       <StatusRow feature={feature} featureSwitch={featureSwitch} />
       {PREREQUISITES.every(({ flag }) => status[flag] === false) && (
-        <StepNote
-          text={`To enable ${feature.name}, fill the below details.`}
-          isUrgent={wasTriedInVain}
-        />
+        <StepNote text={invitation} isUrgent={wasTriedInVain} />
       )}
       {isOn === false && <UnlockFastBuyContent {...unlockTexts} />}
       <View style={styles.cards}>
