@@ -80,12 +80,11 @@ export const isDisabled = (view: View) =>
   stateOf(view).disabled === true || view.props.editable === false;
 
 /**
- * A control that has come under a tapping finger takes no taps yet, which only a veil or its opacity
- * says. An invisible one, such as the field for a code, has hardly any.
+ * A control that has just come may take no taps yet, which only its opacity says. An invisible one, such
+ * as the field for a code, has hardly any.
  */
-export const isGreyed = ({ props: { opacity }, children }: View) =>
-  (Number(opacity) > 0.1 && Number(opacity) < 0.5) ||
-  children.some(({ props }) => props.testID === 'veil');
+export const isGreyed = ({ props: { opacity } }: View) =>
+  Number(opacity) > 0.1 && Number(opacity) < 0.5;
 
 export function isChecked(view: View) {
   if (isSwitch(view)) return (view.props.value ?? view.props.on) === true;

@@ -7,8 +7,6 @@ import {
   type ViewInstance,
   type ViewStyle,
 } from 'react-native';
-import Animated from 'react-native-reanimated';
-import { runOut } from '@/foundation/theme/motion';
 import { color } from '@/foundation/theme/tokens';
 import { HitArea } from '@/platform/HitArea';
 import { useTapRules, type TapRules } from './taps';
@@ -41,7 +39,7 @@ export function Touchable({
   const view = useRef<ViewInstance>(null);
   useImperativeHandle(ref, () => view.current!, []);
   const rules = { repeats, actsOn, pays, unasked, disabled: props.disabled };
-  const { control, veil } = useTapRules(view, rules);
+  const { control, isGreyed } = useTapRules(view, rules);
 
   return (
     <Pressable
@@ -51,25 +49,18 @@ export function Touchable({
       style={({ pressed }) => [
         style,
         pressed && pressedStyles[feedback],
-        veil && feedback !== 'sink' && styles.greyed,
+        isGreyed && styles.greyed,
       ]}
       onPress={(event) => control.press(event, () => onPress?.(event))}
       {...props}
     >
       <HitArea slop={props.hitSlop} />
       {children}
-      {veil && feedback === 'sink' && (
-        <Animated.View key={veil.until} testID="veil" style={[styles.veil, runOut(veil.ms)]} />
-      )}
     </Pressable>
   );
 }
 
-const styles = StyleSheet.create({
-  greyed: { opacity: 0.35 },
-  // Wide enough for a border, too.
-  veil: { position: 'absolute', inset: -1, backgroundColor: color.surface, opacity: 0.65 },
-});
+const styles = StyleSheet.create({ greyed: { opacity: 0.35 } });
 
 const pressedStyles = StyleSheet.create({
   dim: { opacity: 0.55 },

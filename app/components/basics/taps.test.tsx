@@ -88,6 +88,14 @@ describe('what has come under a tapping finger waits', () => {
     ],
     ['two seconds after a bid, whoever taps on calmly', 'Bid', {}, [1200, 1200], [0, 1]],
     ['two seconds if it is unasked', 'Cart', { unasked: true }, [1000, 950, 550], [0, 0, 1]],
+    ['no longer because of a tap', 'Cart', {}, [450, 100], [0, 1]],
+    [
+      'until the finger rests, if it pays',
+      'Cart',
+      { pays: true },
+      [450, 400, 400, 550],
+      [0, 0, 0, 1],
+    ],
   ])('%s', async (_case, before, rules, gaps, presses) => {
     const bidding = before === 'Bid' && { repeats: true, actsOn: { id: 1 } };
     const { rerender } = await render(<Button title={before} {...bidding} />);
@@ -104,7 +112,7 @@ describe('what has come under a tapping finger waits', () => {
     expect(pressed).toEqual(presses);
   });
 
-  test('a second after the last tap, if it pays, and no tap makes that longer', async () => {
+  test('a second after the last tap, if it pays', async () => {
     const { rerender } = await render(<Button title="Done" />);
     touch();
     await release('Done');
@@ -115,7 +123,7 @@ describe('what has come under a tapping finger waits', () => {
       await tap();
     }
     expect(onPress).not.toHaveBeenCalled();
-    await wait(100);
+    await wait(600);
     await tap();
     expect(onPress).toHaveBeenCalledTimes(1);
   });
@@ -155,7 +163,7 @@ test('whoever has pressed an unasked offer need not wait as long for the next on
   }
 });
 
-test('whoever taps on over a refusal pays nothing for two seconds, and no longer', async () => {
+test('whoever taps on over a refusal pays nothing for two seconds', async () => {
   const other = jest.fn();
   await render(
     <>
@@ -172,7 +180,7 @@ test('whoever taps on over a refusal pays nothing for two seconds, and no longer
     await tap();
   }
   expect(onPress).toHaveBeenCalledTimes(1);
-  await wait(300);
+  await wait(600);
   await tap();
   expect(onPress).toHaveBeenCalledTimes(2);
   touch({ x: 100, y: 300 });

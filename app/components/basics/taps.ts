@@ -9,8 +9,9 @@
  *
  * Each wait is fixed when the control comes: no tap makes it longer.
  *
- * A second tap within half a second is part of the first, except on what `repeats`. Keyboards and screen
- * readers press at once, but nothing that has changed before it can be heard.
+ * A second tap within half a second is part of the first, except on what `repeats`. And nobody pays by
+ * tapping as quickly as that, whatever became of the first tap. Keyboards and screen readers press at once,
+ * but nothing that has changed before it can be heard.
  */
 import { useEffect, useLayoutEffect, useState, type RefObject } from 'react';
 import type { GestureResponderEvent, ViewInstance } from 'react-native';
@@ -53,12 +54,6 @@ export interface TapRules {
   /** For an offer in a sheet that opens by itself, while the finger may be on its way elsewhere. */
   unasked?: boolean;
   disabled?: boolean | null;
-}
-
-/** Shows a long wait. */
-interface Veil {
-  until: number;
-  ms: number;
 }
 
 interface Tap extends TouchStart {
@@ -121,10 +116,10 @@ class Control {
   /** When it takes keys again. */
   private heardAt = -Infinity;
   private cancelDelay = () => {};
-  private readonly setVeil: (veil: Veil) => void;
+  private readonly greyUntil: (time: number) => void;
 
-  constructor(setVeil: (veil: Veil) => void) {
-    this.setVeil = setVeil;
+  constructor(greyUntil: (time: number) => void) {
+    this.greyUntil = greyUntil;
   }
 
   /** Call it after each rendering. */
@@ -196,8 +191,7 @@ class Control {
     if (time <= this.readyAt) return;
     this.readyAt = time;
     this.delayClicks();
-    const ms = time - performance.now();
-    if (ms > A_SECOND) this.setVeil({ until: time, ms });
+    if (time > performance.now() + A_SECOND) this.greyUntil(time);
   }
 
   press(event: GestureResponderEvent | undefined, handler: () => void) {
@@ -232,8 +226,8 @@ class Control {
 
   /** Whether a tap is the second half of a double tap, after the `first` one. */
   private isPartOf({ control, hasCounted }: Tap) {
-    const { repeats, actsOn } = this.rules;
-    if (repeats || !hasCounted) return false;
+    const { repeats, actsOn, pays } = this.rules;
+    if (repeats || !(hasCounted || pays)) return false;
     // Two boxes can be ticked in quick succession, but nothing is bought by a slip of the finger.
     return control === this || !control.isMounted || actsOn !== undefined;
   }
@@ -253,15 +247,16 @@ class Control {
   }
 }
 
-/** Applies the rules to a pressable view. Call its handler through `control.press`, and draw the veil. */
+/** Applies the rules to a pressable view. Call its handler through `control.press`. */
 export function useTapRules(view: RefObject<ViewInstance | null>, rules: TapRules) {
-  const [veil, setVeil] = useState<Veil>();
-  const [control] = useState(() => new Control(setVeil));
+  const [greyUntil, setGreyUntil] = useState<number>();
+  const [control] = useState(() => new Control(setGreyUntil));
   useLayoutEffect(() => control.follow(view.current, rules));
   useLayoutEffect(() => control.appear(), [control]);
   useEffect(() => {
-    const timer = veil && setTimeout(() => setVeil(undefined), veil.ms);
+    if (greyUntil === undefined) return;
+    const timer = setTimeout(() => setGreyUntil(undefined), greyUntil - performance.now());
     return () => clearTimeout(timer);
-  }, [veil]);
-  return { control, veil };
+  }, [greyUntil]);
+  return { control, isGreyed: greyUntil !== undefined };
 }

@@ -36,12 +36,3 @@ export const pulse = {
   animationIterationCount: 'infinite',
   animationTimingFunction: 'ease-in-out',
 } as const;
-
-/** Withdraws to the right at an even pace, as the wait behind it runs out. */
-export const runOut = (ms: number) =>
-  ({
-    animationName: { to: { transform: [{ scaleX: 0 }] } },
-    animationDuration: ms,
-    animationTimingFunction: 'linear',
-    transformOrigin: 'right',
-  }) as const;
