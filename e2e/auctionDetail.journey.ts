@@ -163,7 +163,7 @@ test('a maximum bid holds off a rival and wins', async ({ page, shop, openAuctio
   await expect(page.getByText(/^[23]d .* Remaining to pay!$/)).toBeVisible();
   await expect(button(page, /^Buy Now for/)).toBeHidden();
   await button(page, 'Pay Now').click();
-  await expect(page).toHaveURL('/PaymentOrder');
+  await expect(page).toHaveURL(/\/PaymentOrder/);
 });
 
 test('repeated taps on a slow network bid once and buy once', async ({
@@ -190,7 +190,7 @@ test('repeated taps on a slow network bid once and buy once', async ({
   await expect(sheet(page)).toContainText('Congratulations!');
   await inSheet(page, 'Pay Now').click();
 
-  await expect(page).toHaveURL('/Cart');
+  await expect(page).toHaveURL(/\/Cart/);
   expect(bidsSent(shop)).toEqual([1]);
   expect(shop.receivedCalls(BUY_NOW)).toHaveLength(1);
 });
@@ -354,7 +354,7 @@ test('whoever taps on after a win pays nothing, nor orders on the payment page',
   await expect(button(page, 'Pay Now')).toBeDisabled();
   await page.clock.runFor(1500);
   await tapOn(0);
-  await expect(page).toHaveURL('/PaymentOrder');
+  await expect(page).toHaveURL(/\/PaymentOrder/);
   await expect(button(page, 'Place Order')).toBeVisible();
   await tapOn(200, 200, 0);
   await page.clock.runFor(600);

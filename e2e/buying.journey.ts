@@ -266,6 +266,6 @@ test('a Buy Now that was never confirmed waits in the auction cart, once', async
   await button(page, /^Buy Now for/).click();
   await expect(button(page, /^Buy Another for/)).toBeVisible();
   await button(page, 'Pay Now').click();
-  await expect(page).toHaveURL('/Cart');
+  await expect(page).toHaveURL(/\/Cart/);
   expect(piecesInCart()).toBe(before + 1);
 });

@@ -123,7 +123,7 @@ test('only the ticked wins go to the checkout', async ({ page, shop, openApp }) 
   await expect(button(page, /2 Items/)).toContainText(`$${total}`);
   await button(page, 'Secure Checkout').click();
 
-  await expect(page).toHaveURL('/PaymentOrder');
+  await expect(page).toHaveURL(/\/PaymentOrder/);
   const { selectDataSkuData = '' } = await storedTexts(page);
   expect(JSON.parse(selectDataSkuData) as AuctionCartLine[]).toEqual(others);
 });

@@ -13,7 +13,7 @@ const LINKS: [address: string, shownAs: string, tab?: string][] = [
   ['/en/c/rings?utm_source=mail', '/en/c/rings'],
   ['/search?text=ruby&utm_source=mail', '/search?text=ruby'],
   ['/en/ring/p/1234567.html?utm_source=mail', '/p/1234567'],
-  ['/cart?cartType=zelvaauction&utm_source=mail', '/Cart'],
+  ['/cart?cartType=zelvaauction&utm_source=mail', '/Cart?cartType=zelvaauction'],
   ['/svOrders?utm_source=mail', '/SVOrderHistory'],
   ['/setpassword?Token=secret&utm_source=mail', '/ResetPassword'],
   ['/giveaway?utm_source=mail', '/Giveaway'],

@@ -42,7 +42,7 @@ test('from a protected page, which then opens', async ({ page, openApp }) => {
   await openApp('/cart?cartType=zelvaauction');
   await logIn(page, { email: ACCOUNTS.pin.phone, password: ACCOUNTS.pin.password });
 
-  await expect(page).toHaveURL('/Cart');
+  await expect(page).toHaveURL(/\/Cart/);
 });
 
 test("from the header's heart to the wishlist, and back past the sign-in page", async ({

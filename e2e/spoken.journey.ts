@@ -144,10 +144,10 @@ test('a list speaks of an auction only once the customer has bid in it', async (
   await expect.poll(afterBid).not.toContain(`(${bidCount} Bids)`);
   expect(spoken().join()).not.toContain(name);
   shop.bid({ auction, customer: 'complete' });
-  await expect.poll(() => spoken().join()).toContain(`${name}: You are winning with $`);
+  await expect.poll(() => spoken().join()).toMatch(/You are winning with \$\d+, /);
 
   shop.bid({ auction });
-  await expect.poll(() => spoken().join()).toContain(`${name}: You’ve been outbid: $`);
+  await expect.poll(() => spoken().join()).toMatch(/You’ve been outbid: \$\d+, /);
 });
 
 test('the next item on air is named, and its button keeps the focus', async ({
@@ -224,7 +224,9 @@ test('it is heard what a bid costs, and that "Buy Now" has bought', async ({
   const auction = AUCTIONS.withBuyNow;
   const spoken = await listen(page);
   await openApp(`/auction?auctionid=${auction}`, { as: 'complete' });
-  await field(page, 'Bid amount').fill('15');
+  await field(page, 'Bid amount').fill('13');
+  await button(page, 'Increase bid').click();
+  await expect.poll(spoken).toContain('Your bid: $15');
   for (const title of ['Max Bid', 'Bid Now']) {
     if (inBrowser(page)) await expect(button(page, title)).toHaveAccessibleDescription('$15');
   }

@@ -168,6 +168,15 @@ it.each([
   expect(messagesOnShow()).toEqual([]);
 });
 
+it('leaves no doubt about a bid that is on show, though its response was lost', async () => {
+  const { shop, networkIdle } = await openAuction(AUCTIONS.withoutBids);
+  shop.loseResponse(BID);
+  await press('Bid Now');
+  await screen.findAllByText('You are winning');
+  await networkIdle();
+  expect(messagesOnShow()).toEqual([]);
+});
+
 it.each([
   ['60', '60'],
   ['3', '8'],

@@ -65,8 +65,9 @@ export function useAmount(nextBid: number, options: AmountOptions = {}) {
     return earlier && readAmount(earlier) > nextBid ? earlier : undefined;
   });
   useEffect(() => void amounts?.set(auctionId, entered), [amounts, auctionId, entered]);
-  const [raisedTo, setRaisedTo] = useState<number>();
-  useAnnouncement(raisedTo === undefined ? undefined : `Your bid: ${showAmount(raisedTo)}`);
+  /** An amount that has changed without typing. */
+  const [spoken, setSpoken] = useState<number>();
+  useAnnouncement(spoken === undefined ? undefined : `Your bid: ${showAmount(spoken)}`);
   /** While the field has the focus: its text at that moment, which stays until another is typed. */
   const [initialText, setInitialText] = useState<string>();
   const isEditing = initialText !== undefined;
@@ -116,11 +117,14 @@ export function useAmount(nextBid: number, options: AmountOptions = {}) {
       onChangeText: setEntered,
       onFocus: () => setInitialText(value),
       onBlur: () => setInitialText(undefined),
-      onStep: finishWith,
+      onStep(digits: string) {
+        finishWith(digits);
+        setSpoken(readAmount(digits));
+      },
       onSubmitEditing() {
         const isTooLow = amount < nextBid;
         finishWith(isTooLow ? `${nextBid}` : value);
-        setRaisedTo(isTooLow ? nextBid : undefined);
+        setSpoken(isTooLow ? nextBid : undefined);
         // A second press of the key must not bid an amount that nobody has heard yet.
         if (!isTooLow) moveFocus(button.current);
       },

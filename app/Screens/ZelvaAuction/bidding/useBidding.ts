@@ -10,7 +10,7 @@ import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { ownMaxima } from '@/foundation/storage/ownMaxima';
 import { isFieldInUse } from '@/platform/keyboard';
 import { useOnSignOut } from '@/state/listening';
-import { ceilingOf, followAuction, hasReached, isOvertaken } from '../live/liveFeeds';
+import { ceilingOf, followAuction, hasReached, isOvertaken, isPlaced } from '../live/liveFeeds';
 import { useAuctionReload } from '../live/useAuctionReload';
 import { notePress } from './attention';
 import {
@@ -53,17 +53,20 @@ export interface BiddingOptions {
   notify?: (message: string, options?: { until: Until }) => void;
 }
 
-/** Shows the message of an accepted bid until a rival outbids it. */
-function showLead({ lot, amount }: Bid, viewer: Viewer, show: (options: { until: Until }) => void) {
-  const isLost = () => isOvertaken(lot.auctionId, amount, viewer.customerNo);
-  if (!isLost()) show({ until: (end) => followAuction(lot.auctionId, () => isLost() && end()) });
+/** Shows a message until the auction has moved on and made it wrong. */
+function showUntil(
+  isWrong: () => boolean,
+  { lot }: Bid,
+  show: (options: { until: Until }) => void,
+) {
+  if (isWrong()) return;
+  show({ until: (end) => followAuction(lot.auctionId, () => isWrong() && end()) });
 }
 
-/** Until the auction has moved on to the amount, above all by the shopper's own bid. */
-function tellAmount({ lot: { auctionId }, amount }: Bid) {
-  const until: Until = (end) =>
-    followAuction(auctionId, () => hasReached(auctionId, amount) && end());
-  showSnackbar(`The amount is now ${showAmount(amount)}. Press again to bid it.`, { until });
+function tellAmount(bid: Bid) {
+  const text = `The amount is now ${showAmount(bid.amount)}. Press again to bid it.`;
+  const isReached = () => hasReached(bid.lot.auctionId, bid.amount);
+  showUntil(isReached, bid, (until) => showSnackbar(text, until));
 }
 
 /** Whether the amount can be bid. If not, the shopper is told why. */
@@ -109,8 +112,20 @@ export function useBidding(options: BiddingOptions) {
 
   function show(verdict: BidVerdict, bid: Bid, by: Viewer, isOnScreen: () => boolean) {
     const { notify = showSnackbar, isCovered } = latest.current;
+    const news = [bid.lot.auctionId, bid.amount, by.customerNo] as const;
     if (verdict.kind === 'accepted') {
-      showLead(bid, by, (options) => notify(verdict.message, options));
+      showUntil(
+        () => isOvertaken(...news),
+        bid,
+        (until) => notify(verdict.message, until),
+      );
+    } else if (verdict.kind === 'failed' && bid.method === 'bid') {
+      // A live message can tell of a bid whose response was lost.
+      showUntil(
+        () => isPlaced(...news),
+        bid,
+        (until) => notify(verdict.message, until),
+      );
     } else if (verdict.kind !== 'tryAgain' && verdict.kind !== 'increase') {
       notify(verdict.message);
     } else if (

@@ -44,8 +44,8 @@ export function AuctionCard({ card, opensBy = 'push', children, summary }: Aucti
   const { viewer, openQuickView } = useCardActions();
   const isSpoken = concernsViewer(state, standing);
   const news = spokenStanding(state, standing);
-  // The viewer's first bid is news, too.
-  useSpokenChanges(isSpoken && news ? `${item.name}: ${news}` : undefined, {
+  // The viewer's first bid is news, too. The amount comes first, for whoever has to answer it.
+  useSpokenChanges(isSpoken && news ? `${news}, ${item.name}` : undefined, {
     when: isSpoken ? news : 'no bid yet',
     about: `${viewer} ${lot.auctionId}`,
   });

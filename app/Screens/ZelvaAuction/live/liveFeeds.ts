@@ -115,6 +115,10 @@ export const isOvertaken = (auctionId: string, amount: number, viewer: string) =
     ({ leader = viewer, currentBid = 0 }) => leader !== viewer && currentBid > amount,
   );
 
+/** Whether the viewer's bid is known to have been placed, even if its response was lost. */
+export const isPlaced = (auctionId: string, amount: number, viewer: string) =>
+  newsOf(auctionId).some(({ leader, currentBid }) => leader === viewer && currentBid === amount);
+
 /** Whether bidding is known to have come to an amount, whoever leads. */
 export const hasReached = (auctionId: string, amount: number) =>
   newsOf(auctionId).some(({ currentBid = 0 }) => currentBid >= amount);
