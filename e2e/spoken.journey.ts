@@ -32,7 +32,7 @@ test('a shopper signs in, finds earrings, orders them and cancels', async ({
   await expect.poll(spoken).toContain('Added to your cart.');
   await button(page, 'Cart, 1 item').click();
   await button(page, 'Increase quantity').click();
-  await expect.poll(() => spoken().join()).toContain('Total: $');
+  await expect.poll(() => spoken().join()).toContain('To pay: $');
 
   await button(page, 'Secure Checkout').click();
   if (inBrowser(page))

@@ -23,7 +23,7 @@ interface TotalBarProps {
 /** For a page's footer: the amount due beside the way on. */
 export function TotalBar(props: TotalBarProps) {
   const { amount, amountId, detail, onPressDetail, isOutdated, children } = props;
-  useSpokenChanges(amount && `Total: ${amount}`);
+  useSpokenChanges(amount && `To pay: ${amount}`);
   const total = (
     <Text id={amountId} variant="section" tone={isOutdated ? 'muted' : 'ink'} tabular>
       {amount}
