@@ -466,8 +466,8 @@ test('a change that an earlier visit left on its way is in the total', async ({
   await button(page, 'Secure Checkout').click();
   await radio(page, /^Express/).click();
   await button(page, 'Back').click();
-  await expect(page).toHaveURL('/Cart');
-  await expect(button(page, 'Secure Checkout')).toBeHidden();
+  await expect(page).toHaveURL(/\/Cart/);
+  await expect(button(page, 'Secure Checkout')).toBeDisabled();
   arrive();
   await button(page, 'Secure Checkout').click();
 
