@@ -12,17 +12,20 @@ test('a screen reader is led into a sheet, back to what opened it, and into the 
   openApp,
 }) => {
   shop.putOnAir({ sku: TV_ITEMS.twoLevel.sku });
-  await openApp('/livetv');
+  await openApp('/livetv', { as: 'complete' });
   await button(page, 'Option, Select Option').click();
   await phone.wait(1000);
   await radio(page, 'Black').click();
   await phone.wait(1000);
   await button(page, 'Menu').click();
   await phone.wait(1000);
+  await button(page, 'Close').click();
+  await phone.wait(1000);
   expect(phone.told('screen reader focus').map((view) => nameOf(view as View))).toEqual([
     'Select Option',
     'Option, Black',
-    'Hello, Guest',
+    'Hello, Olivia',
+    'Menu',
   ]);
 });
 

@@ -4,9 +4,21 @@ import { AccessibilityInfo, type HostInstance, type Role } from 'react-native';
 // A view that is still sliding in can't take the focus.
 const ENTRANCE_MS = 300;
 
-/** Waits for its turn to speak. Components use the hooks of `useAnnouncement`. */
-export const announce = (text: string) =>
+const PAUSE_MS = 100;
+
+/** When the latest move of the screen reader is done. */
+let movedAt = 0;
+
+const speak = (text: string) =>
   AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
+
+/** Waits for its turn to speak. Components use the hooks of `useAnnouncement`. */
+export function announce(text: string) {
+  const wait = movedAt + PAUSE_MS - Date.now();
+  // A move cuts off what is being said. The phone's clock may have been set back since.
+  if (wait > 0) setTimeout(() => speak(text), Math.min(wait, ENTRANCE_MS + PAUSE_MS));
+  else speak(text);
+}
 
 /** For a sheet or dialog that has opened. */
 export const announceDialog: (text: string) => void = announce;
@@ -37,5 +49,6 @@ export function takeScreenReaderFocus(view: HostInstance | null) {
     ENTRANCE_MS,
   );
   latestMove = move;
+  movedAt = Date.now() + ENTRANCE_MS;
   return () => clearTimeout(move);
 }

@@ -2,10 +2,8 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { use, useEffect, useId, useLayoutEffect, useState, type ReactNode } from 'react';
 import { Keyboard } from 'react-native';
 import { ErrorBoundary } from '@/components/basics/ErrorBoundary';
-import { latestPress } from '@/components/basics/taps';
 import { useIsInFront } from '@/components/basics/useIsInFront';
-import { takeFocus } from '@/platform/hardwareKeyboard';
-import { takeScreenReaderFocus } from '@/platform/screenReader';
+import { coverPage } from './coverPage';
 import {
   OverlayStackContext,
   withEntry,
@@ -52,16 +50,7 @@ export function Overlay({ kind, onBack, children }: OverlayProps) {
 
   useEffect(() => () => setStack((stack) => without(stack, id)), [setStack, id]);
 
-  useEffect(() => {
-    if (kind === 'hint') return undefined;
-    const opener = latestPress.control();
-    const giveFocusBack = takeFocus();
-    return () => {
-      giveFocusBack();
-      const isLeaving = navigation?.isFocused() === false;
-      if (opener && !isLeaving) takeScreenReaderFocus(opener.mountedView());
-    };
-  }, [kind, navigation]);
+  useEffect(() => (kind === 'hint' ? undefined : coverPage(navigation)), [kind, navigation]);
 
   // Before the content is mounted, so that a field in it may take the focus.
   useLayoutEffect(() => {

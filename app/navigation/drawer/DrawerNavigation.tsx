@@ -10,9 +10,9 @@ import {
 import { useEffect, useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
 import { noteOverlayChange } from '@/components/basics/taps';
+import { coverPage } from '@/components/overlays/coverPage';
 import { color } from '@/foundation/theme/tokens';
 import { BottomNavigation } from '@/navigation/tabs/BottomNavigation';
-import { takeFocus } from '@/platform/hardwareKeyboard';
 import { outOfReach } from '@/platform/outOfReach';
 import { HamburgerMenuPage } from './HamburgerMenuPage';
 
@@ -47,7 +47,8 @@ export function DrawerNavigation() {
 function Menu() {
   const isOpen = useDrawerStatus() === 'open';
   const menu = useRef<ViewInstance>(null);
-  useEffect(() => (isOpen ? takeFocus(menu.current) : undefined), [isOpen]);
+  const navigation = useNavigation();
+  useEffect(() => (isOpen ? coverPage(navigation, menu.current) : undefined), [isOpen, navigation]);
 
   return (
     <View ref={menu} style={styles.fill} {...outOfReach(!isOpen)}>

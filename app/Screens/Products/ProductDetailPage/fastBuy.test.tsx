@@ -152,7 +152,7 @@ describe('the price on the page is old', () => {
     await press('Close');
     await screen.findByText('$9,999.00');
     const speak = AccessibilityInfo.announceForAccessibilityWithOptions;
-    expect(speak).toHaveBeenCalledWith('Price: $9,999.00', { queue: true });
+    await waitFor(() => expect(speak).toHaveBeenCalledWith('Price: $9,999.00', { queue: true }));
     await press('Fast Buy');
     await pageIs('OrderConfirmation');
   });
