@@ -283,10 +283,12 @@ test('taps on the offer of a sheet bid past a rival at the pace of the finger', 
   }
 
   // What the next sheet offers has leapt meanwhile.
+  await page.clock.runFor(400);
+  await expect(sheet(page)).toBeHidden();
   shop.bid({ auction, amount: 100 });
   shop.releaseCalls();
   await expect(offer).toHaveText('Bid $101');
-  await tap(1000);
+  await tap(900);
   await expect(words(page, 'The amount is now $101. Press again to bid it.')).toBeVisible();
   expect(bidsSent(shop)).toEqual([2, 4, 6, 8]);
   await tap(1000);
