@@ -29,6 +29,7 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
     draft,
     MESSAGES,
     undefined,
+    true,
   );
   const isAuction = state.cartType === 'auction';
   useEffect(() => {

@@ -134,7 +134,7 @@ function useRefusal() {
 
 function usePromoCode({ cartType, cart, draft, onChanged, onInDoubt }: Context) {
   const { isInFront } = useNavigate();
-  const [typed, setTyped] = useDraft<string | undefined>(draft, 'promoCode', undefined);
+  const [typed, setTyped] = useDraft<string | undefined>(draft, 'promoCode', undefined, true);
   const appliedSheet = useSheet<CartData['couponMessage']>();
   const refusal = useRefusal();
   const clearTyped = () => setTyped(undefined);
@@ -194,7 +194,12 @@ function usePromoCode({ cartType, cart, draft, onChanged, onInDoubt }: Context) 
 
 function useStoreCredit({ cartType, cart, draft, ...context }: Context) {
   const texts = useLocalization().localize.fPCCart;
-  const [typed = '', setTyped] = useDraft<string | undefined>(draft, 'storeCredit', undefined);
+  const [typed = '', setTyped] = useDraft<string | undefined>(
+    draft,
+    'storeCredit',
+    undefined,
+    true,
+  );
   const refusal = useRefusal();
   const handlers = {
     ...context,
