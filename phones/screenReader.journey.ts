@@ -29,6 +29,21 @@ test('a screen reader is led into a sheet, back to what opened it, and into the 
   ]);
 });
 
+test('a screen reader is not led to a page that the sign-in has covered', async ({
+  page,
+  phone,
+  shop,
+  openApp,
+}) => {
+  await openApp(`/p/${notable.plain.sku}`, { as: 'complete' });
+  await expect(button(page, 'Fast Buy')).toBeEnabled();
+  shop.endSessions({ customer: 'complete' });
+  await button(page, 'Fast Buy').click();
+  await expect(page).toHaveURL('/Login');
+  await phone.wait(1000);
+  expect(phone.told('screen reader focus')).toEqual([]);
+});
+
 test('a finger hears which item it would bid on, buy or remove', async ({
   page,
   phone,

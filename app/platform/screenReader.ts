@@ -40,12 +40,12 @@ export function useIsScreenReaderOn() {
 let latestMove: ReturnType<typeof setTimeout> | undefined;
 
 /** Moves the screen reader to a view. As a `ref`, it does so when the view appears. */
-export function takeScreenReaderFocus(view: HostInstance | null) {
+export function takeScreenReaderFocus(view: HostInstance | null, isWanted = () => true) {
   if (!view) return undefined;
   // A sheet that opens as another one closes has the last word.
   clearTimeout(latestMove);
   const move = setTimeout(
-    () => AccessibilityInfo.sendAccessibilityEvent(view, 'focus'),
+    () => isWanted() && AccessibilityInfo.sendAccessibilityEvent(view, 'focus'),
     ENTRANCE_MS,
   );
   latestMove = move;

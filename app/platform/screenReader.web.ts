@@ -33,7 +33,10 @@ export const announceDialog: (text: string) => void = () => {};
 
 export const alertRole: Role | undefined = undefined;
 
-export const takeScreenReaderFocus: (view: HostInstance | null) => undefined = () => {};
+export const takeScreenReaderFocus: (
+  view: HostInstance | null,
+  isWanted?: () => boolean,
+) => undefined = () => {};
 
 /** No browser tells. There it moves the focus instead. */
 export const useIsScreenReaderOn = () => false;

@@ -15,7 +15,8 @@ export function coverPage(
   const giveFocusBack = takeFocus(cover);
   return () => {
     giveFocusBack();
-    const isLeaving = page?.isFocused() === false;
-    if (opener && !isLeaving) takeScreenReaderFocus(opener.mountedView());
+    // Asked once the move is due: what closed the cover may open another page.
+    const isStillThere = () => page?.isFocused() !== false;
+    if (opener) takeScreenReaderFocus(opener.mountedView(), isStillThere);
   };
 }
