@@ -5,6 +5,10 @@ import type { View } from './native/views.ts';
 import { expect, test } from './support/journey.ts';
 import { nameOf, reachable, roleOf } from './support/look.ts';
 
+/** The names of the views that the screen reader was moved to. */
+const ledTo = (phone: { told: (request: 'screen reader focus') => unknown[] }) =>
+  phone.told('screen reader focus').map((view) => nameOf(view as View));
+
 test('a screen reader is led into a sheet, back to what opened it, and into the menu', async ({
   page,
   phone,
@@ -21,12 +25,7 @@ test('a screen reader is led into a sheet, back to what opened it, and into the 
   await phone.wait(1000);
   await button(page, 'Close').click();
   await phone.wait(1000);
-  expect(phone.told('screen reader focus').map((view) => nameOf(view as View))).toEqual([
-    'Select Option',
-    'Option, Black',
-    'Hello, Olivia',
-    'Menu',
-  ]);
+  expect(ledTo(phone)).toEqual(['Select Option', 'Option, Black', 'Hello, Olivia', 'Menu']);
 });
 
 test('a screen reader is not led to a page that the sign-in has covered', async ({
@@ -41,7 +40,7 @@ test('a screen reader is not led to a page that the sign-in has covered', async 
   await button(page, 'Fast Buy').click();
   await expect(page).toHaveURL('/Login');
   await phone.wait(1000);
-  expect(phone.told('screen reader focus')).toEqual([]);
+  expect(ledTo(phone)).toEqual([]);
 });
 
 test('a finger hears which item it would bid on, buy or remove', async ({
