@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 import { navigationRef } from '@/foundation/navigation/navigationService';
 import { pressBackKey } from '@/testing/backKey';
@@ -25,10 +25,8 @@ test('a screen reader speaks a field error', async () => {
   await press('Log In');
 
   const [error] = await screen.findAllByRole('alert');
-  expect(AccessibilityInfo.announceForAccessibilityWithOptions).toHaveBeenCalledWith(
-    error?.props.children,
-    { queue: true },
-  );
+  const speak = AccessibilityInfo.announceForAccessibilityWithOptions;
+  await waitFor(() => expect(speak).toHaveBeenCalledWith(error?.props.children, { queue: true }));
 });
 
 test("a screen reader moves to an opened sheet's title", async () => {

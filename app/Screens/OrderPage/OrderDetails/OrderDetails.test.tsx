@@ -268,8 +268,9 @@ describe('paying', () => {
     await networkIdle();
 
     expect(await screen.findByText('We have received your Stavio payment.')).toBeOnTheScreen();
-    expect(JSON.stringify(speak.mock.calls)).toMatch(/received your Stavio payment/);
-    expect(JSON.stringify(speak.mock.calls)).not.toContain("couldn't confirm");
+    const spoken = () => JSON.stringify(speak.mock.calls);
+    await waitFor(() => expect(spoken()).toContain('received your Stavio payment'));
+    expect(spoken()).not.toContain("couldn't confirm");
     await enabled('Pay All');
   });
 
