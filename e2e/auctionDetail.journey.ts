@@ -272,6 +272,8 @@ test('taps on the offer of a sheet bid past a rival at the pace of the finger', 
 
   const tap = async (gap: number) => {
     await page.clock.runFor(gap);
+    // The sheet slides in whether or not the clock runs.
+    await offer.click({ trial: true });
     await page.touchscreen.tap(...place);
   };
 

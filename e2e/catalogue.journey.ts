@@ -134,6 +134,10 @@ test('a new search replaces the last one, which a second tap into it corrects', 
   await button(page, /^Search for/).click();
   await expect(field).toBeFocused();
   await field.click();
+  // Nobody types as soon after a click as this journey.
+  const selected = () =>
+    field.evaluate((input: HTMLInputElement) => input.selectionEnd! - input.selectionStart!);
+  await expect.poll(selected).toBe('ruby ring'.length);
   await searchFor('candle');
   await expect(page.getByRole('heading', { name: 'candle' })).toBeVisible();
 });

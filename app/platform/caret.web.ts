@@ -44,6 +44,8 @@ export function useCaretKeeper() {
 export const pressProps = (onPress: TextInputProps['onPress']): TextInputProps =>
   ({ onClick: onPress }) as object;
 
-// A click into a selection drops it only after the event.
-export const selectAll = (input: TextInputInstance | null) =>
-  void setTimeout(() => (input as unknown as HTMLInputElement | null)?.select());
+export function selectAll(input: TextInputInstance | null, text: string) {
+  const field = input as unknown as HTMLInputElement | null;
+  // A click into a selection drops it only after the event, when the next text may have begun.
+  setTimeout(() => field?.value === text && field.select());
+}
