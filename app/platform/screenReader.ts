@@ -1,6 +1,9 @@
 import { useEffect, useState } from 'react';
 import { AccessibilityInfo, type HostInstance, type Role } from 'react-native';
 
+/** Looked up here, because a timer can outlast the module that has it. */
+const reader = AccessibilityInfo;
+
 // A view that is still sliding in can't take the focus.
 const ENTRANCE_MS = 300;
 
@@ -9,8 +12,7 @@ const PAUSE_MS = 100;
 /** When the latest move of the screen reader is done. */
 let movedAt = 0;
 
-const speak = (text: string) =>
-  AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
+const speak = (text: string) => reader.announceForAccessibilityWithOptions(text, { queue: true });
 
 /** Waits for its turn to speak. Components use the hooks of `useAnnouncement`. */
 export function announce(text: string) {
@@ -30,8 +32,8 @@ export const alertRole: Role | undefined = 'alert';
 export function useIsScreenReaderOn() {
   const [isOn, setIsOn] = useState(false);
   useEffect(() => {
-    void AccessibilityInfo.isScreenReaderEnabled().then(setIsOn);
-    const subscription = AccessibilityInfo.addEventListener('screenReaderChanged', setIsOn);
+    void reader.isScreenReaderEnabled().then(setIsOn);
+    const subscription = reader.addEventListener('screenReaderChanged', setIsOn);
     return () => subscription.remove();
   }, []);
   return isOn;
@@ -45,7 +47,7 @@ export function takeScreenReaderFocus(view: HostInstance | null, isWanted = () =
   // A sheet that opens as another one closes has the last word.
   clearTimeout(latestMove);
   const move = setTimeout(
-    () => isWanted() && AccessibilityInfo.sendAccessibilityEvent(view, 'focus'),
+    () => isWanted() && reader.sendAccessibilityEvent(view, 'focus'),
     ENTRANCE_MS,
   );
   latestMove = move;
