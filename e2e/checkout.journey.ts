@@ -500,7 +500,15 @@ test('a refusal keeps the page, and quick taps make one order', async ({ page, s
   if (inBrowser(page)) {
     await page.keyboard.press('Enter');
     await page.keyboard.press('Escape');
-    await page.evaluate(() => history.back());
+    // The confirmation must not come while the page is still taking this back.
+    await page.evaluate(async () => {
+      const isBack = new Promise((resolve) =>
+        addEventListener('popstate', resolve, { once: true }),
+      );
+      history.back();
+      await isBack;
+      await new Promise((resolve) => setTimeout(resolve, 500));
+    });
   }
   await expect(page.getByRole('progressbar', { name: 'Placing your order…' })).toBeVisible();
   shop.clearFaults();
