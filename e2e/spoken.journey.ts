@@ -148,6 +148,19 @@ test('a list speaks of an auction only once the customer has bid in it', async (
 
   shop.bid({ auction });
   await expect.poll(() => spoken().join()).toMatch(/You’ve been outbid: \$\d+, /);
+
+  // In the sheet, each bid is heard once.
+  await button(card, 'Quick View').click();
+  const before = spoken().length;
+  const bids = () =>
+    spoken()
+      .slice(before)
+      .filter((text) => /bid|winning/.test(`${text}`));
+  await button(page.getByRole('dialog'), 'Bid Now').click();
+  await expect.poll(() => bids().at(-1)).toMatch(/^You are winning with \$\d+$/);
+  shop.bid({ auction });
+  await expect.poll(() => bids().at(-1)).toMatch(/^You’ve been outbid: \$\d+$/);
+  expect(bids()).toHaveLength(2);
 });
 
 test('the next item on air is named, and its button keeps the focus', async ({

@@ -70,7 +70,7 @@ function PlainToast({ isLowest }: { isLowest: boolean }) {
       ]}
     >
       {toast && (
-        <Announced key={toast.id} text={toast.text} from="pop" style={[styles.dark, styles.plain]}>
+        <Announced key={toast.id} message={toast} from="pop" style={[styles.dark, styles.plain]}>
           <Text tone="inverse" align="center">
             {toast.text}
           </Text>
@@ -96,7 +96,7 @@ function Snackbar({ snackbar, room, isLowest }: SnackbarProps) {
 
   return (
     <Announced
-      text={snackbar.text}
+      message={snackbar}
       from="rise"
       style={[styles.dark, { marginBottom }]}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
@@ -109,14 +109,14 @@ function Snackbar({ snackbar, room, isLowest }: SnackbarProps) {
 }
 
 interface AnnouncedProps extends Pick<ViewProps, 'onLayout'> {
-  text: string;
+  message: ShownMessage<'plainToast' | 'snackbar'>;
   from: Parameters<typeof entrance>[0];
   style: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-function Announced({ text, from, style, onLayout, children }: AnnouncedProps) {
-  useAnnouncement(text);
+function Announced({ message, from, style, onLayout, children }: AnnouncedProps) {
+  useAnnouncement(message.isSilent ? undefined : message.text);
 
   return (
     <Animated.View

@@ -13,9 +13,15 @@ export interface AlertButton {
   onPress?: () => void;
 }
 
+interface Passing {
+  text: string;
+  /** The page has a screen reader say the same. */
+  isSilent?: boolean;
+}
+
 type Message =
-  | { form: 'plainToast'; text: string; position: ToastPosition }
-  | { form: 'snackbar'; text: string; maxLines: number; isImportant?: boolean }
+  | ({ form: 'plainToast'; position: ToastPosition } & Passing)
+  | ({ form: 'snackbar'; maxLines: number; isImportant?: boolean } & Passing)
   | { form: 'alert'; title: string; text: string; buttons: AlertButton[] };
 
 type MessageForm = Message['form'];

@@ -8,10 +8,12 @@ import {
 
 export type MessageLength = 'short' | 'long';
 
-interface Lasting {
+export interface Lasting {
   length?: MessageLength;
   /** For a message that can become wrong while it shows. */
   until?: Until;
+  /** The page has a screen reader say the same. */
+  isSilent?: boolean;
 }
 
 const plainToastMs = { short: 2000, long: 3500 };
@@ -20,16 +22,21 @@ const PURCHASE_MS = 10_000;
 
 export function showPlainToast(
   text: string,
-  { length = 'short', position = 'bottom', until }: Lasting & { position?: ToastPosition } = {},
+  {
+    length = 'short',
+    position = 'bottom',
+    until,
+    isSilent,
+  }: Lasting & { position?: ToastPosition } = {},
 ) {
-  flashMessage({ form: 'plainToast', text, position }, plainToastMs[length], until);
+  flashMessage({ form: 'plainToast', text, position, isSilent }, plainToastMs[length], until);
 }
 
 export function showSnackbar(
   text: string,
-  { length = 'short', maxLines = 3, until }: Lasting & { maxLines?: number } = {},
+  { length = 'short', maxLines = 3, until, isSilent }: Lasting & { maxLines?: number } = {},
 ) {
-  flashMessage({ form: 'snackbar', text, maxLines }, snackbarMs[length], until);
+  flashMessage({ form: 'snackbar', text, maxLines, isSilent }, snackbarMs[length], until);
 }
 
 /** For the outcome of an order. It follows the shopper from page to page. */

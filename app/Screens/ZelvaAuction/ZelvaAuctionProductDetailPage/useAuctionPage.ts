@@ -1,6 +1,5 @@
 import { useAuctionNavigation } from '@/features/auctionHeader/useAuctionNavigation';
-import { showPlainToast } from '@/foundation/messages/messages';
-import type { Until } from '@/foundation/messages/messageStore';
+import { showPlainToast, type Lasting } from '@/foundation/messages/messages';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { lotOf } from '../auctionFacts';
 import { useBidding } from '../bidding/useBidding';
@@ -9,7 +8,7 @@ import { useLiveStanding } from '../live/useLiveAuctions';
 import { useAuctionRecord } from './useAuctionRecord';
 import { useBuyNow } from './useBuyNow';
 
-export const showCentredToast = (text: string, options?: { until?: Until }) =>
+export const showCentredToast = (text: string, options?: Lasting) =>
   showPlainToast(text, { length: 'long', position: 'center', ...options });
 
 /** What a quick view asks of the page beneath it. */

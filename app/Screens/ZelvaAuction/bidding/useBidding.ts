@@ -3,8 +3,7 @@ import { useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useLatest } from '@/foundation/hooks/useLatest';
-import { showSnackbar } from '@/foundation/messages/messages';
-import type { Until } from '@/foundation/messages/messageStore';
+import { showSnackbar, type Lasting } from '@/foundation/messages/messages';
 import { showAmount } from '@/foundation/money';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { ownMaxima } from '@/foundation/storage/ownMaxima';
@@ -50,15 +49,11 @@ export interface BiddingOptions {
   /** Another sheet of the page lies over the bid controls. */
   isCovered?: boolean;
   /** Shows an outcome that has no sheet. A snackbar by default. */
-  notify?: (message: string, options?: { until: Until }) => void;
+  notify?: (message: string, options?: Lasting) => void;
 }
 
 /** Shows a message until the auction has moved on and made it wrong. */
-function showUntil(
-  isWrong: () => boolean,
-  { lot }: Bid,
-  show: (options: { until: Until }) => void,
-) {
+function showUntil(isWrong: () => boolean, { lot }: Bid, show: (options: Lasting) => void) {
   if (isWrong()) return;
   show({ until: (end) => followAuction(lot.auctionId, () => isWrong() && end()) });
 }
@@ -114,10 +109,12 @@ export function useBidding(options: BiddingOptions) {
     const { notify = showSnackbar, isCovered } = latest.current;
     const news = [bid.lot.auctionId, bid.amount, by.customerNo] as const;
     if (verdict.kind === 'accepted') {
+      // The auction speaks of a new lead. It doesn't when the leader has raised the maximum.
+      const isSilent = bid.standing.leader !== by.customerNo;
       showUntil(
         () => isOvertaken(...news),
         bid,
-        (until) => notify(verdict.message, until),
+        (until) => notify(verdict.message, { ...until, isSilent }),
       );
     } else if (verdict.kind === 'failed' && bid.method === 'bid') {
       // A live message can tell of a bid whose response was lost.

@@ -41,11 +41,13 @@ const pictureOf = ({ images }: AuctionItem) =>
 /** What every auction card has: picture, "Quick View", title, and the control that its state calls for. */
 export function AuctionCard({ card, opensBy = 'push', children, summary }: AuctionCardProps) {
   const { item, lot, standing, state } = card;
-  const { viewer, openQuickView } = useCardActions();
+  const { viewer, openQuickView, quickViewId } = useCardActions();
   const isSpoken = concernsViewer(state, standing);
   const news = spokenStanding(state, standing);
+  // The quick view speaks for itself.
+  const isHeard = isSpoken && news && quickViewId !== lot.auctionId;
   // The viewer's first bid is news, too. The amount comes first, for whoever has to answer it.
-  useSpokenChanges(isSpoken && news ? `${news}, ${item.name}` : undefined, {
+  useSpokenChanges(isHeard ? `${news}, ${item.name}` : undefined, {
     when: isSpoken ? news : 'no bid yet',
     about: `${viewer} ${lot.auctionId}`,
   });

@@ -34,7 +34,14 @@ export function AuctionCardHost({ requestedAt, children }: AuctionCardHostProps)
   return (
     <>
       <CardActionsContext
-        value={{ viewer: viewer?.customerNo, requestedAt, placeBid, enteredAmounts, openQuickView }}
+        value={{
+          viewer: viewer?.customerNo,
+          requestedAt,
+          placeBid,
+          enteredAmounts,
+          openQuickView,
+          quickViewId,
+        }}
       >
         {children}
       </CardActionsContext>

@@ -11,6 +11,8 @@ interface CardActions {
   placeBid: PlaceBid;
   enteredAmounts: EnteredAmounts;
   openQuickView: (auctionId: string) => void;
+  /** The auction in the open quick view. */
+  quickViewId?: string;
 }
 
 export const CardActionsContext = createContext<CardActions | undefined>(undefined);
