@@ -168,20 +168,29 @@ test('the arrow keys move within a group, and only Space chooses', async ({ page
   await expect(choices.first()).toBeFocused();
 });
 
-test('what is typed in a list leads to its entry', async ({ page, openApp }) => {
+test('a list opens at its chosen entry, and what is typed leads to another', async ({
+  page,
+  openApp,
+}) => {
   onlyInBrowser(page);
   await openApp('/wallet', { as: 'complete' });
   await button(page, 'Add new payment method').click();
-  for (const [typed, entry] of [
-    ['7', '07'],
-    ['12', '12'],
+  for (const [list, typed, entry] of [
+    [/^Month/, '7', '07'],
+    [/^Month/, '12', '12'],
+    [/^Year/, '45', '2045'],
+    [/^Year/, '2041', '2041'],
   ] as const) {
-    await button(page, /^Month/).press('Enter');
-    await expect(page.getByRole('menuitem').first()).toBeFocused();
+    await button(page, list).press('Enter');
+    await expect(page.getByRole('menuitem').and(page.locator(':focus'))).toBeVisible();
     await page.keyboard.type(typed);
-    await expect(page.getByRole('menuitem', { name: entry })).toBeFocused();
     await page.keyboard.press('Enter');
-    await expect(button(page, /^Month/)).toContainText(entry);
+    await expect(button(page, list)).toContainText(entry);
+
+    await button(page, list).press('Enter');
+    await expect(page.getByRole('menuitem', { name: entry })).toBeFocused();
+    await expect(page.getByRole('menuitem', { name: entry })).toBeInViewport({ ratio: 0.9 });
+    await page.keyboard.press('Escape');
   }
 });
 

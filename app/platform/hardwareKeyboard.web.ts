@@ -33,9 +33,9 @@ function searchMenu(entry: HTMLElement, { key, timeStamp }: KeyboardEvent) {
   const isMore = menu === search.menu && timeStamp - search.at < 1000;
   search = { menu, text: (isMore ? search.text : '') + key.toLowerCase(), at: timeStamp };
   const entries = menu?.querySelectorAll<HTMLElement>('[role=menuitem]');
-  // "7" is July, which is written "07".
+  // "7" is July, which is written "07", and "31" on a card is the year 2031.
   const found = Array.from(entries ?? []).find(({ textContent }) =>
-    [search.text, `0${search.text}`].some((start) => textContent.toLowerCase().startsWith(start)),
+    ['', '0', '20'].some((start) => textContent.toLowerCase().startsWith(start + search.text)),
   );
   found?.focus();
 }
@@ -208,11 +208,14 @@ function followFocus() {
   };
 }
 
-/** The open sheet or dialog on top, or the first entry of the menu there. */
+/** The open sheet or dialog on top, or the chosen entry of the menu there, else the first. */
 function topCover() {
   const covers = document.querySelectorAll<HTMLElement>('[role=dialog], [role=menu]');
   const top = Array.from(covers).findLast((cover) => !cover.closest('[inert]'));
-  return top?.matches('[role=menu]') ? top.querySelector<HTMLElement>(FOCUSABLE) : top;
+  if (!top?.matches('[role=menu]')) return top;
+  return ['[aria-selected=true]', FOCUSABLE]
+    .map((entry) => top.querySelector<HTMLElement>(entry))
+    .find(Boolean);
 }
 
 export const isFocusReturning = () => isReturning;

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useRef, type ComponentRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, type ScrollViewProps } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
@@ -22,6 +22,7 @@ interface ChoiceListProps<Item> extends ScrollViewProps {
   onChoose?: (item: Item) => void;
 }
 
+/** Opens at the chosen item. */
 export function ChoiceList<Item extends AutoCompleteSerachItem>({
   items,
   chosenText,
@@ -30,9 +31,11 @@ export function ChoiceList<Item extends AutoCompleteSerachItem>({
   style,
   ...scrolling
 }: ChoiceListProps<Item>) {
+  const list = useRef<ComponentRef<typeof ScrollView>>(null);
   const chosen = items.findIndex(({ text }) => text === chosenText);
   return (
     <ScrollView
+      ref={list}
       role="menu"
       bounces={false}
       nestedScrollEnabled
@@ -47,19 +50,23 @@ export function ChoiceList<Item extends AutoCompleteSerachItem>({
           key={index}
           ref={isMenu && index === Math.max(chosen, 0) ? takeScreenReaderFocus : undefined}
           role="menuitem"
+          aria-selected={index === chosen}
           feedback="highlight"
           style={styles.row}
+          onLayout={({ nativeEvent: { layout } }) => {
+            if (index === chosen) list.current?.scrollTo({ y: layout.y, animated: false });
+          }}
           onPress={() => onChoose?.(item)}
         >
           {item.mark}
           <Text
-            variant={item.text === chosenText ? 'bodyStrong' : 'body'}
+            variant={index === chosen ? 'bodyStrong' : 'body'}
             numberOfLines={2}
             style={styles.text}
           >
             {item.text}
           </Text>
-          {item.text === chosenText && <Icon name="check" size={16} />}
+          {index === chosen && <Icon name="check" size={16} />}
         </Touchable>
       ))}
     </ScrollView>
