@@ -8,6 +8,10 @@ type Twins<Phone, Browser extends Phone> = [Phone, Browser];
 type SameNames<Phone, Browser extends Record<keyof Phone, unknown>> = [Phone, Browser];
 
 export type BrowserTwins = [
+  SameNames<
+    typeof import('@/platform/addressAutofill'),
+    typeof import('@/platform/addressAutofill.web')
+  >,
   Twins<typeof import('@/platform/caret'), typeof import('@/platform/caret.web')>,
   Twins<typeof import('@/platform/cutOff'), typeof import('@/platform/cutOff.web')>,
   Twins<typeof import('@/platform/delayClicks'), typeof import('@/platform/delayClicks.web')>,

@@ -25,6 +25,12 @@ it("can show only the first failed check, in its host's words, and hands over a 
       />
     </Provider>,
   );
+  await fillIn({ 'Street Address': '5 Main' });
+  expect(await screen.findByRole('menuitem')).toBeOnTheScreen();
+  // Autofill changes a field that has no focus.
+  await fillIn({ 'Area Address': 'Unit 2' });
+  expect(screen.queryByRole('menuitem')).toBeNull();
+
   await fillIn({
     'First Name': 'A',
     'Last Name': 'B',

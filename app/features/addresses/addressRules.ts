@@ -4,6 +4,7 @@ import type { AddressFormPayload } from '@/foundation/payloads/account';
 import type { AddressSearchPayload } from '@/foundation/payloads/partners';
 import type { AddressItem, AddressPayload, FormattedAddress } from '@/foundation/records/address';
 import { asText, joinPresent } from '@/foundation/text';
+import { addressAutofill } from '@/platform/addressAutofill';
 
 export type AddressType = 'Shipping' | 'Billing';
 export type AddressCountry = AddressPayload['country'];
@@ -77,14 +78,14 @@ export function addressFields(
     streetAddress: {
       label: 'Street Address',
       initial: asText(address?.line1),
-      input: words,
+      input: { ...words, ...addressAutofill.street },
       checks: [required('Please Enter Address1')],
     },
     areaAddress: {
       label: 'Area Address',
       placeholder: texts.areaPlaceholder,
       initial: secondLineOf(address),
-      input: words,
+      input: { ...words, ...addressAutofill.apartment },
     },
     zipCode: {
       label: 'ZIP',
@@ -101,13 +102,13 @@ export function addressFields(
     cityName: {
       label: 'City',
       initial: asText(address?.town),
-      input: words,
+      input: { ...words, ...addressAutofill.city },
       checks: [required('Please Enter City')],
     },
     stateName: {
       label: 'STATE',
       initial: asText(address?.state),
-      input: words,
+      input: { ...words, ...addressAutofill.state },
       checks: [required(texts.stateMissing)],
     },
     phoneNumber: {

@@ -76,12 +76,22 @@ export function useAddressForm(options: AddressFormOptions) {
   function field(name: AddressField) {
     const props = form.field(name);
     if (name === 'streetAddress') return suggestions.attachTo(props);
-    // The suggestions would cover the field that the customer has moved on to.
-    const onFocus = () => {
-      props.onFocus();
-      suggestions.close();
+    const input = props.textInputConfiguration;
+    // The suggestions would cover the field that the customer has moved on to, or that has been autofilled.
+    return {
+      ...props,
+      onFocus() {
+        props.onFocus();
+        suggestions.close();
+      },
+      textInputConfiguration: {
+        ...input,
+        onChangeText(text: string) {
+          input.onChangeText(text);
+          suggestions.close();
+        },
+      },
     };
-    return { ...props, onFocus };
   }
 
   function submit() {
