@@ -341,6 +341,10 @@ test('an address is added by keys, and its one-time code gives the focus back', 
 
   const code = field(page, 'One-time code');
   await code.focus();
+  await keyboard.type('000000');
+  await button(page, 'Verify').press('Enter');
+  await expect(words(page, 'That code is not correct. Please try again.')).toBeVisible();
+  await code.focus();
   await keyboard.type(shop.mails().at(-1)?.subject.slice(-6) ?? '');
   await expect(code).toBeFocused();
   await button(page, 'Verify').press('Enter');

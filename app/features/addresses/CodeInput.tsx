@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { Input } from '@/components/basics/Input';
 import { digitsOnly } from '@/components/fields/checks';
 import { color, radius, space } from '@/foundation/theme/tokens';
+import { isFocusReturning } from '@/platform/hardwareKeyboard';
 
 export const CODE_LENGTH = 6;
 
@@ -15,6 +16,12 @@ export function CodeInput({ code, onChange }: { code: string; onChange: (code: s
     const digits = digitsOnly(text).slice(0, CODE_LENGTH);
     onChange(digits);
     if (digits.length === CODE_LENGTH) Keyboard.dismiss();
+  }
+
+  /** Nobody can see which digit of a whole code is wrong, so whoever comes back types another one. */
+  function focus() {
+    setFocused(true);
+    if (code.length === CODE_LENGTH && !isFocusReturning()) onChange('');
   }
 
   return (
@@ -34,7 +41,7 @@ export function CodeInput({ code, onChange }: { code: string; onChange: (code: s
         selectionColor="transparent"
         style={styles.input}
         onChangeText={type}
-        onFocus={() => setFocused(true)}
+        onFocus={focus}
         onBlur={() => setFocused(false)}
       />
     </View>
