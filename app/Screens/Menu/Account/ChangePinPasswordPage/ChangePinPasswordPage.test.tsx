@@ -99,7 +99,7 @@ it.each([{ status: 401 }, { status: 400, message: 'Redirect to Login page' }])(
     await change();
 
     await expectSignedOutAtHome(opened);
-    expect(messagesOnShow()).toEqual([`snackbar: ${AlertMessage.SignedOut}`]);
+    expect(messagesOnShow()).toEqual([`snackbar: ${AlertMessage.PasswordUnchanged}`]);
     expect(opened.shop.receivedCalls(CHANGE)).toHaveLength(1);
   },
 );
