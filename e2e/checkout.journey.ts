@@ -361,15 +361,13 @@ test('an unsaved gift message outlasts Back and the end of the session', async (
   await button(page, 'Back').click();
   await button(page, 'Secure Checkout').click();
   await expect(message).toHaveValue('With Love');
-  if (inBrowser(page)) {
-    await page.reload();
-    await field(page, 'Enter Amount').fill('3');
-    await page.reload();
-    await expect(field(page, 'Enter Amount')).toHaveValue('3');
-    await field(page, 'Enter Amount').fill('');
-    await button(page, 'Secure Checkout').click();
-    await expect(message).toHaveValue('With Love');
-  }
+  await page.reload();
+  await field(page, 'Enter Amount').fill('3');
+  await page.reload();
+  await expect(field(page, 'Enter Amount')).toHaveValue('3');
+  await field(page, 'Enter Amount').fill('');
+  await button(page, 'Secure Checkout').click();
+  await expect(message).toHaveValue('With Love');
 
   await placeOrder(page).click({ trial: true });
   shop.endSessions({ customer: 'complete' });

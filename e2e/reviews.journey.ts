@@ -4,7 +4,7 @@ import { ACCOUNTS } from '../shop/seed/accounts.ts';
 import { button, field, words, scrollForPill } from './support/controls.ts';
 import { hammer } from './support/hammer.ts';
 import { expect, test } from './support/journey.ts';
-import { inBrowser, onlyInBrowser, type Page } from './support/page.ts';
+import { onlyInBrowser, type Page } from './support/page.ts';
 
 const product = notable.muchReviewed;
 const address = `/p/${product.sku}`;
@@ -110,10 +110,8 @@ test('a customer writes a review and asks a question without giving her address'
   await openApp(address, { as: 'complete' });
   await fillInReview(page);
   await expect(field(page, 'Email')).toHaveCount(0);
-  if (inBrowser(page)) {
-    await page.reload();
-    await button(page, 'Rate').click();
-  }
+  await page.reload();
+  await button(page, 'Rate').click();
   await button(page, 'Submit').click();
   await expect(words(page, 'Review submitted successfully.')).toBeVisible();
   await expect(words(page, `${reviews.length + 1} Reviews`)).toBeVisible();

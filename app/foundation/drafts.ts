@@ -1,54 +1,64 @@
-/* What was entered into a form that was left unsent, for when it is opened again. */
-import { useEffect, useInsertionEffect, useState } from 'react';
-import { forgetEarlierChoices, keepChoice, keptChoice } from '@/platform/keptChoices';
+/*
+ * What was entered into a form that was left unsent, for when it is opened again. It outlasts a reload
+ * and a restart, but not a sign-out.
+ */
+import { useEffect, useState } from 'react';
+import { forgetEarlierChoices } from '@/platform/keptChoices';
+import { tabStore } from '@/platform/tabStore';
+import { createEntry } from './storage/entry';
+import { encrypted } from './storage/forms';
 
 type Drafts = Map<string, Record<string, unknown>>;
+
+const stored = createEntry<[string, Record<string, unknown>][]>('drafts', {
+  form: { ...encrypted, store: tabStore },
+});
 
 let drafts: Drafts = new Map();
 /** Those of the customer whose session has ended, who may sign in again. */
 let former: { customerNo: Promise<string | undefined>; drafts: Drafts } | undefined;
 
+const store = () => void (drafts.size > 0 ? stored.set([...drafts]) : stored.remove());
+
+/** Call it before the first page opens. */
+export async function loadDrafts() {
+  drafts = new Map([...((await stored.get()) ?? []), ...drafts]);
+}
+
 /**
  * Like `useState`, but the value outlasts its component. Without a `form`, it doesn't. Nor is an
  * `undefined` kept, so that a form which is merely opened leaves the draft of an ended session alone.
- * Only what `outlastsReload` is written down, and only while its page is open.
  */
-export function useDraft<Value>(
-  form: string | undefined,
-  part: string,
-  blank: Value,
-  outlastsReload = false,
-) {
-  const page = form !== undefined && outlastsReload ? `${form} ${part}` : undefined;
+export function useDraft<Value>(form: string | undefined, part: string, blank: Value) {
   const [value, setValue] = useState(() => {
     const draft = form === undefined ? undefined : drafts.get(form);
-    if (draft && part in draft) return draft[part] as Value;
-    const kept = page && keptChoice(page);
-    return kept ? (JSON.parse(kept) as Value) : blank;
+    return draft && part in draft ? (draft[part] as Value) : blank;
   });
-  const text = page && JSON.stringify(value);
-  // Other effects are undone while the page is covered.
-  useInsertionEffect(() => (page ? keepChoice(page, text) : undefined), [page, text]);
   useEffect(() => {
-    if (form === undefined) return;
-    if (value !== undefined) keepDraft(form, part, value);
-    else delete drafts.get(form)?.[part];
+    if (form !== undefined) keepDraft(form, part, value);
   }, [form, part, value]);
   return [value, setValue] as const;
 }
 
 /** For a page that is about to close: `useDraft` keeps only what its page has still shown. */
-export const keepDraft = (form: string, part: string, value: unknown) =>
-  void drafts.set(form, { ...drafts.get(form), [part]: value });
+export function keepDraft(form: string, part: string, value: unknown) {
+  const { [part]: before, ...others } = drafts.get(form) ?? {};
+  if (value === before) return;
+  drafts.set(form, value === undefined ? others : { ...others, [part]: value });
+  store();
+}
 
 /** For a form that was sent, or closed on purpose. */
-export const forgetDraft = (form: string) => void drafts.delete(form);
+export function forgetDraft(form: string) {
+  if (drafts.delete(form)) store();
+}
 
 /** At a sign-out. Only the customer who is named finds them again. */
 export function clearDrafts(keptFor?: Promise<string | undefined>) {
   if (!keptFor) forgetEarlierChoices();
   former = keptFor && { customerNo: keptFor, drafts };
   drafts = new Map();
+  store();
 }
 
 /** Resolves with whether another customer's session had ended before this one's. */
@@ -58,5 +68,6 @@ export async function returnDrafts(customerNo: string) {
   if (!ended) return false;
   if ((await ended.customerNo) !== customerNo) return true;
   drafts = new Map([...ended.drafts, ...drafts]);
+  store();
   return false;
 }

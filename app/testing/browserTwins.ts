@@ -32,7 +32,7 @@ export type BrowserTwins = [
   >,
   SameNames<typeof import('@/platform/keyboard'), typeof import('@/platform/keyboard.web')>,
   Twins<typeof import('@/platform/keptChoices'), typeof import('@/platform/keptChoices.web')>,
-  Twins<typeof import('@/platform/keptMessage'), typeof import('@/platform/keptMessage.web')>,
+  Twins<typeof import('@/platform/tabStore'), typeof import('@/platform/tabStore.web')>,
   Twins<typeof import('@/platform/listRoles'), typeof import('@/platform/listRoles.web')>,
   Twins<typeof import('@/platform/listScroll'), typeof import('@/platform/listScroll.web')>,
   Twins<typeof import('@/platform/lowWindow'), typeof import('@/platform/lowWindow.web')>,

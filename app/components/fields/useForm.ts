@@ -54,14 +54,9 @@ const tableOf = <Name extends string, Value>(names: Name[], valueFor: (name: Nam
 export function useForm<Name extends string>(
   fields: Record<Name, FieldRules<NoInfer<Name>>>,
   onValid?: (values: FormValues<Name>) => void | Promise<Errors<Name> | void>,
-  options: { errors?: 'all' | 'first'; draft?: string; outlastsReload?: boolean } = {},
+  options: { errors?: 'all' | 'first'; draft?: string } = {},
 ) {
-  const [texts, setTexts] = useDraft<Texts<Name>>(
-    options.draft,
-    'texts',
-    {},
-    options.outlastsReload,
-  );
+  const [texts, setTexts] = useDraft<Texts<Name>>(options.draft, 'texts', {});
   const [passwords, setPasswords] = useState<Texts<Name>>({});
   const [errors, setErrors] = useState<Errors<Name>>({});
   const [typing, setTyping] = useState<Name>();

@@ -45,7 +45,7 @@ const NO_PLACE: Place = { zipCode: '', stateName: '' };
 
 export function useAddressForm(options: AddressFormOptions) {
   const { type, address, texts, errors, draft, onDone } = options;
-  const [chosen, setChosen] = useDraft<Choices>(draft, 'choices', {}, true);
+  const [chosen, setChosen] = useDraft<Choices>(draft, 'choices', {});
   const {
     country = options.country,
     phoneCountry = address?.region?.countryISO === 'CA' ? 'Canada' : 'USA',
@@ -58,7 +58,7 @@ export function useAddressForm(options: AddressFormOptions) {
   const form = useForm(
     addressFields(texts, country, address),
     (values) => onDone(payloadOf(values, { type, country, isDefault, address })),
-    { errors, draft, outlastsReload: true },
+    { errors, draft },
   );
   const suggestions = useStreetSuggestions({
     searchOf: (text) => streetSearch(text, country),

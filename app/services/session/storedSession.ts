@@ -2,7 +2,6 @@ import { returnDrafts } from '@/foundation/drafts';
 import type { LoginPayload } from '@/foundation/payloads/account';
 import type { LoginData, RefreshData } from '@/foundation/records/session';
 import * as storage from '@/foundation/storage/accessors';
-import { auctionGifts } from '@/foundation/storage/auctionGifts';
 import { lastOrder } from '@/foundation/storage/lastOrder';
 import { ownMaxima } from '@/foundation/storage/ownMaxima';
 import {
@@ -121,7 +120,6 @@ export const forgetSession = ({ accountDeleted }: { accountDeleted: boolean }) =
       removeStoredValues(['webcookiesValue']),
       forgetUnwantedCredentials(),
       auctionCartSelection.remove(),
-      auctionGifts.remove(),
       bidHistorySelection.remove(),
       lastOrder.remove(),
       ownMaxima.remove(),

@@ -40,7 +40,7 @@ export function useAuctionCart(onCart: (cart: CartData) => void) {
    * again pays for no more than they had chosen.
    */
   const draft = isLoggedIn ? 'auction cart' : undefined;
-  const [unticked, setUnticked] = useDraft<AuctionCartLine[]>(draft, 'unticked', [], true);
+  const [unticked, setUnticked] = useDraft<AuctionCartLine[]>(draft, 'unticked', []);
   // The next visit starts with all ticked. Other effects are undone while the page is covered.
   useInsertionEffect(() => () => void (draft && forgetDraft(draft)), [draft]);
   // Back from the confirmation leads here, and what was left out then waits for payment.

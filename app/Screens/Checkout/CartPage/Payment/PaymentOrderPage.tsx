@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { checkoutDraft } from '@/foundation/constants/drafts';
 import { useDraft } from '@/foundation/drafts';
-import { useKeepParams } from '@/foundation/navigation/keptParams';
 import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useOnSignOut } from '@/state/listening';
@@ -22,14 +21,11 @@ const afterSignOut = (params: PaymentOrderParams) => ({
  */
 export function PaymentOrderPage({ params }: ScreenProps<'PaymentOrder'>) {
   const { isLoggedIn } = useAuth();
-  // For the sheet that asks a guest for it.
-  useKeepParams('PaymentOrder', { guestEmail: params.guestEmail });
   /** Outlast Back and a sign-out, or another card would be charged, and another address billed. */
   const [choices, setChoices] = useDraft<Choices | undefined>(
     checkoutDraft(params.cartType),
     'choices',
     undefined,
-    true,
   );
   const [visit, setVisit] = useState({ number: 0, openedWith: params, params });
   if (visit.openedWith !== params) {

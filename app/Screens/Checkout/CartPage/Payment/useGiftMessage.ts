@@ -1,10 +1,8 @@
-import { useEffect } from 'react';
 import { Keyboard } from 'react-native';
 import { giftDraft } from '@/foundation/constants/drafts';
 import { keepDraft, useDraft } from '@/foundation/drafts';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { ApiResponse } from '@/foundation/records/common';
-import { auctionGifts, type TypedGift } from '@/foundation/storage/auctionGifts';
 import { asText } from '@/foundation/text';
 import { saveGiftMessageAction } from '@/state/actions/cart';
 import { useAppDispatch } from '@/state/hooks';
@@ -15,6 +13,12 @@ export const LONGEST_GIFT_MESSAGE = 135;
 
 const GIFT_MESSAGE = 'giftMessage';
 const MESSAGES = 'messages';
+
+interface TypedGift {
+  text: string;
+  /** The skus in the order. */
+  items: string[];
+}
 
 export type GiftMessage = ReturnType<typeof useGiftMessage>;
 
@@ -29,17 +33,8 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
     draft,
     MESSAGES,
     undefined,
-    true,
   );
   const isAuction = state.cartType === 'auction';
-  useEffect(() => {
-    if (isAuction) void auctionGifts.get().then((kept) => setMessages((typed) => typed ?? kept));
-  }, [isAuction, setMessages]);
-
-  function keep(next: TypedGift[]) {
-    setMessages(next);
-    if (isAuction) void auctionGifts.set(next);
-  }
 
   const items = linesOf(state.cart).map(({ product }) => asText(product?.sku));
   const isOwn = (message: TypedGift) =>
@@ -47,7 +42,7 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
   const others = messages.filter((message) => !isOwn(message));
   /** Nothing while the gift option is closed. */
   const typed = messages.find(isOwn)?.text;
-  const setTyped = (text: string) => keep([{ text, items }, ...others]);
+  const setTyped = (text: string) => setMessages([{ text, items }, ...others]);
   const inCart = state.savedGiftMessage;
   const saved = others.some(({ text }) => text === inCart) ? undefined : inCart;
   const shown = typed ?? saved ?? '';
@@ -83,7 +78,7 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
 
   function cancel() {
     if (saved !== undefined) send(false, text.length > 1 ? text : '');
-    keep(others);
+    setMessages(others);
   }
 
   return {
@@ -100,7 +95,7 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
     cancel,
     /** For an order that was placed. */
     forget() {
-      keep(others);
+      setMessages(others);
       keepDraft(draft, MESSAGES, others);
     },
   };

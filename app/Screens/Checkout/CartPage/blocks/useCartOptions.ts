@@ -134,7 +134,7 @@ function useRefusal() {
 
 function usePromoCode({ cartType, cart, draft, onChanged, onInDoubt }: Context) {
   const { isInFront } = useNavigate();
-  const [typed, setTyped] = useDraft<string | undefined>(draft, 'promoCode', undefined, true);
+  const [typed, setTyped] = useDraft<string | undefined>(draft, 'promoCode', undefined);
   const appliedSheet = useSheet<CartData['couponMessage']>();
   const refusal = useRefusal();
   const clearTyped = () => setTyped(undefined);
@@ -194,12 +194,7 @@ function usePromoCode({ cartType, cart, draft, onChanged, onInDoubt }: Context) 
 
 function useStoreCredit({ cartType, cart, draft, ...context }: Context) {
   const texts = useLocalization().localize.fPCCart;
-  const [typed = '', setTyped] = useDraft<string | undefined>(
-    draft,
-    'storeCredit',
-    undefined,
-    true,
-  );
+  const [typed = '', setTyped] = useDraft<string | undefined>(draft, 'storeCredit', undefined);
   const refusal = useRefusal();
   const handlers = {
     ...context,

@@ -1,12 +1,7 @@
-import { useState } from 'react';
 import { useSheet } from '@/components/overlays/useSheet';
 import { checkoutDraft } from '@/foundation/constants/drafts';
 import { keepDraft, useDraft } from '@/foundation/drafts';
-import { keptParams, useKeepParams } from '@/foundation/navigation/keptParams';
-import type {
-  ExpressPaypalParams,
-  PaymentOrderParams,
-} from '@/foundation/navigation/params/checkout';
+import type { ExpressPaypalParams } from '@/foundation/navigation/params/checkout';
 import { setguestEmail } from '@/foundation/storage/accessors';
 import {
   GuestEmailCheckoutAPIAction,
@@ -30,12 +25,7 @@ export function useGuestCheckout({
   const sheet = useSheet();
   const dispatch = useAppDispatch();
   const { openInstead } = useLeaving();
-  const [reloadedCheckout] = useState<Partial<PaymentOrderParams> | undefined>(() =>
-    keptParams('PaymentOrder'),
-  );
-  // Until this page is left, and no longer: the next guest may be somebody else.
-  useKeepParams('PaymentOrder', reloadedCheckout);
-  const [formerEmail] = useDraft(DRAFT, EMAIL, reloadedCheckout?.guestEmail);
+  const [formerEmail] = useDraft<string | undefined>(DRAFT, EMAIL, undefined);
   const request = useRequest(GuestEmailCheckoutAPIAction, { showsFailure: true });
 
   async function continueAs(guestEmail: string) {

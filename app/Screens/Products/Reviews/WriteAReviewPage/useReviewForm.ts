@@ -23,7 +23,7 @@ export function useReviewForm(params: ReviewScreenParams['WriteAReview']) {
   const { validation, message, ...labels } = useLocalization().localize.writeAReview;
   const author = useAuthor();
   const draft = `review of ${params.productSKU}`;
-  const [rating, setRating] = useDraft(draft, 'rating', 0, true);
+  const [rating, setRating] = useDraft(draft, 'rating', 0);
   const [lacksRating, setLacksRating] = useState(false);
   const [wasRefused, setWasRefused] = useState(false);
 
@@ -42,7 +42,7 @@ export function useReviewForm(params: ReviewScreenParams['WriteAReview']) {
     title: { label: labels.title, input: WORDS, checks: [required(validation.emptyTitle)] },
     review: { label: labels.review, input: WORDS, checks: [required(validation.emptyReview)] },
   };
-  const form = useForm<ReviewField>(fields, undefined, { draft, outlastsReload: true });
+  const form = useForm<ReviewField>(fields, undefined, { draft });
 
   const post = useRequest(YotPoWriteReviewAction, {
     onSettled: ({ kind }) => {
