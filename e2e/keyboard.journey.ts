@@ -124,6 +124,27 @@ test('where a row has been removed, the next one has the focus', async ({
   await expect(button(page, new RegExp(`^${second.sku}`))).toBeFocused();
 });
 
+test('the Tab key leads from the end of an auction in a list to its payment', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  onlyInBrowser(page);
+  const auction = AUCTIONS.endingSoon;
+  const { name } = shop.auction({ auction });
+  const card = page.getByRole('group', { name, exact: true });
+  await openApp('/', { as: 'complete' });
+  await tab(page, 'Auctions').click();
+  await button(card, 'Bid Now').press('Enter');
+  await expect(words(card, 'You are winning')).toBeVisible();
+  await expect(button(card, 'Bid Now')).toBeFocused();
+
+  shop.endAuction({ auction });
+  await expect(button(card, 'Pay Now')).toBeEnabled();
+  await page.keyboard.press('Tab');
+  await expect(button(card, 'Pay Now')).toBeFocused();
+});
+
 test('a field stays in view when the on-screen keyboard shrinks the window', async ({
   page,
   openApp,

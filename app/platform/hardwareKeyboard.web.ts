@@ -87,6 +87,7 @@ export function controlByKeys() {
 
 interface Stop {
   control: HTMLElement;
+  row: Element | null;
   /** The rows that can take the place of its own. */
   neighbours: Element[];
   /** The dialog or menu that holds it. */
@@ -121,7 +122,7 @@ function noteStop(control: HTMLElement) {
   );
   const cover = control.closest('[role=dialog], [role=menu]');
   const earlier = trail.filter((stop) => stop.control !== control && stop.control.isConnected);
-  trail = [...earlier.slice(-30), { control, neighbours, cover, page: location.href }];
+  trail = [...earlier.slice(-30), { control, row, neighbours, cover, page: location.href }];
 }
 
 /** Whether a field may have the focus again: on a touch screen, that would raise the keyboard. */
@@ -138,7 +139,7 @@ function recoverFocus() {
   while (!isReleased && isLost()) {
     const stop = trail.at(-1);
     if (!stop) return;
-    const { control, neighbours, cover, page } = stop;
+    const { control, row, neighbours, cover, page } = stop;
     if (control.isConnected) {
       // Who points at things doesn't look for the focus after another page.
       if (isPointing && !control.checkVisibility()) trail = [];
@@ -148,8 +149,9 @@ function recoverFocus() {
       isReturning = false;
       if (!isLost()) return;
     } else {
-      const row = neighbours.find((other) => other.isConnected);
-      const successor = row?.querySelector<HTMLElement>(FOCUSABLE);
+      // What has come in the control's place in its own row is one press of the Tab key away.
+      const next = row?.isConnected ? null : neighbours.find((other) => other.isConnected);
+      const successor = next?.querySelector<HTMLElement>(FOCUSABLE);
       if (successor) return successor.focus({ preventScroll: true });
       hasClosed ||= cover ? !cover.isConnected : page !== location.href && !isPointing;
       // Elsewhere on the page, the next press of the key would do something else.
