@@ -14,12 +14,17 @@ let movedAt = 0;
 
 const speak = (text: string) => reader.announceForAccessibilityWithOptions(text, { queue: true });
 
-/** Waits for its turn to speak. Components use the hooks of `useAnnouncement`. */
-export function announce(text: string) {
+function speakAfterMove(text: string) {
   const wait = movedAt + PAUSE_MS - Date.now();
   // A move cuts off what is being said. The phone's clock may have been set back since.
   if (wait > 0) setTimeout(() => speak(text), Math.min(wait, ENTRANCE_MS + PAUSE_MS));
   else speak(text);
+}
+
+/** Waits for its turn to speak. Components use the hooks of `useAnnouncement`. */
+export function announce(text: string) {
+  // A sheet that opens together with the text asks for its move a moment later.
+  setTimeout(() => speakAfterMove(text), PAUSE_MS);
 }
 
 /** For a sheet or dialog that has opened. */

@@ -176,11 +176,13 @@ test('a loader speaks each wait only once that has become long', async () => {
   jest.useFakeTimers();
   await renderPart(<PrimaryLoader visible message="Waiting for your payment…" />);
   await act(() => jest.advanceTimersByTimeAsync(5000));
+  jest.advanceTimersByTime(100);
   expect(speak).toHaveBeenLastCalledWith('Waiting for your payment…', expect.anything());
 
   await screen.rerender(<PrimaryLoader visible message="Placing your order…" />);
   expect(speak).not.toHaveBeenCalledWith('Placing your order…', expect.anything());
   await act(() => jest.advanceTimersByTimeAsync(5000));
+  jest.advanceTimersByTime(100);
   expect(speak).toHaveBeenLastCalledWith('Placing your order…', expect.anything());
   jest.useRealTimers();
 });
