@@ -11,7 +11,6 @@ import {
   type AddressField,
   type AddressFormTexts,
   type AddressType,
-  type AddressValues,
 } from './addressRules';
 import { useStreetSuggestions } from './useStreetSuggestions';
 
@@ -34,14 +33,7 @@ interface Choices {
   country?: AddressCountry;
   phoneCountry?: AddressCountry;
   isDefault?: boolean;
-  /** Typed for the other country. */
-  otherPlace?: Place;
 }
-
-/** What can't be right in both countries. */
-type Place = Pick<AddressValues, 'zipCode' | 'stateName'>;
-
-const NO_PLACE: Place = { zipCode: '', stateName: '' };
 
 export function useAddressForm(options: AddressFormOptions) {
   const { type, address, texts, errors, draft, onDone } = options;
@@ -68,9 +60,7 @@ export function useAddressForm(options: AddressFormOptions) {
   function chooseCountry(next: AddressCountry) {
     if (next === country) return;
     suggestions.cancel();
-    const { zipCode, stateName } = form.values;
-    choose({ country: next, phoneCountry: next, otherPlace: { zipCode, stateName } });
-    form.setValues(chosen.otherPlace ?? NO_PLACE);
+    choose({ country: next, phoneCountry: next });
   }
 
   function field(name: AddressField) {

@@ -142,24 +142,17 @@ describe('the form', () => {
     expect(valueOf('Phone Number')).toBe('5125550134');
   });
 
-  it('empties only ZIP and state when Canada is chosen, takes letters as ZIP and searches there', async () => {
+  it('keeps what was typed when Canada is chosen, takes letters as ZIP and searches there', async () => {
     const { callReceived } = await openBook('complete');
     await press(/^Edit .*Harbor View/);
     expect(screen.getByLabelText('ZIP')).toHaveProp('keyboardType', 'numeric');
-    const usual = ['ZIP', 'STATE'].map(valueOf);
-    await press('USA', 'radio');
-    expect(usual).not.toContain('');
+    await fillIn({ ZIP: 'H3G 1Z2', STATE: 'Québec' });
     await press('Canada', 'radio');
 
-    expect(['ZIP', 'STATE'].map(valueOf)).toEqual(['', '']);
-    for (const kept of ['Street Address', 'City', 'Phone Number']) {
-      expect(valueOf(kept)).not.toBe('');
-    }
+    expect(['ZIP', 'STATE'].map(valueOf)).toEqual(['H3G 1Z2', 'Québec']);
     expect(screen.getByLabelText('ZIP')).toHaveProp('keyboardType', 'default');
     await fillIn({ 'Street Address': 'Que' });
     expect((await callReceived(SEARCH)).body).toMatchObject({ datasets: ['ca-address'] });
-    await press('USA', 'radio');
-    expect(['ZIP', 'STATE'].map(valueOf)).toEqual(usual);
   });
 
   it('saves a new street beside a phone number that would be refused today', async () => {
