@@ -2,23 +2,26 @@
 import { addYears } from 'date-fns/addYears';
 import { format } from 'date-fns/format';
 import { subYears } from 'date-fns/subYears';
-import { digitsOnly } from '@/components/fields/checks';
 import { isValidDate, MINIMUM_AGE } from '@/foundation/validation/dates';
 
 export const toFieldText = (isoDate: string) => isoDate.split('-').reverse().join('/');
-export const toIsoDate = (text: string) => text.split('/').reverse().join('-');
+const withZeros = (text: string) => text.replace(/\b\d\b/g, '0$&');
+
+export const toIsoDate = (text: string) => withZeros(text).split('/').reverse().join('-');
 
 export const textOfDay = (day: Date) => format(day, 'dd/MM/yyyy');
 
 /** Midnight on the device's calendar, or undefined if the text is no real date. */
 export const dayOfText = (text: string) =>
-  isValidDate(text) ? new Date(`${toIsoDate(text)}T00:00:00`) : undefined;
+  isValidDate(withZeros(text)) ? new Date(`${toIsoDate(text)}T00:00:00`) : undefined;
 
-/** Puts slashes between the digits, and a zero before the one of "4/". */
-export function withSlashes(typed: string) {
-  const digits = digitsOnly(typed.replace(/(?<!\d)(?=\d\D$)/, '0'));
-  return [digits.slice(0, 2), digits.slice(2, 4), digits.slice(4)].filter(Boolean).join('/');
-}
+/** Puts slashes between the digits. Those that are there stay, so that a digit can be corrected. */
+export const withSlashes = (typed: string) =>
+  typed
+    .replace(/[^\d/. -]/g, '')
+    .replace(/\D+/g, '/')
+    .replace(/^(\d\d)(?=\d+$|\d\d\/)/, '$1/')
+    .replace(/^(\d*\/\d\d)(?=\d+$)/, '$1/');
 
 export const latestBirthday = (today = new Date()) => subYears(today, MINIMUM_AGE);
 
