@@ -26,6 +26,7 @@ export function RegisterForm({ onRegisterFormSubmit }: Props) {
     REGISTRATION_DRAFT,
     'isCanadaResident',
     false,
+    true,
   );
   const form = useForm(
     registerFields(localize),
@@ -39,7 +40,7 @@ export function RegisterForm({ onRegisterFormSubmit }: Props) {
         phone,
         isCanadaResident,
       }),
-    { draft: REGISTRATION_DRAFT },
+    { draft: REGISTRATION_DRAFT, outlastsReload: true },
   );
   const { password, confirmPassword } = form.values;
 

@@ -8,6 +8,7 @@ import { PrimaryMultilineTextInput, PrimaryTextInput } from '@/components/fields
 import { useForm } from '@/components/fields/useForm';
 import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
 import { Sheet } from '@/components/overlays/Sheet';
+import { forgetDraft } from '@/foundation/drafts';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { ReviewedProduct } from '@/foundation/navigation/params/catalogue';
@@ -31,6 +32,7 @@ export function ProductPostQuestionAnswerPage({
 }: PostQuestionProps) {
   const { localize } = useLocalization();
   const texts = localize.postQuestion;
+  const draft = `question ${product?.sku}`;
   const [isPosting, setIsPosting] = useState(false);
   const [wasRefused, setWasRefused] = useState(false);
 
@@ -47,6 +49,7 @@ export function ProductPostQuestionAnswerPage({
       if (outcome.isRefused) setWasRefused(true);
       return { form: outcome.message ?? texts.message.questionError };
     }
+    forgetDraft(draft);
     showSnackbar(texts.message.questionSubmitted);
     onWriteQuestionClose();
   }
@@ -74,6 +77,7 @@ export function ProductPostQuestionAnswerPage({
       },
     },
     submit,
+    { draft, outlastsReload: true },
   );
 
   return (

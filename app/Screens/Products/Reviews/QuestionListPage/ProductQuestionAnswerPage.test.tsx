@@ -92,6 +92,15 @@ it.each([
   }).toEqual(sheet);
 });
 
+it('keeps a half-typed question when its sheet is closed', async () => {
+  await openQuestions(await openShop({ as: 'complete' }));
+  await press('Post Your Question');
+  await fillIn({ 'Write a Question': 'Is it' });
+  await press('Close');
+  await press('Post Your Question');
+  expect(screen.getByLabelText('Write a Question')).toHaveDisplayValue('Is it');
+});
+
 it('does not call a question failed whose response was lost', async () => {
   const opened = await openShop({ as: 'complete' });
   opened.shop.loseResponse(REVIEW_CALLS.questionPost);
