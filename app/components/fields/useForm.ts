@@ -32,6 +32,15 @@ export interface FieldRules<Name extends string> {
   password?: boolean;
 }
 
+interface FormOptions {
+  /** Whether a submit shows every failed check, or only the first. */
+  errors?: 'all' | 'first';
+  /** Under which name what was typed outlasts the form. */
+  draft?: string;
+  /** While it is being saved: a correction would be lost when the form closes. */
+  locked?: boolean;
+}
+
 type Texts<Name extends string> = Partial<Record<Name, string>>;
 
 /** Under `form` stands what no single field has caused. It shows above the button. */
@@ -54,7 +63,7 @@ const tableOf = <Name extends string, Value>(names: Name[], valueFor: (name: Nam
 export function useForm<Name extends string>(
   fields: Record<Name, FieldRules<NoInfer<Name>>>,
   onValid?: (values: FormValues<Name>) => void | Promise<Errors<Name> | void>,
-  options: { errors?: 'all' | 'first'; draft?: string } = {},
+  options: FormOptions = {},
 ) {
   const [texts, setTexts] = useDraft<Texts<Name>>(options.draft, 'texts', {});
   const [passwords, setPasswords] = useState<Texts<Name>>({});
@@ -161,6 +170,7 @@ export function useForm<Name extends string>(
         returnKeyType: name === active.at(-1) ? 'done' : 'next',
         onSubmitEditing: () => (submits && isFilled ? submit() : moveOnFrom(name)),
         ...input,
+        ...(options.locked && { editable: false }),
         ref: (instance) => void inputs.set(name, instance),
         value: shown[name],
         onChangeText: (text) => type(name, text),

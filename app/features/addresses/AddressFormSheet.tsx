@@ -30,7 +30,7 @@ export function AddressFormSheet({
   onBack,
   ...options
 }: AddressFormSheetProps) {
-  const form = useAddressForm(options);
+  const form = useAddressForm({ ...options, busy });
   const countries = Object.values(COUNTRIES);
 
   return (

@@ -25,6 +25,8 @@ export interface AddressFormOptions {
   errors: 'all' | 'first';
   /** Under which name what was entered outlasts the sheet. */
   draft?: string;
+  /** What was entered is being saved. */
+  busy?: boolean;
   /** The form is valid. It saves nothing itself. */
   onDone: (payload: AddressFormPayload) => void;
 }
@@ -36,7 +38,7 @@ interface Choices {
 }
 
 export function useAddressForm(options: AddressFormOptions) {
-  const { type, address, texts, errors, draft, onDone } = options;
+  const { type, address, texts, errors, draft, busy, onDone } = options;
   const [chosen, setChosen] = useDraft<Choices>(draft, 'choices', {});
   const {
     country = options.country,
@@ -50,7 +52,7 @@ export function useAddressForm(options: AddressFormOptions) {
   const form = useForm(
     addressFields(texts, country, address),
     (values) => onDone(payloadOf(values, { type, country, isDefault, address })),
-    { errors, draft },
+    { errors, draft, locked: busy },
   );
   const suggestions = useStreetSuggestions({
     searchOf: (text) => streetSearch(text, country),

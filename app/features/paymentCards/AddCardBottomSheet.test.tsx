@@ -51,6 +51,9 @@ it('takes the CVV before the number, and compares them in the end', async () => 
 it("changes a saved card's name, and sends a date that came as numbers as text", async () => {
   const card = { cardId: '1', nameOnCard: 'Ada', expiryMonth: 4, expiryYear: 2061 };
   const { edit } = await openSheet(card as unknown as SavedCard);
+  await fillIn({ 'Name on Card': '' });
+  await press('Done');
+  expect(screen.getByText('Please enter name')).toBeOnTheScreen();
   await fillIn({ 'Name on Card': 'Ada Stone' });
   await press('Done');
 

@@ -6,7 +6,7 @@ import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { SavedCard, CardEditRequest } from '@/foundation/records/wallet';
 import { asText } from '@/foundation/text';
 import { BrandIcon } from './BrandIcon';
-import { brandOfCode, cardEditRequest, expiryFields } from './cardRules';
+import { brandOfCode, cardEditRequest, expiryFields, nameRequired } from './cardRules';
 import { CardSheet, type CardField } from './CardSheet';
 
 interface EditCardSheetProps {
@@ -21,20 +21,25 @@ interface EditCardSheetProps {
 export function EditCardSheet({ card, nameEditable = false, onSave, onClose }: EditCardSheetProps) {
   const { savedPayment } = useLocalization().localize;
   const { submission, submit } = useSubmission(onSave, onClose);
-  const form = useForm<CardField>({
-    cardName: {
-      label: 'Name on Card',
-      initial: asText(card.nameOnCard),
-      input: { editable: nameEditable, autoCapitalize: 'none', autoCorrect: false },
+  const form = useForm<CardField>(
+    {
+      cardName: {
+        label: 'Name on Card',
+        initial: asText(card.nameOnCard),
+        input: { editable: nameEditable, autoCapitalize: 'none', autoCorrect: false },
+        checks: nameEditable ? [nameRequired] : [],
+      },
+      cardNumber: {
+        label: 'Card Number',
+        initial: asText(card.cardNumber),
+        input: { secret: true, editable: false },
+      },
+      ...expiryFields({ month: asText(card.expiryMonth), year: asText(card.expiryYear) }),
+      cvv: { label: 'CVV', initial: '***', input: { editable: false } },
     },
-    cardNumber: {
-      label: 'Card Number',
-      initial: asText(card.cardNumber),
-      input: { secret: true, editable: false },
-    },
-    ...expiryFields({ month: asText(card.expiryMonth), year: asText(card.expiryYear) }),
-    cvv: { label: 'CVV', initial: '***', input: { editable: false } },
-  });
+    undefined,
+    { locked: submission.busy },
+  );
 
   function done() {
     const { cardName: name, month, year } = form.values;

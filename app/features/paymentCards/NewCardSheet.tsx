@@ -5,7 +5,14 @@ import type { SaveResult } from '@/features/savedEntries/useSavedEntries';
 import { useSubmission } from '@/features/savedEntries/useSubmission';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { BrandIcon } from './BrandIcon';
-import { brandOfNumber, cvvOfBrand, expiryFields, numberChecks, type CardEntry } from './cardRules';
+import {
+  brandOfNumber,
+  cvvOfBrand,
+  expiryFields,
+  nameRequired,
+  numberChecks,
+  type CardEntry,
+} from './cardRules';
 import { CardSheet, type CardField } from './CardSheet';
 
 interface NewCardSheetProps {
@@ -18,37 +25,41 @@ interface NewCardSheetProps {
 export function NewCardSheet({ onSave, onClose }: NewCardSheetProps) {
   const { savedPayment } = useLocalization().localize;
   const { submission, submit } = useSubmission(onSave, onClose);
-  const form = useForm<CardField>({
-    cardName: {
-      label: 'Name on Card',
-      input: { autoCapitalize: 'none', autoCorrect: false, autoComplete: 'cc-name' },
-      checks: [required('Please enter name')],
-    },
-    cardNumber: {
-      label: 'Card Number',
-      input: {
-        secret: true,
-        keyboardType: 'numeric',
-        returnKeyType: 'done',
-        autoComplete: 'cc-number',
+  const form = useForm<CardField>(
+    {
+      cardName: {
+        label: 'Name on Card',
+        input: { autoCapitalize: 'none', autoCorrect: false, autoComplete: 'cc-name' },
+        checks: [nameRequired],
       },
-      format: formatCreditCardNumber,
-      liveChecks: numberChecks,
-      checks: [required('Please enter card number'), ...numberChecks],
-    },
-    ...expiryFields(),
-    cvv: {
-      label: 'CVV',
-      input: {
-        secret: true,
-        keyboardType: 'number-pad',
-        secureTextEntry: true,
-        autoComplete: 'cc-csc',
+      cardNumber: {
+        label: 'Card Number',
+        input: {
+          secret: true,
+          keyboardType: 'numeric',
+          returnKeyType: 'done',
+          autoComplete: 'cc-number',
+        },
+        format: formatCreditCardNumber,
+        liveChecks: numberChecks,
+        checks: [required('Please enter card number'), ...numberChecks],
       },
-      format: digitsOnly,
-      checks: [required('Please enter CVV'), cvvOfBrand],
+      ...expiryFields(),
+      cvv: {
+        label: 'CVV',
+        input: {
+          secret: true,
+          keyboardType: 'number-pad',
+          secureTextEntry: true,
+          autoComplete: 'cc-csc',
+        },
+        format: digitsOnly,
+        checks: [required('Please enter CVV'), cvvOfBrand],
+      },
     },
-  });
+    undefined,
+    { locked: submission.busy },
+  );
   const brand = brandOfNumber(form.values.cardNumber);
 
   function done() {

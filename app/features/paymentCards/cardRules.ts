@@ -18,6 +18,8 @@ interface Expiry {
   year: string;
 }
 
+export const nameRequired = required('Please enter name');
+
 const EXPIRY_INVALID = 'Invalid Expiry Date';
 
 const BRANDS_BY_CODE = new Map<string, AcceptedBrand>([

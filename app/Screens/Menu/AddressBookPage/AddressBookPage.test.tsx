@@ -193,6 +193,8 @@ describe('a refused address', () => {
     });
     await addAda('Billing');
     await callReceived(ADD);
+    // A correction would be lost when the sheet closes.
+    expect(screen.getByLabelText('Street Address')).toBeDisabled();
     await press('Close');
     shop.releaseCalls();
 

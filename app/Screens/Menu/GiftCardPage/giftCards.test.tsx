@@ -30,7 +30,7 @@ it.each([
   ['giftcardpin', '123456A', 'Gift Card Pin Must Have 8 Digit'],
   ['giftcardpin', '1234567A', 'Gift Card Pin is Required'],
 ] as const)('finds in the %s "%s": %s', (name, text, message) => {
-  const { checks } = redemptionFields(wallet.giftCard, true)[name];
+  const { checks } = redemptionFields(wallet.giftCard)[name];
   expect(firstFailure(checks, text, { giftcardnumber: '', giftcardpin: '' })).toBe(message);
 });
 

@@ -12,12 +12,9 @@ const DIGITS = /^\d+$/;
 
 const ungrouped = (text: string) => text.replace(/[\s-]/g, '');
 
-export function redemptionFields(
-  texts: Dictionary['giftCard'],
-  editable: boolean,
-): Record<Field, FieldRules<Field>> {
+export function redemptionFields(texts: Dictionary['giftCard']): Record<Field, FieldRules<Field>> {
   const { validation } = texts;
-  const input = { secret: true, autoCapitalize: 'none', autoCorrect: false, editable } as const;
+  const input = { secret: true, autoCapitalize: 'none', autoCorrect: false } as const;
   return {
     giftcardnumber: {
       label: texts.redeemGiftCardNumberPlaceholder,

@@ -14,7 +14,7 @@ export function useRedemption() {
   const { isInFront } = useNavigate();
   // From the store, so that a redemption from an earlier visit counts too.
   const busy = useAppSelector((state) => state.GiftCardReducer.onLoadRedeem);
-  const form = useForm(redemptionFields(giftCard, !busy));
+  const form = useForm(redemptionFields(giftCard), undefined, { locked: busy });
 
   /** Not `useRequest`: the outcome is told even if the page has been left. */
   async function redeem(card: GiftCardRedeemRequest) {

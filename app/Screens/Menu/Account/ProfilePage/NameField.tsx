@@ -79,6 +79,7 @@ function EditNameWidget({ firstName, lastName, rename, onRenamed }: EditNameProp
         ...(entered.firstName !== firstName && { firstName: entered.firstName }),
         ...(entered.lastName !== lastName && { lastName: entered.lastName }),
       }),
+    { locked: submission.busy },
   );
 
   return (
