@@ -26,7 +26,6 @@ export function RegisterForm({ onRegisterFormSubmit }: Props) {
     REGISTRATION_DRAFT,
     'isCanadaResident',
     false,
-    true,
   );
   const form = useForm(
     registerFields(localize),
@@ -40,7 +39,7 @@ export function RegisterForm({ onRegisterFormSubmit }: Props) {
         phone,
         isCanadaResident,
       }),
-    { draft: REGISTRATION_DRAFT, outlastsReload: true },
+    { draft: REGISTRATION_DRAFT },
   );
   const { password, confirmPassword } = form.values;
 

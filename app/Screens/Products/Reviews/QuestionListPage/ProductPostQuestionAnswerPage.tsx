@@ -77,7 +77,7 @@ export function ProductPostQuestionAnswerPage({
       },
     },
     submit,
-    { draft, outlastsReload: true },
+    { draft },
   );
 
   return (
