@@ -27,7 +27,7 @@ function doubtOf(outcome: Outcome<Family>) {
 function finishChange(outcome: Outcome<Family>, isOpen: boolean) {
   if (outcome.kind === 'refused' && endsSession(outcome)) {
     void signOutToHome();
-    showSnackbar(AlertMessage.PasswordUnchanged, { length: 'long', maxLines: 2 });
+    showSnackbar(AlertMessage.PasswordUnchanged, { length: 'long' });
   }
   if (outcome.kind !== 'success') return;
 
