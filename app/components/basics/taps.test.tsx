@@ -89,13 +89,6 @@ describe('what has come under a tapping finger waits', () => {
     ['two seconds after a bid, whoever taps on calmly', 'Bid', {}, [1200, 1200], [0, 1]],
     ['two seconds if it is unasked', 'Cart', { unasked: true }, [1000, 950, 550], [0, 0, 1]],
     ['no longer because of a tap', 'Cart', {}, [450, 100], [0, 1]],
-    [
-      'until the finger rests, if it pays',
-      'Cart',
-      { pays: true },
-      [450, 400, 400, 550],
-      [0, 0, 0, 1],
-    ],
   ])('%s', async (_case, before, rules, gaps, presses) => {
     const bidding = before === 'Bid' && { repeats: true, actsOn: { id: 1 } };
     const { rerender } = await render(<Button title={before} {...bidding} />);
@@ -112,20 +105,28 @@ describe('what has come under a tapping finger waits', () => {
     expect(pressed).toEqual(presses);
   });
 
-  test('a second after the last tap, if it pays', async () => {
+  test.each([
+    ['calmly', [], [1100, 700], [1, 2]],
+    ['before they can have seen it', [], [850, 700, 600, 1000], [0, 0, 0, 1]],
+    ['while it was loading', [400], [1300, 1300], [0, 1]],
+    ['without a rest', [250, 250], [250, 250, 1600, 250, 250, 700], [0, 0, 0, 0, 0, 1]],
+  ])('if it pays and they tap %s', async (_case, inVain, gaps, presses) => {
     const { rerender } = await render(<Button title="Done" />);
     touch();
     await release('Done');
+    for (const gap of inVain) {
+      await wait(gap);
+      touch();
+    }
     await wait(50);
     await rerender(<Button key="buy" title="Buy" pays actsOn={{ id: 1 }} onPress={onPress} />);
-    for (const gap of [600, 300]) {
+    const pressed = [];
+    for (const gap of gaps) {
       await wait(gap);
       await tap();
+      pressed.push(onPress.mock.calls.length);
     }
-    expect(onPress).not.toHaveBeenCalled();
-    await wait(600);
-    await tap();
-    expect(onPress).toHaveBeenCalledTimes(1);
+    expect(pressed).toEqual(presses);
   });
 
   test('for nobody else, unless it is unasked', async () => {

@@ -2,12 +2,10 @@
  * Shoppers double-tap, and screens change under their fingers. So what has just come takes no tap until
  * they can have noticed it:
  *
- * - half a second if it `actsOn` something, or has come where they had just tapped. What `pays` takes no
- *   tap there within a second of one on something else;
- * - two seconds if it comes `unasked`, or where they had just bid, since bidders tap on. So does what
- *   `pays` if the last press has paid nothing, or nobody would read why.
- *
- * Each wait is fixed when the control comes: no tap makes it longer.
+ * - half a second if it `actsOn` something, or has come where they had just tapped;
+ * - two seconds if it comes `unasked`, or where they had just bid, since bidders tap on;
+ * - two seconds also for what `pays`, if the last press has paid nothing, or nobody would read why, and if
+ *   they tap on in one place, where something else was or nothing yet: they haven't looked.
  *
  * A second tap within half a second is part of the first, except on what `repeats`. And nobody pays by
  * tapping as quickly as that, whatever became of the first tap. Keyboards and screen readers press at once,
@@ -94,6 +92,13 @@ function tapBefore({ x, y, reach }: TouchStart) {
   return distance <= Math.min(lastTap.reach, reach) ? lastTap : undefined;
 }
 
+/** Whether the shopper has just tapped on in the same place, where nothing took it. */
+function hasTappedInVain() {
+  if (!lastTouch || lastTouch.at < performance.now() - NOTICED_MS) return false;
+  const before = tapBefore(lastTouch);
+  return before !== undefined && before.at < lastTouch.at;
+}
+
 /** In a browser the event is a click, whose `detail` is 0 if it came from the keyboard. */
 function isByTouch(event: GestureResponderEvent | undefined) {
   const { detail, changedTouches } = (event?.nativeEvent ?? {}) as {
@@ -178,7 +183,7 @@ class Control {
 
   private show(wait?: number) {
     this.cameAfter = lastTap;
-    this.come(wait);
+    this.come(this.rules.pays && hasTappedInVain() ? NOTICED_MS : wait);
   }
 
   /** What is there now is new to the shopper. */
@@ -207,7 +212,7 @@ class Control {
 
   private takes(touch: TouchStart) {
     const before = tapBefore(touch);
-    if (before) this.waitUnder(before);
+    if (before) this.waitUnder(before, touch);
     const first = before && touch.at < before.at + HALF_A_SECOND ? before : undefined;
     const isTaken = touch.at >= this.readyAt && !(first && this.isPartOf(first));
     lastTap = { ...touch, control: this, hasCounted: isTaken || first?.hasCounted === true };
@@ -215,13 +220,14 @@ class Control {
   }
 
   /** For what has come where the shopper had just tapped. */
-  private waitUnder(tap: Tap) {
+  private waitUnder(tap: Tap, touch: TouchStart) {
     if (this.cameAfter !== tap || this.cameAt >= tap.at + NOTICED_MS) return;
     const { repeats, pays } = this.rules;
     const tapped = tap.control.rules;
     const wasBid = tapped.repeats && tapped.actsOn && !repeats;
-    this.waitUntil(this.cameAt + (wasBid ? NOTICED_MS : HALF_A_SECOND));
-    if (pays && tap.control !== this) this.waitUntil(tap.at + A_SECOND);
+    const isSoon = touch.at < Math.max(tap.at + A_SECOND, this.cameAt + HALF_A_SECOND);
+    const isUnseen = pays && tap.control !== this && isSoon;
+    this.waitUntil(this.cameAt + (wasBid || isUnseen ? NOTICED_MS : HALF_A_SECOND));
   }
 
   /** Whether a tap is the second half of a double tap, after the `first` one. */
