@@ -638,11 +638,15 @@ test('a guest loses nothing by Back, Forward and reloads', async ({ page, shop, 
   await expect(section(page, 'Shipping Address')).toContainText('Ada Byron');
   await checkbox(page, 'Same as Shipping Address').click();
   await expect(page.getByText(/has changed/)).toHaveCount(0);
+  await checkbox(page, 'Create Account').click();
+  await field(page, 'First Name').fill('Ada');
   await page.goBack();
   await button(page, 'Secure Checkout').click();
   await button(page, 'Guest Checkout').click();
   await button(page, 'Continue').click();
   await expect(checkbox(page, 'Same as Shipping Address')).toBeChecked();
+  await expect(checkbox(page, 'Create Account')).toBeChecked();
+  await expect(field(page, 'First Name')).toHaveValue('Ada');
 
   await page.reload();
   await button(page, 'Secure Checkout').click();

@@ -26,17 +26,18 @@ export async function loadDrafts() {
 }
 
 /**
- * Like `useState`, but the value outlasts its component. Without a `form`, it doesn't. Nor is an
- * `undefined` kept, so that a form which is merely opened leaves the draft of an ended session alone.
+ * Like `useState`, but the value outlasts its component. Without a `form`, it doesn't. Nor is the blank
+ * kept, so that a form which is merely opened leaves the draft of an ended session alone.
  */
 export function useDraft<Value>(form: string | undefined, part: string, blank: Value) {
+  const [initial] = useState(() => blank);
   const [value, setValue] = useState(() => {
     const draft = form === undefined ? undefined : drafts.get(form);
-    return draft && part in draft ? (draft[part] as Value) : blank;
+    return draft && part in draft ? (draft[part] as Value) : initial;
   });
   useEffect(() => {
-    if (form !== undefined) keepDraft(form, part, value);
-  }, [form, part, value]);
+    if (form !== undefined) keepDraft(form, part, value === initial ? undefined : value);
+  }, [form, part, value, initial]);
   return [value, setValue] as const;
 }
 

@@ -17,6 +17,9 @@ interface StepperProps {
 /** A quantity between 1 and `most`. */
 export function Stepper({ quantity, most, disabled, busy, onChange }: StepperProps) {
   const isOff = disabled || busy;
+  // Also asked at the release, by when a response may have changed the quantity.
+  const canDecrease = quantity > 1;
+  const canIncrease = quantity < most;
   useSpokenChanges(busy || Number.isNaN(quantity) ? undefined : `Quantity: ${quantity}`);
   return (
     <View aria-busy={busy} style={styles.stepper}>
@@ -25,8 +28,8 @@ export function Stepper({ quantity, most, disabled, busy, onChange }: StepperPro
         icon="minus"
         size={18}
         label="Decrease quantity"
-        disabled={isOff || !(quantity > 1)}
-        onPress={() => onChange(quantity - 1)}
+        disabled={isOff || !canDecrease}
+        onPress={() => canDecrease && onChange(quantity - 1)}
       />
       <View style={styles.number}>
         {busy ? (
@@ -42,8 +45,8 @@ export function Stepper({ quantity, most, disabled, busy, onChange }: StepperPro
         icon="plus"
         size={18}
         label="Increase quantity"
-        disabled={isOff || !(quantity < most)}
-        onPress={() => onChange(quantity + 1)}
+        disabled={isOff || !canIncrease}
+        onPress={() => canIncrease && onChange(quantity + 1)}
       />
     </View>
   );

@@ -294,6 +294,20 @@ describe('changes', () => {
     expect(bodies).toEqual([{ amount: 12.5 }, { amount: 0 }]);
   });
 
+  test('a credit that is corrected while it is being applied stays for the next press', async () => {
+    const { shop, callReceived } = await openCart('complete');
+    const applied = { path: `${CART}/credit` };
+    shop.holdCall(applied);
+    await fillIn({ 'Enter Amount': '3' });
+    await press('Apply Store Credit');
+    await callReceived(applied);
+    await fillIn({ 'Enter Amount': '13' });
+    shop.releaseCalls();
+
+    await screen.findByText('$3 Store credit applied!');
+    expect(screen.getByLabelText('Enter Amount')).toHaveDisplayValue('13');
+  });
+
   test('quick steps of a quantity show at once and are sent as one', async () => {
     const { shop, callReceived } = await openCart('guest');
     const update = { path: `${CART}/update` };

@@ -42,6 +42,7 @@ const CHOICES = [
   'selectedPaymentMethod',
   'selectedSameAsShippinAddress',
   'isNarvarSmsOpted',
+  'isCreateAccount',
 ] as const satisfies (keyof CheckoutState)[];
 
 /** What the shopper has chosen and only this page knows. */
@@ -70,7 +71,7 @@ export function openingState(
       selectedPaymentMethod: 'payPal',
     }),
     cards: [],
-    isCreateAccount: false,
+    isCreateAccount: !isLogin && choices?.isCreateAccount === true,
   };
   const guestCart = params.cartGuestData?.data;
   return guestCart && !isLogin ? withCart(state, guestCart) : state;

@@ -29,11 +29,7 @@ export type GiftMessage = ReturnType<typeof useGiftMessage>;
 export function useGiftMessage({ state, update, change, changing }: Checkout) {
   const dispatch = useAppDispatch();
   const draft = giftDraft(state.cartType);
-  const [messages = [], setMessages] = useDraft<TypedGift[] | undefined>(
-    draft,
-    MESSAGES,
-    undefined,
-  );
+  const [messages, setMessages] = useDraft<TypedGift[]>(draft, MESSAGES, []);
   const isAuction = state.cartType === 'auction';
 
   const items = linesOf(state.cart).map(({ product }) => asText(product?.sku));

@@ -194,7 +194,7 @@ function usePromoCode({ cartType, cart, draft, onChanged, onInDoubt }: Context) 
 
 function useStoreCredit({ cartType, cart, draft, ...context }: Context) {
   const texts = useLocalization().localize.fPCCart;
-  const [typed = '', setTyped] = useDraft<string | undefined>(draft, 'storeCredit', undefined);
+  const [typed, setTyped] = useDraft(draft, 'storeCredit', '');
   const refusal = useRefusal();
   const handlers = {
     ...context,
@@ -227,7 +227,8 @@ function useStoreCredit({ cartType, cart, draft, ...context }: Context) {
     const isApplied = await (cartType === 'auction'
       ? forAuctions.send({ cartType: 'zelvaauction', amount })
       : forFixedPrice.send({ amount }));
-    if (isApplied) setTyped(undefined);
+    // It may have been corrected meanwhile.
+    if (isApplied) setTyped((current) => (current === typed ? '' : current));
     return isApplied;
   }
 

@@ -2,7 +2,9 @@ import { useEffect, useState } from 'react';
 import { matches, required, sameAs } from '@/components/fields/checks';
 import { nameField } from '@/components/fields/nameField';
 import { NEW_PASSWORD_INPUT, passwordChecks } from '@/components/fields/passwordRules';
-import { useForm } from '@/components/fields/useForm';
+import { useForm, type FieldRules } from '@/components/fields/useForm';
+import { checkoutDraft } from '@/foundation/constants/drafts';
+import { useDraft } from '@/foundation/drafts';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { getguestEmail } from '@/foundation/storage/accessors';
 import { asText } from '@/foundation/text';
@@ -14,9 +16,9 @@ export type GuestAccount = ReturnType<typeof useGuestAccount>;
 
 type Name = 'firstName' | 'lastName' | 'password' | 'confirmPassword';
 
-function useAccountForm() {
+function useAccountForm(draft: string) {
   const { validation, ...texts } = useLocalization().localize.paymentOrder;
-  return useForm<Name>({
+  const fields: Record<Name, FieldRules<Name>> = {
     firstName: nameField(texts.firstName, 'given-name', validation.emptyFirstName),
     lastName: nameField(texts.lastName, 'family-name', validation.emptyLastName),
     password: {
@@ -39,13 +41,15 @@ function useAccountForm() {
         required(validation.emptyConfirmPassword),
       ],
     },
-  });
+  };
+  return useForm(fields, undefined, { draft });
 }
 
 /** A guest's e-mail address, and the account that the order is to open. */
 export function useGuestAccount({ state, update }: Checkout, hasGivenEmail: boolean) {
-  const form = useAccountForm();
-  const [canadianResident, setCanadianResident] = useState(false);
+  const draft = checkoutDraft(state.cartType);
+  const form = useAccountForm(draft);
+  const [canadianResident, setCanadianResident] = useDraft(draft, 'isCanadaResident', false);
   const [guestCheckoutEmail, setGuestCheckoutEmail] = useState('');
   const { isLogin, isCreateAccount } = state;
 
