@@ -3,6 +3,7 @@ export const AlertMessage = {
   NoNetwork: 'Sorry, no internet connectivity detected. Please reconnect and try again.',
   Offline: 'Something went wrong. Try refreshing the page, or checking the internet connection.',
   SignedOut: "You've been signed out. Log in to go on.",
+  NothingDone: 'Nothing was changed or ordered, because your session had ended. Please try again.',
   PasswordUnchanged:
     "You've been signed out, and your password wasn't changed. Log in to try again.",
   VisitEnded: 'Your visit has timed out, so your cart is empty now.',

@@ -35,8 +35,8 @@ const passingTheGate: readonly string[] = [
 /** The response to a request whose shopper has been signed out before the server acted on it. */
 const SESSION_ENDED: HttpOutcome = {
   failure: {
-    message: AlertMessage.SignedOut,
-    response: { status: 401, data: { message: AlertMessage.SignedOut } },
+    message: AlertMessage.NothingDone,
+    response: { status: 401, data: { message: AlertMessage.NothingDone } },
   },
 };
 

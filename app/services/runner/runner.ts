@@ -12,6 +12,7 @@ import {
   outcomeOf,
   publish,
   sendRequest,
+  tellIfUndone,
   type Completion,
   type Job,
 } from './work';
@@ -116,6 +117,7 @@ function createLanes(dispatch: AppDispatch, reduce: (action: unknown) => unknown
   async function send(run: Run) {
     const attempt = ++run.attempts;
     const completion = await sendRequest(run, dispatch);
+    if (!runs.has(run) || run.stage === 'abandoned') tellIfUndone(run, completion);
     if (!runs.has(run) || run.stage === 'waiting' || attempt !== run.attempts) return;
     if (run.stage === 'abandoned') {
       const outcome = outcomeOf(run, completion);
