@@ -361,7 +361,7 @@ test('full screen and back', async ({ page, openApp }) => {
   onlyInBrowser(page);
   const video = page.locator('video').filter({ visible: true });
   await openApp('/livetv');
-  await expect(button(page, /^(Pause|Show controls)$/)).toBeVisible();
+  await expect(button(page, 'Pause')).toBeVisible();
   await button(page, 'Full screen').click();
 
   await expect(button(page, 'Leave full screen')).toBeVisible();
@@ -385,7 +385,7 @@ test('a failing stream can be started again, and the item still sells', async ({
 
   shop.clearFaults();
   await button(page, 'Try Again').click();
-  await expect(button(page, /^(Pause|Show controls)$/)).toBeVisible();
+  await expect(button(page, 'Pause')).toBeVisible();
 });
 
 test('a stream that a lost connection has stopped goes on by itself', async ({
@@ -401,7 +401,7 @@ test('a stream that a lost connection has stopped goes on by itself', async ({
 
   shop.clearFaults();
   await setOnline(page, true);
-  await expect(button(page, /^(Pause|Show controls)$/)).toBeVisible();
+  await expect(button(page, 'Pause')).toBeVisible();
 });
 
 test('a product on the streaming page opens in the app', async ({ page, openApp }) => {

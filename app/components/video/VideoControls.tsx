@@ -45,12 +45,7 @@ export function VideoControls({ state, onAct, canRetry, hasFaded }: VideoControl
 
   const { icon, label } = BUTTONS[state];
   return (
-    <Touchable
-      key={state}
-      label={hasFaded ? 'Show controls' : label}
-      style={styles.cover}
-      onPress={onAct}
-    >
+    <Touchable label={label} style={styles.cover} onPress={onAct}>
       <Animated.View style={[styles.disc, { opacity: hasFaded ? 0 : 1 }, glide('opacity')]}>
         <Icon name={icon} size={28} tone="inverse" filled={icon !== 'refresh'} />
       </Animated.View>

@@ -1,13 +1,17 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ViewProps } from 'react-native';
+import { isPressByTouch } from '@/components/basics/atTouch';
+import { useIsScreenReaderOn } from '@/platform/screenReader';
 
 const FADE_AFTER_MS = 4500;
 
 /**
  * The controls over a playing video fade, and a tap then only brings them back. A mouse or a
- * keyboard does so on its way to a control.
+ * keyboard does so on its way to a control. A phone's screen reader wouldn't find what has faded.
  */
 export function useFadingControls(isPlaying: boolean) {
+  const isScreenReaderOn = useIsScreenReaderOn();
+  const fades = isPlaying && !isScreenReaderOn;
   const [hasFaded, setHasFaded] = useState(false);
   // A click can come before the render that the mouse's movement has called for.
   const isShown = useRef(true);
@@ -17,7 +21,7 @@ export function useFadingControls(isPlaying: boolean) {
     clearTimeout(timer.current);
     isShown.current = shown;
     setHasFaded(!shown);
-    if (shown && isPlaying) timer.current = setTimeout(() => setShown(false), FADE_AFTER_MS);
+    if (shown && fades) timer.current = setTimeout(() => setShown(false), FADE_AFTER_MS);
   }
   const show = () => setShown(true);
 
@@ -25,7 +29,7 @@ export function useFadingControls(isPlaying: boolean) {
   useEffect(() => {
     onChange();
     return () => clearTimeout(timer.current);
-  }, [isPlaying]);
+  }, [fades]);
 
   const wakers: ViewProps = {
     onPointerMove: ({ nativeEvent }) => {
@@ -37,9 +41,9 @@ export function useFadingControls(isPlaying: boolean) {
 
   /** For the press of every control. */
   const unlessFaded = (act: () => void) => () => {
-    const wasShown = isShown.current;
+    const wasKnown = isShown.current || !isPressByTouch();
     show();
-    if (wasShown) act();
+    if (wasKnown) act();
   };
 
   return { hasFaded, wakers, unlessFaded };

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { noteTouch } from '@/components/basics/taps';
 import { LOADING_LIMIT_MS } from '@/components/video/usePlayback';
 import { pressBackKey } from '@/testing/backKey';
 import { changeAppState } from '@/testing/facilities/appState';
@@ -10,6 +11,11 @@ import { freezeTimers } from '@/testing/timers';
 const FAILURE = "We couldn't play this video.";
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const tap = (name: string) => {
+  noteTouch({ x: 1, y: 1, at: performance.now(), reach: 40 });
+  const event = { nativeEvent: { changedTouches: [{}] } };
+  return fireEvent.press(screen.getByRole('button', { name }), event);
+};
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const openVideo = (video = 'https://shop.test/ring.mp4') =>
   openApp({ at: ['FullScreenVideoPlayer', { video }] });
@@ -54,20 +60,28 @@ test('a short stall does not stop it', async () => {
 });
 
 test('a tap on faded controls only brings them back', async () => {
+  freezeTimers();
+  await openVideo();
+  await videoPlayer().load();
+  await pass(4500);
+  await tap('Turn sound on');
+  expect(videoPlayer().muted).toBe(true);
+  await pass(1000);
+  await tap('Turn sound on');
+  expect(videoPlayer().muted).toBe(false);
+
+  await pass(4500);
+  await tap('Pause');
+  expect(videoPlayer().playing).toBe(true);
+});
+
+test('a screen reader presses faded controls at once', async () => {
   await openVideo();
   freezeTimers();
   await videoPlayer().load();
   await pass(4500);
   await press('Turn sound on');
-  expect(videoPlayer().muted).toBe(true);
-  await press('Turn sound on');
   expect(videoPlayer().muted).toBe(false);
-
-  await pass(4500);
-  await press('Show controls');
-  expect(videoPlayer().playing).toBe(true);
-  await press('Pause');
-  expect(videoPlayer().playing).toBe(false);
 });
 
 test('a video that fails, or never loads, says so and can be tried again', async () => {
