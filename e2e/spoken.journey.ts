@@ -240,6 +240,10 @@ test('it is heard what a bid costs, and that "Buy Now" has bought', async ({
   await field(page, 'Bid amount').fill('13');
   await button(page, 'Increase bid').click();
   await expect.poll(spoken).toContain('Your bid: $15');
+  await field(page, 'Bid amount').fill('13');
+  await button(page, 'Increase bid').click();
+  const steps = () => spoken().filter((text) => text === 'Your bid: $15');
+  await expect.poll(steps).toHaveLength(2);
   for (const title of ['Max Bid', 'Bid Now']) {
     if (inBrowser(page)) await expect(button(page, title)).toHaveAccessibleDescription('$15');
   }
@@ -343,6 +347,19 @@ test('a fault is heard when its field is left, and again with each try', async (
     await button(page, 'Log In').click();
     await expect.poll(() => timesHeard('Please enter a valid Pin.')).toBe(tries);
   }
+});
+
+test('what is missing in several places is heard once with each try', async ({ page, openApp }) => {
+  const missing = 'Please Select The Variants And Size';
+  const spoken = await listen(page);
+  const timesHeard = () => spoken().filter((text) => text === missing).length;
+  await openApp(`/p/${notable.buyMoreByColourAndSize.sku}`);
+  for (const tries of [1, 2]) {
+    await button(page, /^Add To Cart: BUY/).click();
+    await expect.poll(timesHeard).toBe(tries);
+  }
+  await page.phone?.wait(500);
+  expect(timesHeard()).toBe(2);
 });
 
 test('a wrong code is heard with each try, and no more with the right one', async ({

@@ -1,5 +1,6 @@
-import { button, radio, tab } from '../e2e/support/controls.ts';
+import { button, field, radio, tab } from '../e2e/support/controls.ts';
 import { notable } from '../shop/catalogue/notable.ts';
+import { AUCTIONS } from '../shop/seed/auctions.ts';
 import { TV_ITEMS } from '../shop/seed/television.ts';
 import type { View } from './native/views.ts';
 import { expect, test } from './support/journey.ts';
@@ -26,6 +27,28 @@ test('a screen reader is led into a sheet, back to what opened it, and into the 
   await button(page, 'Close').click();
   await phone.wait(1000);
   expect(ledTo(phone)).toEqual(['Select Option', 'Option, Black', 'Hello, Olivia', 'Menu']);
+});
+
+test('a screen reader is led back from a sheet that another one has led to', async ({
+  page,
+  phone,
+  openApp,
+}) => {
+  await openApp(`/auction?auctionid=${AUCTIONS.withBuyNow}`, { as: 'complete' });
+  await button(page, 'About Buy Now').click();
+  await phone.wait(1000);
+  await button(page, 'Got it').click();
+  await phone.wait(1000);
+  expect(ledTo(phone)).toEqual(['Buy Now', 'About Buy Now']);
+
+  for (const place of [page, page.getByRole('dialog')]) {
+    await field(place, 'Bid amount').fill('1');
+    await button(place, 'Bid Now').click();
+    await phone.wait(3000);
+  }
+  await button(page, 'Close').click();
+  await phone.wait(1000);
+  expect(ledTo(phone).slice(-2)).toEqual(['Close', 'Bid Now']);
 });
 
 test('a screen reader is not led to a page that the sign-in has covered', async ({

@@ -5,16 +5,27 @@ import { announce } from '@/platform/screenReader';
 /** Nobody can listen to every price of a bid war. */
 const PAUSE_MS = 2000;
 
+const AT_ONCE_MS = 100;
+let latest = { text: '', at: 0 };
+
+/** One press can put the same fault under several fields. */
+function announceOnce(text: string) {
+  const at = Date.now();
+  const isEcho = text === latest.text && Math.abs(at - latest.at) < AT_ONCE_MS;
+  latest = { text, at };
+  if (!isEcho) announce(text);
+}
+
 /** Only the page in front speaks. Outside of any page, that is always so. */
 function useAnnounce() {
   const navigation = use(NavigationContext);
   return (text: string | null | undefined) => {
-    if (text && navigation?.isFocused() !== false) announce(text);
+    if (text && navigation?.isFocused() !== false) announceOnce(text);
   };
 }
 
 /** Has the screen reader speak the text when it appears or changes, and again each time `when` does. */
-export function useAnnouncement(text: string | null | undefined, when?: number) {
+export function useAnnouncement(text: string | null | undefined, when?: unknown) {
   const speak = useEffectEvent(useAnnounce());
   useEffect(() => speak(text), [text, when]);
 }

@@ -47,10 +47,10 @@ function Countdown({ endTime }: { endTime: number }) {
       aria-label={`${dealEndsIn} ${hours} h ${minutes} m ${seconds} s`}
       style={styles.countdown}
     >
-      <Text variant="caption" tone="inverse">
+      <Text aria-hidden variant="caption" tone="inverse">
         {dealEndsIn}
       </Text>
-      <View style={styles.units}>
+      <View aria-hidden style={styles.units}>
         <Unit count={hours} name="h" />
         <Text tone="inverse">:</Text>
         <Unit count={minutes} name="m" />

@@ -43,7 +43,7 @@ describe('the countdown of the sale', () => {
     shop.stubCall({ path: HOME, data: [sale(5.5)] });
     await goTo('Sale');
     await goTo('Home');
-    await screen.findByText('05 h');
+    await screen.findByRole('timer', { name: /^Deal Ends in 5 h/ });
 
     const realNow = Date.now;
     const clock = jest.spyOn(Date, 'now').mockImplementation(() => realNow() + 6 * 3_600_000);

@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { IconButton } from '@/components/basics/IconButton';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
+import { DialogView } from '@/components/overlays/DialogView';
 import { Popover } from '@/components/overlays/Popover';
 import { ProductMessageWidget } from '@/components/overlays/ProductMessageWidget';
 import { Sheet } from '@/components/overlays/Sheet';
@@ -13,6 +14,7 @@ import { showAmount } from '@/foundation/money';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { joinPresent } from '@/foundation/text';
 import { color, radius, space } from '@/foundation/theme/tokens';
+import { takeScreenReaderFocus } from '@/platform/screenReader';
 import type { AuctionPage, SectionProps } from './useAuctionPage';
 import { buyNowPriceOf } from './useBuyNow';
 
@@ -74,31 +76,33 @@ function BuyNowHelp() {
         onPress={() => help.open()}
       />
       <Popover open={help.isOpen} anchor={anchor} onClose={help.close} style={styles.bubble}>
-        <Text variant="bodyStrong" tone="inverse">
-          Buy Now
-        </Text>
-        <Text variant="caption" tone="inverse">
-          It allows you to purchase a product instantly without participating in the bidding
-          process, eliminating the need to wait for the auction to close.
-        </Text>
-        <View style={styles.row}>
-          <Text
-            role="link"
-            variant="captionStrong"
-            tone="inverse"
-            style={styles.grows}
-            onPress={learnMore}
-          >
-            Learn More →
+        <DialogView label="Buy Now" hasTitle onClose={help.close} style={styles.help}>
+          <Text ref={takeScreenReaderFocus} role="heading" variant="bodyStrong" tone="inverse">
+            Buy Now
           </Text>
-          <Button
-            title="Got it"
-            variant="quiet"
-            size="small"
-            style={styles.pill}
-            onPress={help.close}
-          />
-        </View>
+          <Text variant="caption" tone="inverse">
+            It allows you to purchase a product instantly without participating in the bidding
+            process, eliminating the need to wait for the auction to close.
+          </Text>
+          <View style={styles.row}>
+            <Text
+              role="link"
+              variant="captionStrong"
+              tone="inverse"
+              style={styles.grows}
+              onPress={learnMore}
+            >
+              Learn More →
+            </Text>
+            <Button
+              title="Got it"
+              variant="quiet"
+              size="small"
+              style={styles.pill}
+              onPress={help.close}
+            />
+          </View>
+        </DialogView>
       </Popover>
     </>
   );
@@ -145,7 +149,8 @@ const styles = StyleSheet.create({
   offer: { gap: space.xs },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   grows: { flex: 1 },
-  bubble: { width: 250, gap: space.sm, padding: space.lg, backgroundColor: color.ink },
+  bubble: { width: 250, padding: space.lg, backgroundColor: color.ink },
+  help: { gap: space.sm },
   another: { marginTop: space.md },
   pill: { borderRadius: radius.pill },
 });

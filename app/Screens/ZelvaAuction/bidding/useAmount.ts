@@ -66,8 +66,8 @@ export function useAmount(nextBid: number, options: AmountOptions = {}) {
   });
   useEffect(() => void amounts?.set(auctionId, entered), [amounts, auctionId, entered]);
   /** An amount that has changed without typing. */
-  const [spoken, setSpoken] = useState<number>();
-  useAnnouncement(spoken === undefined ? undefined : `Your bid: ${showAmount(spoken)}`);
+  const [spoken, setSpoken] = useState<{ amount: number }>();
+  useAnnouncement(spoken && `Your bid: ${showAmount(spoken.amount)}`, spoken);
   /** While the field has the focus: its text at that moment, which stays until another is typed. */
   const [initialText, setInitialText] = useState<string>();
   const isEditing = initialText !== undefined;
@@ -119,12 +119,12 @@ export function useAmount(nextBid: number, options: AmountOptions = {}) {
       onBlur: () => setInitialText(undefined),
       onStep(digits: string) {
         finishWith(digits);
-        setSpoken(readAmount(digits));
+        setSpoken({ amount: readAmount(digits) });
       },
       onSubmitEditing() {
         const isTooLow = amount < nextBid;
         finishWith(isTooLow ? `${nextBid}` : value);
-        setSpoken(isTooLow ? nextBid : undefined);
+        setSpoken(isTooLow ? { amount: nextBid } : undefined);
         // A second press of the key must not bid an amount that nobody has heard yet.
         if (!isTooLow) moveFocus(button.current);
       },

@@ -6,6 +6,7 @@ import { Switch } from '@/components/choices/Switch';
 import { FailedState } from '@/components/content/EmptyState';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
 import { Tag } from '@/components/content/Tag';
+import { useFurtherTries } from '@/components/fields/useFurtherTries';
 import { useAnnouncement, useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { color, radius, space } from '@/foundation/theme/tokens';
@@ -31,8 +32,9 @@ export function FeatureSettings({ feature, featureSwitch }: FeatureSettingsProps
   const unlockTexts = useUnlockTexts(feature);
   const { status, isOn, wasTriedInVain, failed, reload } = featureSwitch;
   const invitation = `To enable ${feature.name}, fill the below details.`;
+  const problem = wasTriedInVain ? invitation : undefined;
   // Otherwise only a colour tells why the switch has turned back.
-  useAnnouncement(wasTriedInVain ? invitation : undefined);
+  useAnnouncement(problem, useFurtherTries(problem));
 
   if (failed) return <FailedState onRetry={reload} />;
   if (!status) return <SettingsSkeleton />;
