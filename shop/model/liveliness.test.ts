@@ -1,3 +1,4 @@
+import { notable } from '../catalogue/notable.ts';
 import type { Shop } from '../createShop.ts';
 import { stillShop } from '../testing/visit.ts';
 
@@ -35,6 +36,16 @@ it('still has auctions and a show after a long day', () => {
 
   expect(control.auctions().filter(({ status }) => status === 'ACTIVE').length).toBeGreaterThan(50);
   expect(control.onAir().products[0]?.stock).toBeGreaterThan(0);
+});
+
+it('still shows an auction that somebody has bought from', () => {
+  const { control } = lively();
+  const { sku } = notable.plain;
+  const auction = control.openAuction({ sku, seconds: 60, sparePieces: 1 }).id;
+  control.buyNow({ auction, customer: 'empty' });
+  control.advanceClock({ hours: 3 });
+
+  expect(control.auction({ auction }).status).not.toBe('ACTIVE');
 });
 
 it('falls silent when calmed', () => {

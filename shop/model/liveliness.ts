@@ -1,6 +1,6 @@
 import { HOUR, MINUTE, SECOND } from '../core/clock.ts';
 import { cents, percentOf } from '../core/money.ts';
-import { isRunning, nextBid, openAuction, type Auction } from './auctions.ts';
+import { isRunning, lastBidOf, nextBid, openAuction, type Auction } from './auctions.ts';
 import { anyRival, placeBid } from './bidding.ts';
 import { stockOf, unitsOf, wholeProduct } from './inventory.ts';
 import { advanceOrder, nextStatus } from './orders.ts';
@@ -45,11 +45,11 @@ export function nextLot(shop: ShopState) {
 
 function renewAuctions(shop: ShopState) {
   const now = shop.clock.now();
-  const concernsCustomer = ({ id, bids }: Auction) =>
+  const concernsCustomer = (auction: Auction) =>
+    shop.wins.some((win) => win.auction === auction) ||
     shop.customers.some(
       ({ customerNo, favouriteAuctionIds }) =>
-        favouriteAuctionIds.includes(id) ||
-        bids.some(({ bidder }) => bidder.customerNo === customerNo),
+        favouriteAuctionIds.includes(auction.id) || lastBidOf(auction, customerNo),
     );
   shop.auctions = shop.auctions.filter(
     (each) => each.endsAt > now - HOUR || concernsCustomer(each),
