@@ -11,13 +11,15 @@ interface PLPSortProps {
   /** The place of the option tapped last, in this opening or an earlier one. */
   marked?: number;
   onMark: (place: number) => void;
+  /** "Done" waits until an option is tapped. */
+  needsTap?: boolean;
   /** Gets the empty text when nothing was tapped in this opening. */
   onPressDone: (sort: string) => void;
   onClose: () => void;
 }
 
 /** The sort sheet, for one opening. */
-export function PLPSort({ sorts, marked, onMark, onPressDone, onClose }: PLPSortProps) {
+export function PLPSort({ sorts, marked, onMark, needsTap, onPressDone, onClose }: PLPSortProps) {
   const texts = useLocalization().localize.fPCProductList;
   const [chosen, setChosen] = useState<string>();
 
@@ -30,6 +32,7 @@ export function PLPSort({ sorts, marked, onMark, onPressDone, onClose }: PLPSort
         <Button
           title={texts.done}
           variant={chosen === undefined ? 'idle' : 'primary'}
+          disabled={needsTap && chosen === undefined}
           onPress={() => onPressDone(chosen ?? '')}
         />
       }

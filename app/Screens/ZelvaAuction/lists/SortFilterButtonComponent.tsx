@@ -83,16 +83,9 @@ interface SortSheetProps {
 }
 
 /** Unlike the product list's sheet it starts afresh at each opening, and "Done" waits for a tap. */
-function ZAPLPSort({ onPressDone, ...sheet }: SortSheetProps) {
+function ZAPLPSort(sheet: SortSheetProps) {
   const [marked, setMarked] = useState<number>();
-  return (
-    <PLPSort
-      {...sheet}
-      marked={marked}
-      onMark={setMarked}
-      onPressDone={(sort) => marked !== undefined && onPressDone(sort)}
-    />
-  );
+  return <PLPSort {...sheet} marked={marked} onMark={setMarked} needsTap />;
 }
 
 const styles = StyleSheet.create({

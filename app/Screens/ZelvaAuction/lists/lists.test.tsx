@@ -128,7 +128,7 @@ test('a tile opens its category, and sort, filter and "Clear All" stay inside it
 test('a search in a category starts afresh, and "Done" waits for a choice', async () => {
   const { sentBy } = await openList(RINGS);
   await press('Sort');
-  await press('Done');
+  expect(screen.getByRole('button', { name: 'Done' })).toBeDisabled();
   await press('Name: A to Z', 'radio');
   await sentBy(() => press('Done'));
 
