@@ -42,7 +42,7 @@ it.each([
   ['far more half a second before it', 200, 500, undefined, 'told'],
   ['far more a second before it', 200, 1000, undefined, 200],
   ['and the shopper has entered more', 21, 100, '60', 60],
-  ['and the shopper has entered less', 21, -50, '8', 8],
+  ['and the shopper has entered less', 9, -50, '8', 'told'],
 ])('a rival bids %s', async (_case, nextBid, msBefore, entered, expected) => {
   const { rerender } = await render(controls(5));
   await wait(10_000);
@@ -55,6 +55,10 @@ it.each([
   if (msBefore > 0) touch();
   await release();
   expect(outcome).toBe(expected);
+  await wait(1000);
+  touch();
+  await release();
+  expect(outcome).toBe(expected === 'told' ? nextBid : expected);
 });
 
 it('bids the next amount for whoever has only looked into the field', async () => {

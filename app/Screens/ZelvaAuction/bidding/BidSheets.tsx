@@ -151,8 +151,10 @@ function AuctionTryAgainBottomSheet(props: TryAgainProps) {
 const currentBidText = (amount: number) => `Current Bid: ${showAmount(amount)}`;
 
 function AuctionMaxBidBottomSheet(props: ResultSheetProps<IncreaseBid>) {
-  const { lot, data, onBid, onClose } = props;
-  const { field, button, described, offer } = useAmount(data.lowestMaxBid);
+  const { lot, standing, data, onBid, onClose } = props;
+  const { field, button, described, offer } = useAmount(data.lowestMaxBid, {
+    least: standing.nextBid,
+  });
   useAnnouncement(data.message);
   return (
     <Sheet open label="Increase your bid to win" onClose={onClose}>

@@ -48,6 +48,8 @@ export function amountsEnteredOn(page: string, viewer?: Viewer): EnteredAmounts 
 }
 
 interface AmountOptions {
+  /** What the shop accepts, if that is less than the next amount. */
+  least?: number;
   amounts?: EnteredAmounts;
   auctionId?: string;
   /** Screen readers speak of each bid. */
@@ -59,12 +61,14 @@ interface AmountOptions {
  * edited, and for as long as it is above the next bid.
  */
 export function useAmount(nextBid: number, options: AmountOptions = {}) {
-  const { amounts, auctionId = '', isSpoken } = options;
+  const { amounts, auctionId = '', isSpoken, least = nextBid } = options;
   const [entered, setEntered] = useState(() => {
     const earlier = amounts?.get(auctionId);
     return earlier && readAmount(earlier) > nextBid ? earlier : undefined;
   });
   useEffect(() => void amounts?.set(auctionId, entered), [amounts, auctionId, entered]);
+  /** What the shop would have accepted when the amount was entered. */
+  const [leastThen, setLeastThen] = useState(least);
   /** An amount that has changed without typing. */
   const [spoken, setSpoken] = useState<{ amount: number }>();
   useAnnouncement(spoken && `Your bid: ${showAmount(spoken.amount)}`, spoken);
@@ -88,16 +92,29 @@ export function useAmount(nextBid: number, options: AmountOptions = {}) {
     if (!isEditing && amount <= nextBid) setEntered(undefined);
   }
 
-  function finishWith(digits: string) {
+  function enter(typed?: string) {
+    setEntered(typed);
+    setLeastThen(least);
+  }
+
+  function finishWith(digits?: string) {
     Keyboard.dismiss();
-    setEntered(digits);
+    enter(digits);
   }
 
   return {
-    /** For use in a press handler. An entered amount is meant, whatever the rivals have just bid. */
+    /**
+     * For use in a press handler. An entered amount is meant, whatever the rivals have just bid. But once
+     * they have passed it, it could only be refused, and makes way for the next bid.
+     */
     offer(): Offer {
       const meant = entered ?? enteredAtTouch();
-      return meant === undefined ? offer(nextBid) : { amount: readAmount(meant) };
+      if (meant === undefined) return offer(nextBid);
+      const meantAmount = readAmount(meant);
+      const isPassed = leastThen <= meantAmount && meantAmount < least;
+      if (!isPassed || problemWith(meantAmount)) return { amount: meantAmount };
+      finishWith(undefined);
+      return { ...offer(nextBid), replacesEntered: true };
     },
     /** Back to the next bid, unless another amount is already being typed. */
     reset() {
@@ -114,7 +131,7 @@ export function useAmount(nextBid: number, options: AmountOptions = {}) {
     field: {
       amountId: id,
       value,
-      onChangeText: setEntered,
+      onChangeText: enter,
       onFocus: () => setInitialText(value),
       onBlur: () => setInitialText(undefined),
       onStep(digits: string) {
