@@ -57,7 +57,7 @@ export function BidBar({ page, shown }: SectionProps) {
         <BidNowMaxBid
           lot={lot}
           standing={standing}
-          enteredAmounts={page.bidding.enteredAmounts}
+          draft={page.bidding.draft}
           isSpoken
           onBid={page.bidding.placeBid}
         />

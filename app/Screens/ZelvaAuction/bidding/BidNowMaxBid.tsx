@@ -6,14 +6,15 @@ import type { Standing } from '../live/standing';
 import { AmountStepper } from './AmountStepper';
 import type { BidMethod, Lot } from './bidRules';
 import { usePendingBid } from './latestBids';
-import { useAmount, type EnteredAmounts } from './useAmount';
+import { useAmount } from './useAmount';
 import type { PlaceBid } from './useBidding';
 
 interface BidNowMaxBidProps {
   lot: Lot;
   standing: Standing;
   onBid: PlaceBid;
-  enteredAmounts?: EnteredAmounts;
+  /** Under which name the page keeps entered amounts. */
+  draft?: string;
   /** Screen readers speak of each bid. */
   isSpoken?: boolean;
 }
@@ -29,12 +30,11 @@ function isOnScreen(view: ViewInstance | null) {
   return frame.bottom >= 0 && frame.top <= Dimensions.get('window').height;
 }
 
-function BidControls({ lot, standing, onBid, enteredAmounts, isSpoken }: BidNowMaxBidProps) {
+function BidControls({ lot, standing, onBid, draft, isSpoken }: BidNowMaxBidProps) {
   const row = useRef<ViewInstance>(null);
   const pending = usePendingBid(lot.auctionId, standing.currentBid);
   const { field, button, described, offer, reset } = useAmount(standing.nextBid, {
-    amounts: enteredAmounts,
-    auctionId: lot.auctionId,
+    draft: draft && `${draft} ${lot.auctionId}`,
     isSpoken,
   });
 

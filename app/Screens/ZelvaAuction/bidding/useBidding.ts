@@ -22,7 +22,6 @@ import {
   type TryAgain,
 } from './bidRules';
 import { forgetBid, isKnown, isRepeated, sendAlone } from './latestBids';
-import { amountsEnteredOn } from './useAmount';
 import { useBidSender } from './useBidSender';
 import { useViewer, type Viewer } from './useViewer';
 
@@ -89,7 +88,7 @@ export function useBidding(options: BiddingOptions) {
   const reload = useAuctionReload();
   const { isInFront } = useNavigate();
   const latest = useLatest(options);
-  const page = useRoute().key;
+  const page = useRoute().name;
   const canadaSheet = useSheet();
   const lowering = useSheet<Attempt & { maximum: number }>();
   const resultSheet = useSheet<Refusal>();
@@ -195,7 +194,7 @@ export function useBidding(options: BiddingOptions) {
   return {
     viewer,
     placeBid,
-    enteredAmounts: amountsEnteredOn(page, viewer),
+    draft: `bid on ${page}`,
     sheets: { viewer, refusal, bidAgain, closeResult, canadaSheet, lowering, lowerMaximum },
   };
 }

@@ -1,5 +1,4 @@
 import { createContext, use } from 'react';
-import type { EnteredAmounts } from '../bidding/useAmount';
 import type { PlaceBid } from '../bidding/useBidding';
 
 /** What the page does for its cards. */
@@ -9,7 +8,7 @@ interface CardActions {
   /** The moment at which the rows were requested. */
   requestedAt?: number;
   placeBid: PlaceBid;
-  enteredAmounts: EnteredAmounts;
+  draft: string;
   openQuickView: (auctionId: string) => void;
   /** The auction in the open quick view. */
   quickViewId?: string;
