@@ -68,9 +68,7 @@ export function ProductListBody(props: ProductListBodyProps) {
   }
 
   function listArea() {
-    if (!shown) {
-      return list.failed ? <FailedState onRetry={list.retry} /> : <ListSkeleton layout={layout} />;
-    }
+    if (!shown) return <ListSkeleton layout={layout} />;
     if (entries.length === 0) return <NoResults search={search} />;
     return (
       <EntryList
@@ -93,6 +91,7 @@ export function ProductListBody(props: ProductListBodyProps) {
   }
 
   if (list.isMissing) return <UnknownList />;
+  if (!shown && list.failed) return <FailedState onRetry={list.retry} />;
   return (
     <>
       <View style={styles.upwards}>
