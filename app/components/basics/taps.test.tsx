@@ -308,7 +308,7 @@ test('a press by keyboard only tells of a change that nobody can have heard yet'
   expect(shownMessages()).toMatchObject([
     { text: 'This has just changed to $20. Please press again.' },
   ]);
-  await wait(2500);
+  await wait(1000);
   await press();
   expect(onPress).toHaveBeenCalledTimes(2);
 

@@ -239,7 +239,9 @@ class Control {
   }
 
   private isHeard() {
-    if (performance.now() >= this.heardAt) return true;
+    const now = performance.now();
+    if (now >= this.heardAt) return true;
+    this.heardAt = now + A_SECOND;
     const price = showAmount(this.rules.actsOn?.price);
     showSnackbar(`This has just changed${price && ` to ${price}`}. Please press again.`);
     return false;
