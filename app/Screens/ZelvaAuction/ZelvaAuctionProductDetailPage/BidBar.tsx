@@ -57,7 +57,7 @@ export function BidBar({ page, shown }: SectionProps) {
         <BidNowMaxBid
           lot={lot}
           standing={standing}
-          draft={page.bidding.draft}
+          enteredAmounts={page.bidding.enteredAmounts}
           isSpoken
           onBid={page.bidding.placeBid}
         />

@@ -127,15 +127,6 @@ it('sends the maximum chosen in the sheet, not the amount of the bar', async () 
   expect(body).toMatchObject({ maxBid: true, maxBidAmount: 51 });
 });
 
-it('keeps an entered amount until the auction is opened again', async () => {
-  const auctionZAId = AUCTIONS.ledByRival;
-  await openAuction(auctionZAId);
-  await fillIn({ 'Bid amount': '500' });
-  await press('Back');
-  await goTo('ZelvaAuctionProductDetail', { auctionZAId });
-  expect(await screen.findByLabelText('Bid amount')).toHaveDisplayValue('500');
-});
-
 it.each([
   ['returns to the next bid', undefined],
   ['keeps what is being typed', '77'],

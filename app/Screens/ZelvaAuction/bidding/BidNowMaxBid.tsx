@@ -6,15 +6,14 @@ import type { Standing } from '../live/standing';
 import { AmountStepper } from './AmountStepper';
 import type { BidMethod, Lot } from './bidRules';
 import { usePendingBid } from './latestBids';
-import { useAmount } from './useAmount';
+import { useAmount, type EnteredAmounts } from './useAmount';
 import type { PlaceBid } from './useBidding';
 
 interface BidNowMaxBidProps {
   lot: Lot;
   standing: Standing;
   onBid: PlaceBid;
-  /** Under which name the page keeps entered amounts. */
-  draft?: string;
+  enteredAmounts?: EnteredAmounts;
   /** Screen readers speak of each bid. */
   isSpoken?: boolean;
 }
@@ -30,11 +29,12 @@ function isOnScreen(view: ViewInstance | null) {
   return frame.bottom >= 0 && frame.top <= Dimensions.get('window').height;
 }
 
-function BidControls({ lot, standing, onBid, draft, isSpoken }: BidNowMaxBidProps) {
+function BidControls({ lot, standing, onBid, enteredAmounts, isSpoken }: BidNowMaxBidProps) {
   const row = useRef<ViewInstance>(null);
   const pending = usePendingBid(lot.auctionId, standing.currentBid);
   const { field, button, described, offer, reset } = useAmount(standing.nextBid, {
-    draft: draft && `${draft} ${lot.auctionId}`,
+    amounts: enteredAmounts,
+    auctionId: lot.auctionId,
     isSpoken,
   });
 

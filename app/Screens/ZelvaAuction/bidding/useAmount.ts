@@ -1,13 +1,13 @@
-import { useId, useRef, useState } from 'react';
+import { useEffect, useId, useRef, useState } from 'react';
 import { Keyboard, type ViewInstance } from 'react-native';
 import { isPressByTouch, useAtTouch } from '@/components/basics/atTouch';
-import { useDraft } from '@/foundation/drafts';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { showAmount } from '@/foundation/money';
 import { moveFocus } from '@/platform/hardwareKeyboard';
 import { msToNotice, READ_MS } from './attention';
 import { problemWith, readAmount, type Offer } from './bidRules';
+import type { Viewer } from './useViewer';
 
 /** A screen reader takes this long to say who has bid what. */
 const HEARD_MS = 2500;
@@ -34,11 +34,24 @@ export function useKnownAmount(shown: number, isSpoken = false) {
   };
 }
 
+/** By auction. It outlives the fields, which go when a card is scrolled away or the session ends. */
+export type EnteredAmounts = Map<string, string | undefined>;
+
+const entered = new Map<string, EnteredAmounts>();
+
+/** Outside React, because a page for customers closes while its shopper signs in again. */
+export function amountsEnteredOn(page: string, viewer?: Viewer): EnteredAmounts {
+  const key = `${page} ${viewer?.customerNo}`;
+  const amounts = entered.get(key) ?? new Map();
+  entered.set(key, amounts);
+  return amounts;
+}
+
 interface AmountOptions {
   /** What the shop accepts, if that is less than the next amount. */
   least?: number;
-  /** Under which name the entered amount outlasts the field, which goes when its card is scrolled away. */
-  draft?: string;
+  amounts?: EnteredAmounts;
+  auctionId?: string;
   /** Screen readers speak of each bid. */
   isSpoken?: boolean;
 }
@@ -48,8 +61,12 @@ interface AmountOptions {
  * edited, and for as long as it is above the next bid.
  */
 export function useAmount(nextBid: number, options: AmountOptions = {}) {
-  const { draft, isSpoken, least = nextBid } = options;
-  const [entered, setEntered] = useDraft<string | undefined>(draft, 'amount', undefined);
+  const { amounts, auctionId = '', isSpoken, least = nextBid } = options;
+  const [entered, setEntered] = useState(() => {
+    const earlier = amounts?.get(auctionId);
+    return earlier && readAmount(earlier) > nextBid ? earlier : undefined;
+  });
+  useEffect(() => void amounts?.set(auctionId, entered), [amounts, auctionId, entered]);
   /** What the shop would have accepted when the amount was entered. */
   const [leastThen, setLeastThen] = useState(least);
   /** An amount that has changed without typing. */
@@ -58,7 +75,7 @@ export function useAmount(nextBid: number, options: AmountOptions = {}) {
   /** While the field has the focus: its text at that moment, which stays until another is typed. */
   const [initialText, setInitialText] = useState<string>();
   const isEditing = initialText !== undefined;
-  const [followed, setFollowed] = useState<number>();
+  const [followed, setFollowed] = useState(nextBid);
   const enteredAtTouch = useAtTouch(entered);
   const button = useRef<ViewInstance>(null);
   const latest = useLatest({ isTyping: isEditing && readAmount(entered ?? '') > 0 });

@@ -22,6 +22,7 @@ import {
   type TryAgain,
 } from './bidRules';
 import { forgetBid, isKnown, isRepeated, sendAlone } from './latestBids';
+import { amountsEnteredOn } from './useAmount';
 import { useBidSender } from './useBidSender';
 import { useViewer, type Viewer } from './useViewer';
 
@@ -88,7 +89,7 @@ export function useBidding(options: BiddingOptions) {
   const reload = useAuctionReload();
   const { isInFront } = useNavigate();
   const latest = useLatest(options);
-  const page = useRoute().name;
+  const page = useRoute().key;
   const canadaSheet = useSheet();
   const lowering = useSheet<Attempt & { maximum: number }>();
   const resultSheet = useSheet<Refusal>();
@@ -194,7 +195,7 @@ export function useBidding(options: BiddingOptions) {
   return {
     viewer,
     placeBid,
-    draft: `bid on ${page}`,
+    enteredAmounts: amountsEnteredOn(page, viewer),
     sheets: { viewer, refusal, bidAgain, closeResult, canadaSheet, lowering, lowerMaximum },
   };
 }

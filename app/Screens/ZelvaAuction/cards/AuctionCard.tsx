@@ -102,7 +102,7 @@ function TitleEstimateComponet(props: { item: AuctionItem; onPress: () => void }
 
 function BottomStatus({ card, isSpoken }: { card: LiveCard; isSpoken: boolean }) {
   const { state, standing, lot, isRunning } = card;
-  const { viewer, placeBid, draft } = useCardActions();
+  const { viewer, placeBid, enteredAmounts } = useCardActions();
   const { navigate } = useNavigate();
 
   if (isRunning && viewer === undefined) {
@@ -113,7 +113,7 @@ function BottomStatus({ card, isSpoken }: { card: LiveCard; isSpoken: boolean })
       <BidNowMaxBid
         lot={lot}
         standing={standing}
-        draft={draft}
+        enteredAmounts={enteredAmounts}
         isSpoken={isSpoken}
         onBid={placeBid}
       />

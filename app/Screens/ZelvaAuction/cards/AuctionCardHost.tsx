@@ -21,7 +21,7 @@ interface AuctionCardHostProps {
 export function AuctionCardHost({ requestedAt, children }: AuctionCardHostProps) {
   const { navigate } = useNavigate();
   const { subject: quickViewId, open: openQuickView, close } = useSheet<string>();
-  const { viewer, placeBid, draft, sheets } = useBidding({
+  const { viewer, placeBid, enteredAmounts, sheets } = useBidding({
     isCanadaResident: useAuctionCounters()?.isCanadianResident === true,
     isCovered: quickViewId !== undefined,
   });
@@ -38,7 +38,7 @@ export function AuctionCardHost({ requestedAt, children }: AuctionCardHostProps)
           viewer: viewer?.customerNo,
           requestedAt,
           placeBid,
-          draft,
+          enteredAmounts,
           openQuickView,
           quickViewId,
         }}

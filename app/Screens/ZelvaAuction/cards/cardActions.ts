@@ -1,4 +1,5 @@
 import { createContext, use } from 'react';
+import type { EnteredAmounts } from '../bidding/useAmount';
 import type { PlaceBid } from '../bidding/useBidding';
 
 /** What the page does for its cards. */
@@ -8,7 +9,7 @@ interface CardActions {
   /** The moment at which the rows were requested. */
   requestedAt?: number;
   placeBid: PlaceBid;
-  draft: string;
+  enteredAmounts: EnteredAmounts;
   openQuickView: (auctionId: string) => void;
   /** The auction in the open quick view. */
   quickViewId?: string;
