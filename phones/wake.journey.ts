@@ -38,22 +38,27 @@ test('an auction that has ended in its sleep is won, and waits for payment', asy
   await expect(button(page, 'Pay Now')).toBeVisible();
 });
 
-test('an order whose response was lost in its sleep is not waited for', async ({
-  page,
-  phone,
-  shop,
-  openApp,
-}) => {
-  shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
-  await openApp('/cart', { as: 'complete' });
-  await button(page, 'Secure Checkout').click();
-  shop.holdCall({ path: '/api/v1/placeorder' });
-  await button(page, 'Place Order').click();
-  await expect.poll(() => shop.newOrders()).toHaveLength(1);
+for (const [sleep, rest] of [
+  [3 * MINUTE, 0],
+  [1.5 * MINUTE, 0.5 * MINUTE],
+] as const)
+  test(`an order is waited for as long with a sleep of ${sleep / MINUTE} minutes`, async ({
+    page,
+    phone,
+    shop,
+    openApp,
+  }) => {
+    shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
+    await openApp('/cart', { as: 'complete' });
+    await button(page, 'Secure Checkout').click();
+    shop.holdCall({ path: '/api/v1/placeorder' });
+    await button(page, 'Place Order').click();
+    await expect.poll(() => shop.newOrders()).toHaveLength(1);
 
-  await phone.sleep(3 * MINUTE);
-  await expect(page.getByText(/your order has probably been placed/)).toBeVisible();
-});
+    await phone.sleep(sleep);
+    await phone.wait(rest);
+    await expect(page.getByText(/your order has probably been placed/)).toBeVisible();
+  });
 
 test('a page left open overnight shows the news in the morning', async ({
   page,

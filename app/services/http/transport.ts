@@ -23,8 +23,10 @@ function countSleep(request: XMLHttpRequest, timeLimitMs: number) {
   const sentAt = Date.now();
   let timer: ReturnType<typeof setTimeout> | undefined;
   const subscription = AppState.addEventListener('change', (state) => {
-    const isOverdue = Date.now() - sentAt > timeLimitMs;
-    if (state === 'active' && isOverdue) timer ??= setTimeout(() => request.abort(), GRACE_MS);
+    if (state !== 'active') return;
+    const msLeft = sentAt + timeLimitMs - Date.now();
+    clearTimeout(timer);
+    timer = setTimeout(() => request.abort(), Math.max(msLeft, 0) + GRACE_MS);
   });
   request.onloadend = () => {
     subscription.remove();

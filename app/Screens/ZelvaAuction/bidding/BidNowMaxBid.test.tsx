@@ -5,7 +5,7 @@ import type { Standing } from '../live/standing';
 import { notePress } from './attention';
 import { BidNowMaxBid } from './BidNowMaxBid';
 import type { Bid } from './bidRules';
-import { isKnown } from './latestBids';
+import { isKnown, isRepeated } from './latestBids';
 
 let auction = 0;
 let outcome: number | 'told';
@@ -133,4 +133,18 @@ it.each([
   expect(await pressAfter(300, 1000)).toBe('told');
   expect(await pressAfter(300, 200)).toBe('told');
   expect(await pressAfter(300, 700)).toBe(300);
+});
+
+it.each([
+  ['is not asked to bid on after a bid from elsewhere', 1, true],
+  ['can bid on knowingly', 2, false],
+  ['can bid an amount that was entered', undefined, false],
+])('the leader %s', (_case, known, expected) => {
+  const bid = {
+    lot: { auctionId: `${auction}` },
+    standing: { leader: 'me', currentBid: 1, nextBid: 2, increment: 1 },
+    amount: 2,
+    known,
+  };
+  expect(isRepeated(bid as Bid, { customerNo: 'me', firstName: '' })).toBe(expected);
 });

@@ -25,11 +25,12 @@ const hasSeenOutcome = ({ auctionId }: Lot) =>
   performance.now() - (sent.get(auctionId)?.at ?? -Infinity) >= msToNotice();
 
 /**
- * Whether somebody who taps on would bid against themselves: they lead, or haven't seen yet what the
- * last bid has come to.
+ * Whether the shopper would bid against themselves: they lead or haven't seen yet what the last bid has come
+ * to, and tap on, or have just begun to lead by a bid from elsewhere.
  */
 export function isRepeated(bid: Bid, viewer: Viewer) {
   const { lot, standing, method, amount, known } = bid;
+  if (standing.leader === viewer.customerNo && !isKnown(bid, viewer)) return true;
   const last = pending.get(lot.auctionId) ?? placed.get(lot.auctionId);
   const isMeant = known === undefined && (amount !== last?.amount || method !== last.method);
   if (isMeant || (!isTappingOn() && hasSeenOutcome(lot))) return false;
