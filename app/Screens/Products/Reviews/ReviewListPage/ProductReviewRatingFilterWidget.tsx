@@ -31,7 +31,13 @@ export function ProductReviewRatingFilterWidget({
         <Text role="heading" variant="subtitle" style={styles.title}>
           {texts.customerReviews + count}
         </Text>
-        <Button title={texts.resetFilter} variant="link" size="small" onPress={onReset} />
+        <Button
+          title={texts.resetFilter}
+          variant="link"
+          size="small"
+          disabled={applied.length === 0}
+          onPress={onReset}
+        />
       </View>
       <ButtonRow>
         <Button
