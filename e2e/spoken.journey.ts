@@ -73,6 +73,17 @@ test('it is heard where an order goes once that changes', async ({ page, shop, o
   await expect.poll(() => spoken().join()).toMatch(/Shipping to .*52 Harbor View Drive/);
 });
 
+test('it is heard where an item in the cart has gone', async ({ page, shop, openApp }) => {
+  shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
+  const spoken = await listen(page);
+  await openApp('/cart', { as: 'complete' });
+  await button(page, 'Remove').click();
+  await button(page.getByRole('dialog'), 'Save for Later').click();
+  await expect.poll(spoken).toContain('In your cart: 0. Saved for later: 1.');
+  await button(page, /^Move to Wishlist/).click();
+  await expect.poll(spoken).toContain('In your cart: 0. Saved for later: 0.');
+});
+
 test('a long wait for an order is heard', async ({ page, shop, openApp }) => {
   shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
   const spoken = await listen(page);

@@ -5,6 +5,7 @@ import { Text } from '@/components/basics/Text';
 import { ContinueShopping, EmptyState, FailedState } from '@/components/content/EmptyState';
 import { List } from '@/components/content/List';
 import { Sheet } from '@/components/overlays/Sheet';
+import { useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showAmount } from '@/foundation/money';
 import { color, radius, space } from '@/foundation/theme/tokens';
@@ -40,8 +41,10 @@ export function FixedPriceTab({
 }: FixedPriceTabProps) {
   const texts = useLocalization().localize.fPCCart;
   const { isLoggedIn } = useAuth();
-  const { cart, options, removeSheet, removeLine } = page;
+  const { cart, options, removeSheet, removeLine, saved } = page;
   const lines = linesOf(cart);
+  const kept = saved.list.isLoaded && `Saved for later: ${saved.list.total}`;
+  useSpokenChanges(cart && kept ? `In your cart: ${lines.length}. ${kept}.` : undefined);
   const firstSoldOut = lines.findIndex(({ product }) => isSoldOut(product));
 
   if (!cart || lines.length === 0) {
@@ -57,7 +60,7 @@ export function FixedPriceTab({
           <ContinueShopping />
           {!isLoggedIn && <LogInForCart />}
         </EmptyState>
-        <SavedForLaterStrip saved={page.saved} disabled={isPaying} />
+        <SavedForLaterStrip saved={saved} disabled={isPaying} />
       </>
     );
   }
@@ -84,7 +87,7 @@ export function FixedPriceTab({
           ))}
         </List>
       </View>
-      <SavedForLaterStrip saved={page.saved} disabled={isPaying} />
+      <SavedForLaterStrip saved={saved} disabled={isPaying} />
       <CartShippingMethodWidget {...options.shipping} disabled={isPaying} />
       <PromoCodeBlock {...options.promoCode} disabled={isPaying} />
       {isLoggedIn && !hasStavioLine(cart) && (
