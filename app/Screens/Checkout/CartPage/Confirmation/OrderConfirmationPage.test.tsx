@@ -8,7 +8,9 @@ import { pressBackKey } from '@/testing/backKey';
 import { told } from '@/testing/journal';
 import { currentRoute, goTo, openApp, openPages, renderApp } from '@/testing/openApp';
 import { openShop } from '@/testing/openShop';
+import { messagesOnShow } from '@/testing/recorders';
 import { press } from '@/testing/shopper';
+import { freezeTimers } from '@/testing/timers';
 
 const order: PlacedOrder = {
   orderNumber: 'MX1',
@@ -73,7 +75,7 @@ test('an order that is confirmed again, as by the browser\'s "Forward", is repor
   await press('Continue Shopping');
   await waitFor(() => expect(currentRoute().name).toBe('Home'));
   await goTo('OrderConfirmation', params);
-  expect(screen.getByText(/MX3/)).toBeOnTheScreen();
+  expect(screen.getByText('Your order MX3 has been placed successfully!')).toBeOnTheScreen();
   expect(told('analytics', 'recordPurchase')).toHaveLength(1);
 });
 
@@ -118,6 +120,15 @@ test('the back key leads home, not to the page beneath', async () => {
   await screen.findByRole('button', { name: 'Continue Shopping' });
   await pressBackKey();
   expect(currentRoute().name).toBe('Home');
+});
+
+test('the order is told of if a Back that was meant for the checkout closes its confirmation', async () => {
+  await openApp({ at: ['Cart'] });
+  freezeTimers();
+  await goTo('OrderConfirmation', { order });
+  await pressBackKey();
+  expect(currentRoute().name).toBe('Home');
+  expect(messagesOnShow()).toEqual(['snackbar: Your order MX1 has been placed.']);
 });
 
 test("the order is remembered without a new account's session", async () => {

@@ -1,3 +1,6 @@
+import { useEffect } from 'react';
+import { placedMessage } from '@/features/fastBuy/fastBuyRules';
+import { showPurchaseMessage } from '@/foundation/messages/messages';
 import type { OrderConfirmationParams } from '@/foundation/navigation/params/checkout';
 import { useHardwareBack } from '@/foundation/navigation/useHardwareBack';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
@@ -7,8 +10,23 @@ import { lastOrder } from '@/foundation/storage/lastOrder';
 
 const lastScreen = createEntry<string>('screenName', { form: plain });
 
+/** The page's button takes no tap before that. */
+const NOTICED_MS = 500;
+
+/** A Back that was meant for the page before can close the confirmation as soon as it opens. */
+function useTellIfUnread({ order, isReopened }: OrderConfirmationParams) {
+  useEffect(() => {
+    if (!order || isReopened) return;
+    const openedAt = performance.now();
+    return () => {
+      if (performance.now() - openedAt < NOTICED_MS) showPurchaseMessage(placedMessage(order));
+    };
+  }, [order, isReopened]);
+}
+
 /** Takes the back key, and returns the handler of "Continue Shopping". */
-export function useLeaveConfirmation({ order, fromScreen, filter }: OrderConfirmationParams) {
+export function useLeaveConfirmation(params: OrderConfirmationParams) {
+  const { order, fromScreen, filter } = params;
   const { navigate, goBack } = useNavigate();
   const goHome = () => navigate('Home');
 
@@ -27,6 +45,7 @@ export function useLeaveConfirmation({ order, fromScreen, filter }: OrderConfirm
     goHome();
   }
 
+  useTellIfUnread(params);
   useHardwareBack(returnToOrigin ?? goHome);
   return returnToOrigin ?? (() => void rememberAndGoHome());
 }
