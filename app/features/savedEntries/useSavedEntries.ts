@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { NEW_ENTRY, useOneAtATime } from '@/foundation/hooks/useOneAtATime';
-import { showFailure } from '@/foundation/messages/failures';
+import { endFailureOf, showFailure } from '@/foundation/messages/failures';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { useOnWake } from '@/foundation/navigation/useOnWake';
 import type { Family } from '@/state/actionTypes';
@@ -90,6 +90,8 @@ export function useSavedEntries<Response, Lists extends object>({
    */
   async function isOutdated(facts: (lists: Partial<Lists> | undefined) => string | undefined) {
     const { kind, result } = await list.send();
+    // If the load has failed, the change is made all the same, so nobody must be asked to try again.
+    listFamilies.forEach(endFailureOf);
     const newest = kind === 'success' && result ? facts(listsIn(result)) : undefined;
     return newest !== undefined && newest !== facts(lists);
   }

@@ -275,6 +275,15 @@ it('removes no address that another device has replaced unseen', async () => {
   expect(shop.customer({ customer: 'complete' }).shippingAddresses).toHaveLength(1);
 });
 
+it('asks for no other try of a removal if only the list could not be loaded before it', async () => {
+  const { shop, networkIdle } = await openBook('complete');
+  shop.dropCall({ ...LIST, times: 1 });
+  await press(/^Remove .*Harbor View/);
+  await networkIdle();
+  expect(shop.customer({ customer: 'complete' }).shippingAddresses).toHaveLength(1);
+  expect(messagesOnShow()).toEqual([]);
+});
+
 it('adds an edited address again that another device has removed', async () => {
   const { shop, networkIdle } = await openBook('complete', (control) => {
     const { billingAddresses } = control.customer({ customer: 'complete' });
