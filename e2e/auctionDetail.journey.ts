@@ -363,6 +363,7 @@ test('whoever taps on after a win pays nothing, nor orders on the payment page',
   await tapOn(200, 200, 0);
   await page.clock.runFor(600);
   expect(shop.newOrders()).toEqual([]);
+  await page.clock.resume();
   await button(page, 'Place Order').click();
   await expect.poll(() => shop.newOrders()).toHaveLength(1);
 });
