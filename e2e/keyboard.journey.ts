@@ -354,6 +354,15 @@ test('an address is added by keys, and its one-time code gives the focus back', 
   const street = page.getByRole('menuitem').first();
   await expect(street).toBeVisible();
   await keyboard.press('Tab');
+  await expect(field(page, 'Area Address')).toBeFocused();
+  await expect(street).toBeHidden();
+
+  await keyboard.press('Shift+Tab');
+  await keyboard.press('End');
+  await keyboard.type('i');
+  await expect(street).toBeVisible();
+  await keyboard.press('ArrowDown');
+  await expect(street).toBeFocused();
   await keyboard.press('Enter');
   await expect(field(page, 'City')).not.toHaveValue('');
   await expect(field(page, 'Street Address')).toBeFocused();

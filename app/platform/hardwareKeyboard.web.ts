@@ -13,12 +13,16 @@ const STEPS: Record<string, number | undefined> = {
   ArrowDown: 1,
 };
 
+const FIELD = 'input, textarea';
+/** Under the field that is being typed in. */
+const SUGGESTION = '[role=menuitem][tabindex="-1"]';
+
 /** Only the focus moves: choosing may cost something, and takes a key of its own. */
 function moveInGroup(control: HTMLElement, step: number) {
   const role = control.getAttribute('role');
   const group = control.closest('[role=radiogroup], [role=tablist], [role=menu]');
   const controls = Array.from(
-    group?.querySelectorAll<HTMLElement>(`[role=${role}][tabindex="0"]`) ?? [],
+    group?.querySelectorAll<HTMLElement>(`[role=${role}]:not([aria-disabled=true])`) ?? [],
   );
   controls.at((controls.indexOf(control) + step) % controls.length)?.focus();
   return controls.length > 0;
@@ -41,7 +45,8 @@ function searchMenu(entry: HTMLElement, { key, timeStamp }: KeyboardEvent) {
 }
 
 // Over the control's content and inside its edges, where no picture, row or rounded card hides it.
-const FOCUSED = ':is(button, div[role]:not([dir]))[tabindex="0"]:focus-visible';
+const FOCUSED =
+  ':is(button, div[role]:not([dir])):is([tabindex="0"], [role=menuitem]):focus-visible';
 const FOCUS_RING = `
 ${FOCUSED} { outline: 0 }
 ${FOCUSED}::after { content: ""; position: absolute; inset: 0; pointer-events: none;
@@ -67,6 +72,14 @@ export function controlByKeys() {
     if (step) {
       if (moveInGroup(target, step)) event.preventDefault();
       return;
+    }
+    const suggestion =
+      key === 'ArrowDown' &&
+      target.matches(FIELD) &&
+      document.querySelector<HTMLElement>(SUGGESTION);
+    if (suggestion) {
+      event.preventDefault();
+      return suggestion.focus();
     }
     if (/^[^ ]$/.test(key) && target.matches('[role=menuitem]')) searchMenu(target, event);
     // Held down, it would press a button thirty times a second.
@@ -104,7 +117,6 @@ let isTabbing = false;
 let isReturning = false;
 
 const FOCUSABLE = '[tabindex="0"]:not(:disabled)';
-const FIELD = 'input, textarea';
 
 const isWithinReach = (control: Element) =>
   control.checkVisibility() && !control.closest('[inert], [aria-hidden=true]');

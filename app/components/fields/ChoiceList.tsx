@@ -51,6 +51,8 @@ export function ChoiceList<Item extends AutoCompleteSerachItem>({
           ref={isMenu && index === Math.max(chosen, 0) ? takeScreenReaderFocus : undefined}
           role="menuitem"
           aria-selected={index === chosen}
+          // On the way to the next field, the Tab key leaves suggestions out. ArrowDown leads to them.
+          tabIndex={isMenu ? 0 : -1}
           feedback="highlight"
           style={styles.row}
           onLayout={({ nativeEvent: { layout } }) => {
