@@ -40,10 +40,13 @@ test('a shopper signs in, finds earrings, orders them and cancels', async ({
   shop.failCall({ ...ORDER, status: 400, message: 'Declined.' });
   await button(page, 'Place Order').click();
   await expect.poll(spoken).toContain('Declined.');
-  shop.failCall({ ...ORDER, status: 500 });
-  await rest();
-  await button(page, 'Place Order').click();
-  await expect.poll(() => spoken().join()).toContain("We couldn't confirm this order.");
+  const doubts = () => spoken().filter((text) => /^We couldn't confirm this order/.test(`${text}`));
+  for (const [index, title] of ['Place Order', 'Place Order Again'].entries()) {
+    shop.failCall({ ...ORDER, status: 500 });
+    await rest();
+    await button(page, title).click();
+    await expect.poll(doubts).toHaveLength(index + 1);
+  }
   await rest();
   await button(page, 'Place Order Again').click();
   await expect.poll(spoken).toContain('YAY! Order Placed');

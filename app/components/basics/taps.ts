@@ -244,7 +244,6 @@ class Control {
     this.heardAt = now + A_SECOND;
     const price = showAmount(this.rules.actsOn?.price);
     showSnackbar(`This has just changed${price && ` to ${price}`}. Please press again.`);
-    this.heardAt = Math.min(this.heardAt, performance.now() + A_SECOND);
     return false;
   }
 

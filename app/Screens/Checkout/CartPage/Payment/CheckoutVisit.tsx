@@ -81,6 +81,7 @@ export function CheckoutVisit(visit: CheckoutOptions) {
             checkout={checkout}
             expiryOfCard={expiryOfCard}
             isInDoubt={order.isInDoubt}
+            doubts={order.doubts}
             guestEmail={account.guestCheckoutEmail}
             onViewDetails={isExpressPaypal ? undefined : scrollToView}
             onBackToCart={leave}

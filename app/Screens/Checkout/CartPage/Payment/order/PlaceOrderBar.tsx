@@ -64,6 +64,8 @@ interface PlaceOrderBarProps {
   expiryOfCard: ExpiryOfCard;
   /** An order of this visit may have been placed without being confirmed. */
   isInDoubt: boolean;
+  /** How often that has happened: each time is told. */
+  doubts: number;
   guestEmail: string;
   onViewDetails?: () => void;
   onBackToCart: () => void;
@@ -74,6 +76,7 @@ export function PlaceOrderBar({
   checkout,
   expiryOfCard,
   isInDoubt,
+  doubts,
   guestEmail,
   onViewDetails,
   onBackToCart,
@@ -93,7 +96,12 @@ export function PlaceOrderBar({
   return (
     <>
       {isInDoubt && (
-        <NoteRow isWarning text={doubtText(guestEmail)} action={state.isLogin && toOrders} />
+        <NoteRow
+          key={doubts}
+          isWarning
+          text={doubtText(guestEmail)}
+          action={state.isLogin && toOrders}
+        />
       )}
       {notice ? <NoteRow isWarning text={notice} action={state.isExpressPaypal && toCart} /> : null}
       {wins ? <NoteRow isWarning text={wins} /> : null}

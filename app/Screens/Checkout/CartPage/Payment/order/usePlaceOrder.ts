@@ -61,7 +61,7 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
   const auctionOrder = usePurchase(AuctionCartPlaceOrderAPIAction, telling);
   const isPurchasing = useIsPurchasing(CartPlaceOrderAPIAction, AuctionCartPlaceOrderAPIAction);
   const [pending, setPending] = useState(false);
-  const [isInDoubt, setIsInDoubt] = useState(false);
+  const [doubts, setDoubts] = useState(0);
   // A second tap or a navigation can come before the next render.
   const isAttempting = useRef(false);
   const isMounted = useIsMounted();
@@ -135,10 +135,10 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
     } else if (outcome.kind === 'refused') {
       // An order empties its cart, so one that is still full was not ordered by an earlier try either.
       if (!(await explain(outcome.message))) return;
-      setIsInDoubt(false);
+      setDoubts(0);
       fixedPriceOrder.clearDoubt(subject);
     } else if (outcome.kind === 'inDoubt') {
-      setIsInDoubt(true);
+      setDoubts((count) => count + 1);
       await checkout.load();
       // If the session had ended, the footer that tells it has gone.
       if (!isMounted()) showPurchaseMessage(outcome.message);
@@ -150,7 +150,9 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
     /** Also while the order of an earlier visit is in flight. */
     pending: pending || isPurchasing,
     /** An order of this visit or cart may have been placed without being confirmed. */
-    isInDoubt: isInDoubt || fixedPriceOrder.mayBeBought(subject),
+    isInDoubt: doubts > 0 || fixedPriceOrder.mayBeBought(subject),
+    /** How often this visit has ended in doubt. */
+    doubts,
     payPal,
     walletSheet,
   };
