@@ -494,6 +494,8 @@ describe('cards', () => {
     await canOrder();
     expect(radio(/4444/)).toBeChecked();
     expect(screen.getByText('Paying with Master Card ending in 4444')).toBeOnTheScreen();
+    await press(/4444/, 'radio');
+    expect(await placeOrderButton()).toBeEnabled();
   });
 
   test.each(['loseResponse', 'dropCall'] as const)(

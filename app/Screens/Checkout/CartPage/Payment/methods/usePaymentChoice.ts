@@ -21,6 +21,7 @@ export function usePaymentChoice({ state, update, change, load }: Checkout) {
   }
 
   async function onPressSelectedCardHandler(card: CheckoutCard) {
+    if (card === state.selectedCard) return;
     if (!state.isLogin || !('amsCardID' in card)) {
       return update({ selectedCard: card, selectedPaymentMethod: 'creditCard' });
     }
