@@ -119,14 +119,14 @@ describe.each(['ZelvaAuction', 'HomeAuctions'] as const)('on %s', (at) => {
     await callReceived({ path: `/api/v1/auction/detail/${withoutBids}` });
   });
 
-  it('leaves it to the sign-out to explain a bid without a session', async () => {
+  it('says that a bid without a session was not placed', async () => {
     const { shop, networkIdle } = await openList([withoutBids], { at });
     shop.failCall({ ...BID, status: 401, times: 1 });
     shop.endSessions();
     await press('Bid Now');
     await until('the sign-out', () => currentRoute().name === 'Login');
     await networkIdle();
-    expect(messagesOnShow()).not.toContain(`snackbar: ${AlertMessage.BidUnconfirmed}`);
+    expect(messagesOnShow()).toEqual([`snackbar: ${AlertMessage.NothingDone}`]);
   });
 });
 
