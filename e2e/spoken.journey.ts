@@ -87,6 +87,31 @@ test('it is heard where an item in the cart has gone', async ({ page, shop, open
   await expect.poll(spoken).toContain('In your cart: 0. Saved for later: 0.');
 });
 
+test('it is heard that nothing was ordered or bid, because the session had ended', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const undone =
+    'Nothing was changed or ordered, because your session had ended. Please try again.';
+  const spoken = await listen(page);
+  const timesHeard = () => spoken().filter((text) => text === undone).length;
+  await openApp(`/p/${notable.plain.sku}`, { as: 'complete' });
+  const pressInVain = async (name: string, times: number) => {
+    await expect(button(page, name).first()).toBeEnabled();
+    shop.endSessions({ customer: 'complete' });
+    await button(page, name).first().click();
+    await expect.poll(timesHeard).toBe(times);
+    await logIn(page);
+  };
+  await pressInVain('Fast Buy', 1);
+  await button(page, 'Add To Cart').click();
+  await button(page, 'Cart, 1 item').click();
+  await button(page, 'Secure Checkout').click();
+  await pressInVain('Place Order', 2);
+  expect(shop.newOrders()).toEqual([]);
+});
+
 test('a long wait for an order is heard', async ({ page, shop, openApp }) => {
   shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
   const spoken = await listen(page);

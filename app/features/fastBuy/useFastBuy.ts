@@ -134,15 +134,19 @@ export function useFastBuy(options: FastBuyOptions) {
     if (running.current && running.current.stage !== 'ordering') end();
   }
 
+  function cutOff(reason: string) {
+    if (running.current?.stage === 'checking') showPurchaseMessage(reason);
+    cancel();
+  }
+
   useOnFocus(() => {
     isOnShow.current = true;
     return () => {
       isOnShow.current = false;
-      if (running.current?.stage === 'checking') showPurchaseMessage(LEFT_TOO_SOON);
-      cancel();
+      cutOff(LEFT_TOO_SOON);
     };
   });
-  useOnSignOut(cancel);
+  useOnSignOut(() => cutOff(AlertMessage.NothingDone));
   useOnWake(() => {
     checkedAt.current = 0;
   });

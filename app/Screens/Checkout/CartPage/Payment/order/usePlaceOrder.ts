@@ -122,11 +122,13 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
     setPending(true);
 
     const outcome = await pay(register).catch(fail);
+    const wasSignedOut = !isAttempting.current;
     isAttempting.current = false;
     setPending(false);
     stopFirebaseTrace();
     if (!outcome) {
-      tell(AlertMessage.CheckoutInterrupted);
+      if (wasSignedOut) showPurchaseMessage(AlertMessage.NothingDone);
+      else tell(AlertMessage.CheckoutInterrupted);
       purchaseSetbacks.notify();
     } else if (outcome.kind === 'placed') {
       forgetDraft(checkoutDraft(state.cartType));
