@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { placedMessage } from '@/features/fastBuy/fastBuyRules';
 import { showPurchaseMessage } from '@/foundation/messages/messages';
@@ -15,13 +16,14 @@ const NOTICED_MS = 500;
 
 /** A Back that was meant for the page before can close the confirmation as soon as it opens. */
 function useTellIfUnread({ order, isReopened }: OrderConfirmationParams) {
+  const navigation = useNavigation();
   useEffect(() => {
     if (!order || isReopened) return;
     const openedAt = performance.now();
-    return () => {
+    return navigation.addListener('beforeRemove', () => {
       if (performance.now() - openedAt < NOTICED_MS) showPurchaseMessage(placedMessage(order));
-    };
-  }, [order, isReopened]);
+    });
+  }, [navigation, order, isReopened]);
 }
 
 /** Takes the back key, and returns the handler of "Continue Shopping". */
