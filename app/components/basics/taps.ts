@@ -13,6 +13,7 @@
  */
 import { useEffect, useLayoutEffect, useState, type RefObject } from 'react';
 import type { GestureResponderEvent, ViewInstance } from 'react-native';
+import { notePress } from '@/foundation/latestPress';
 import { createListeners } from '@/foundation/listeners';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { showAmount, toCents } from '@/foundation/money';
@@ -206,6 +207,7 @@ class Control {
     currentPress = { touch, at: touch?.at ?? performance.now() };
     queueMicrotask(() => (currentPress = undefined));
     lastPressed = this;
+    notePress();
     presses.notify();
     handler();
   }

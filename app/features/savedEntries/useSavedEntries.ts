@@ -10,6 +10,7 @@ import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useOnSignOut } from '@/state/listening';
 import type { Outcome } from '@/state/outcome';
 import type { RootState } from '@/state/rootReducer';
+import { isCustomer } from '@/state/signInFlag';
 import { whenSettled } from '@/state/whenSettled';
 
 /** The outcome of saving an entry. If it is not saved and has no `problem`, it was never sent. */
@@ -86,7 +87,7 @@ export function useSavedEntries<Response, Lists extends object>({
 
   /**
    * Whether another device has changed an entry since it was shown here. `facts` are what is shown
-   * of it. The lists are current afterwards.
+   * of it. The lists are current afterwards, unless the session has turned out to be over.
    */
   async function isOutdated(facts: (lists: Partial<Lists> | undefined) => string | undefined) {
     const { kind, result } = await list.send();
@@ -101,10 +102,10 @@ export function useSavedEntries<Response, Lists extends object>({
     id: string,
     facts: Parameters<typeof isOutdated>[0],
     send: () => Promise<Outcome<C>>,
-  ): Promise<SaveResult> =>
-    (await isOutdated(facts))
-      ? { isSaved: false, problem: AlertMessage.ChangedElsewhere }
-      : save(id, send);
+  ): Promise<SaveResult> => {
+    if (await isOutdated(facts)) return { isSaved: false, problem: AlertMessage.ChangedElsewhere };
+    return isCustomer() ? save(id, send) : { isSaved: false };
+  };
 
   /** Removes an entry, unless another device has changed it: the page shows that first. */
   const remove = (
@@ -115,7 +116,7 @@ export function useSavedEntries<Response, Lists extends object>({
   ) =>
     change(id, async () => {
       if (await isOutdated(facts)) showFailure(AlertMessage.ChangedElsewhere, family);
-      else await send();
+      else if (isCustomer()) await send();
     });
 
   const add = <C extends Family>(send: () => Promise<Outcome<C>>) => save(NEW_ENTRY, send);

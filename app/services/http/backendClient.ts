@@ -1,4 +1,6 @@
 import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { wasJustPressed } from '@/foundation/latestPress';
+import { showFailure } from '@/foundation/messages/failures';
 import { renewSession } from '../session/refresh';
 import { isGateClosed } from '../session/sessionGate';
 import { readSession, sessionPastGate, type Session } from '../session/storedSession';
@@ -45,11 +47,16 @@ const NOT_REFRESHED: HttpOutcome = {
   failure: { message: AlertMessage.ServiceOff, response: { status: 401, data: {} } },
 };
 
+/** Whoever has just pressed something must know that the end of the session has kept it from being done. */
+export async function backendClient(request: BackendRequest): Promise<HttpOutcome> {
+  const isAwaited = wasJustPressed();
+  const outcome = await send(request);
+  if (outcome === SESSION_ENDED && isAwaited) showFailure(AlertMessage.NothingDone);
+  return outcome;
+}
+
 /** Refreshes an expiring token before sending, and refreshes and retries once after a 401. */
-export async function backendClient({
-  ownHeaders,
-  ...request
-}: BackendRequest): Promise<HttpOutcome> {
+async function send({ ownHeaders, ...request }: BackendRequest): Promise<HttpOutcome> {
   const attempt = (session: Session) =>
     tracedAttempt({ ...request, headers: (ownHeaders ?? requestHeader)(session) });
 

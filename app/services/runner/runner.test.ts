@@ -208,20 +208,6 @@ describe('a sign-out', () => {
     expect(messagesOnShow()).toEqual([`snackbar: ${AlertMessage.SignedOut}`]);
   });
 
-  it.each<[Family, string[]]>([
-    ['ADD_NEW_ADDRESS', [`snackbar: ${AlertMessage.NothingDone}`]],
-    ['API_PRODUCT_ADDTOCART', [`snackbar: ${AlertMessage.NothingDone}`]],
-    ['API_CART', [`snackbar: ${AlertMessage.SignedOut}`]],
-  ])('forced by the press that sent %s says %j', async (family, messages) => {
-    const { store, shop, networkIdle } = await start();
-    shop.endSessions();
-
-    await store.dispatch(loadOf(family, { address1: '1 Main St' }));
-    await networkIdle();
-
-    expect(messagesOnShow()).toEqual(messages);
-  });
-
   it('does not go round in circles when the guest is refused as well', async () => {
     const { store, shop, types, networkIdle } = await start();
     shop.failCall({ ...HOME, status: 401 });

@@ -12,7 +12,6 @@ import {
   outcomeOf,
   publish,
   sendRequest,
-  tellIfUndone,
   type Completion,
   type Job,
 } from './work';
@@ -117,7 +116,6 @@ function createLanes(dispatch: AppDispatch, reduce: (action: unknown) => unknown
   async function send(run: Run) {
     const attempt = ++run.attempts;
     const completion = await sendRequest(run, dispatch);
-    if (!runs.has(run) || run.stage === 'abandoned') tellIfUndone(run, completion);
     if (!runs.has(run) || run.stage === 'waiting' || attempt !== run.attempts) return;
     if (run.stage === 'abandoned') {
       const outcome = outcomeOf(run, completion);

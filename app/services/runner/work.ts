@@ -1,4 +1,3 @@
-import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { failureText, showFailure } from '@/foundation/messages/failures';
 import {
   ResultCode,
@@ -160,12 +159,6 @@ export function publish<F extends Family>(
     worker.rereads?.forEach((reread) => ignoreErrors(() => reread({ dispatch })));
   }
   if (worker.clearsAfterwards) dispatch(worker.clearsAfterwards());
-}
-
-/** For a change that the end of the session has cut off. Its page may no longer hear of it. */
-export function tellIfUndone({ family, worker }: Job, { problem }: Completion) {
-  const isUndone = problem?.message === AlertMessage.NothingDone;
-  if (isUndone && !worker.isLoad && !isPurchase(family)) showFailure(problem.message, family);
 }
 
 /** A page shows a failed load in place of the missing content. */

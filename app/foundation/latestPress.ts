@@ -1,0 +1,17 @@
+import { navigationRef } from './navigation/navigationService';
+
+/** What a press asks for begins within this time. */
+const BEGINS_WITHIN_MS = 1000;
+
+const pageInFront = () =>
+  navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined;
+
+let latest = { at: -Infinity, page: pageInFront() };
+
+export function notePress() {
+  latest = { at: performance.now(), page: pageInFront() };
+}
+
+/** Whether the shopper has just pressed something that opened no other page, but is to do something. */
+export const wasJustPressed = () =>
+  performance.now() - latest.at < BEGINS_WITHIN_MS && latest.page === pageInFront();
