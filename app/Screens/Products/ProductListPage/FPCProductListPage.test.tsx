@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { navigationService } from '@/foundation/navigation/navigationService';
 import type { ProductListParams } from '@/foundation/navigation/params/catalogue';
+import { signOut } from '@/services/session/signOut';
 import { AuthenticationAction } from '@/state/actions/authentication';
 import { ProductMoveToCartAction, ProductRemoveWishlistAPIAction } from '@/state/actions/product';
 import { receiveLink } from '@/testing/facilities/incomingLinks';
@@ -58,6 +59,13 @@ describe('loading', () => {
     expect(screen.getByRole('heading', { name: 'Rings' })).toBeOnTheScreen();
     expect(await queries()).toEqual(['page=0&link=rings&sortBy=relevance']);
     expect(told('engagement', 'viewCategory')).toEqual([['rings', 'Viewed Category Page']]);
+  });
+
+  test('a category opened by its link keeps its name over a sign-out', async () => {
+    await openList({ link: 'rings' } as ProductListParams, { as: 'complete' });
+    await screen.findByRole('heading', { name: 'Rings' });
+    await act(() => signOut());
+    expect(await screen.findByRole('heading', { name: 'Rings' })).toBeOnTheScreen();
   });
 
   test('a search asks and sends a page view at each focus, and nothing when covered', async () => {

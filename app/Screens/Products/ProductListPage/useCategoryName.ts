@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import type { CategoryNode } from '@/foundation/records/catalogue';
 import { ProductCategoryAPIAction } from '@/state/actions/product';
+import { useOnSignOut } from '@/state/listening';
 import { useRequest } from '@/state/useRequest';
 
 const findName = (categories: CategoryNode[], link: string): string | undefined =>
@@ -16,6 +17,9 @@ export function useCategoryName(link: string | undefined) {
   useEffect(() => {
     if (link) void send();
   }, [link, send]);
+  useOnSignOut(() => {
+    if (link) void send();
+  });
 
   const name = link && findName(result?.data?.categories ?? [], link);
   return { name, isLoading: pending && !name };
