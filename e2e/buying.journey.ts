@@ -251,6 +251,23 @@ test('a Fast Buy that seems to hang is asked about after the app was closed', as
   expect(shop.newOrders()).toHaveLength(1);
 });
 
+test('who has bought a piece by Buy Now is asked before the next one, also after a restart', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const piecesInCart = () => shop.auctionCart({ customer: 'complete' }).products.length;
+  const before = piecesInCart();
+  await openApp(`/auction?auctionid=${AUCTIONS.withBuyNow}`, { as: 'complete' });
+  await button(page, /^Buy Now for/).click();
+  await expect(page.getByText(/^Congratulations!/)).toBeVisible();
+  await page.reload();
+
+  await button(page, /^Buy Now for/).click();
+  await expect(button(page, /^Buy Another for/)).toBeVisible();
+  expect(piecesInCart()).toBe(before + 1);
+});
+
 test('a Buy Now that was never confirmed waits in the auction cart, once', async ({
   page,
   shop,

@@ -1,7 +1,7 @@
 import { createAction, type Reducer } from '@reduxjs/toolkit';
 import { useEffect, useState } from 'react';
 import { currentTime } from '@/foundation/clock';
-import { keptPurchasesInDoubt } from '@/foundation/storage/keptPurchasesInDoubt';
+import { keptPurchases } from '@/foundation/storage/keptPurchases';
 import { useAppDispatch, useAppSelector } from './hooks';
 
 /** What a purchase is for: a product, a cart or an auction. */
@@ -21,7 +21,7 @@ interface InDoubt {
   subjects: readonly Subject[];
   /** In doubt as well, if the app ends before the response. */
   underWay?: Subject;
-  /** When each was last bought in this session. */
+  /** When each was last bought. */
   boughtAt?: Readonly<Record<Subject, number>>;
 }
 
@@ -52,12 +52,12 @@ export const PurchasesInDoubtReducer: Reducer<InDoubt> = (state = { subjects: []
 /** Keeps them on the device, because people close an app that seems to hang. */
 export function useKeptPurchasesInDoubt() {
   const dispatch = useAppDispatch();
-  const { subjects, underWay } = useAppSelector((state) => state.PurchasesInDoubtReducer);
+  const { subjects, underWay, boughtAt } = useAppSelector((state) => state.PurchasesInDoubtReducer);
   const [isRecalled, setIsRecalled] = useState(false);
 
   useEffect(() => {
-    void keptPurchasesInDoubt.get().then((kept) => {
-      if (kept) dispatch(purchasesRecalled({ subjects: kept }));
+    void keptPurchases.get().then((kept) => {
+      if (kept) dispatch(purchasesRecalled(kept));
       setIsRecalled(true);
     });
   }, [dispatch]);
@@ -65,6 +65,7 @@ export function useKeptPurchasesInDoubt() {
   useEffect(() => {
     if (!isRecalled) return;
     const inDoubt = underWay ? [...subjects, underWay] : subjects;
-    void (inDoubt.length > 0 ? keptPurchasesInDoubt.set(inDoubt) : keptPurchasesInDoubt.remove());
-  }, [isRecalled, subjects, underWay]);
+    if (inDoubt.length > 0 || boughtAt) void keptPurchases.set({ subjects: inDoubt, boughtAt });
+    else void keptPurchases.remove();
+  }, [isRecalled, subjects, underWay, boughtAt]);
 }

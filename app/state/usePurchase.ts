@@ -84,6 +84,8 @@ export function usePurchase<F extends PurchaseFamily>(
     pending,
     /** An earlier purchase of this was never confirmed, so another one must ask first. */
     mayBeBought: (subject = '') => inDoubt.includes(subject),
+    /** For what is rarely wanted twice, such as a piece from an auction. */
+    wasBought: (subject: string) => boughtAt?.[subject] !== undefined,
     /** Another purchase of this must ask first, too. Not for rendering: it ends by itself. */
     wasJustBought: (subject: string) =>
       currentTime() - (boughtAt?.[subject] ?? -Infinity) < JUST_NOW_MS,

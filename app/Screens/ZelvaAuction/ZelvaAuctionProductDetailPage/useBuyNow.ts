@@ -23,7 +23,8 @@ export type BuyNowResult =
   /** `another` is what the shopper may want to buy after that. */
   | { kind: 'bought' | 'inDoubt'; message: string; another?: { price: number; buy: () => void } };
 
-const JUST_BOUGHT = 'You have just bought this item. It is in your auction cart.';
+const BOUGHT =
+  'You have already bought this item. Until it is paid, you find it in your auction cart.';
 
 const subjectOf = ({ auctionCode }: { auctionCode: string }) => `auction ${auctionCode}`;
 
@@ -49,13 +50,13 @@ export function useBuyNow(onSettled: () => void) {
     const another = { price, buy: () => void place(lot, price, viewer) };
     const subject = subjectOf({ auctionCode: lot.auctionId });
     const isInDoubt = purchase.mayBeBought(subject);
-    if (!isInDoubt && !purchase.wasJustBought(subject)) return another.buy();
+    if (!isInDoubt && !purchase.wasBought(subject)) return another.buy();
     // The sheet says it from now on.
     hidePurchaseMessage();
     sheet.open(
       isInDoubt
         ? { kind: 'inDoubt', message: AlertMessage.BuyNowUnconfirmed, another }
-        : { kind: 'bought', message: JUST_BOUGHT, another },
+        : { kind: 'bought', message: BOUGHT, another },
     );
   }
 
