@@ -51,6 +51,19 @@ test('a screen reader is led back from a sheet that another one has led to', asy
   expect(ledTo(phone).slice(-2)).toEqual(['Close', 'Bid Now']);
 });
 
+test('a screen reader is led from a picked suggestion back to its field', async ({
+  page,
+  phone,
+  openApp,
+}) => {
+  await openApp('/addressbook', { as: 'complete' });
+  await button(page, 'Add New Address, Shipping').click();
+  await field(page, 'Street Address').fill('12 Ma');
+  await page.getByRole('menuitem').first().click();
+  await phone.wait(1000);
+  expect(ledTo(phone).at(-1)).toBe('Street Address');
+});
+
 test('a screen reader is not led to a page that the sign-in has covered', async ({
   page,
   phone,

@@ -1,10 +1,11 @@
-import { useId, useRef, useState, type ReactNode } from 'react';
-import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { useId, useImperativeHandle, useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, View, type TextInputInstance, type ViewInstance } from 'react-native';
 import { Input, type InputProps } from '@/components/basics/Input';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { countOf } from '@/foundation/text';
 import { shadow } from '@/foundation/theme/tokens';
 import { useReveal } from '@/platform/keyboard';
+import { takeScreenReaderFocus } from '@/platform/screenReader';
 import { ChoiceList, type AutoCompleteSerachItem } from './ChoiceList';
 import { describedByError, FIELD_INSET, FieldFrame, type FieldProps } from './FieldFrame';
 
@@ -48,6 +49,8 @@ export function TextField<Item extends AutoCompleteSerachItem>({
   ...frame
 }: CoreProps<Item>) {
   const errorId = useId();
+  const field = useRef<TextInputInstance>(null);
+  useImperativeHandle(input.ref, () => field.current!);
   const list = useRef<ViewInstance>(null);
   const reveal = useReveal();
   const [focused, setFocused] = useState(false);
@@ -70,7 +73,10 @@ export function TextField<Item extends AutoCompleteSerachItem>({
             <ChoiceList
               items={suggestions}
               style={shadow.floating}
-              onChoose={onPressAutoCompleteSerachHandler}
+              onChoose={(item) => {
+                onPressAutoCompleteSerachHandler?.(item);
+                takeScreenReaderFocus(field.current);
+              }}
             />
           </View>
         )
@@ -84,6 +90,7 @@ export function TextField<Item extends AutoCompleteSerachItem>({
         submitBehavior={input.returnKeyType === 'next' ? 'submit' : undefined}
         {...describedByError(errorId, frame)}
         {...input}
+        ref={field}
         style={[!leading && styles.insetLeft, !trailing && styles.insetRight, input.style]}
         editable={locked ? false : input.editable}
         defaultValue={undefined}
