@@ -134,19 +134,15 @@ export function useFastBuy(options: FastBuyOptions) {
     if (running.current && running.current.stage !== 'ordering') end();
   }
 
-  function cutOff(reason: string) {
-    if (running.current?.stage === 'checking') showPurchaseMessage(reason);
-    cancel();
-  }
-
   useOnFocus(() => {
     isOnShow.current = true;
     return () => {
       isOnShow.current = false;
-      cutOff(LEFT_TOO_SOON);
+      if (running.current?.stage === 'checking') showPurchaseMessage(LEFT_TOO_SOON);
+      cancel();
     };
   });
-  useOnSignOut(() => cutOff(AlertMessage.NothingDone));
+  useOnSignOut(cancel);
   useOnWake(() => {
     checkedAt.current = 0;
   });

@@ -1,5 +1,3 @@
-import { AlertMessage } from '@/foundation/constants/alertMessages';
-import { showFailure } from '@/foundation/messages/failures';
 import type { Problem } from '@/foundation/resultEnvelope';
 import { backendClient } from '../http/backendClient';
 import type { HttpRequest } from '../http/httpClient';
@@ -28,10 +26,5 @@ export async function backendBaseQuery({
   if (response && !lacksData && !isRefused(outcome)) return { data: response.data };
 
   const { status, data } = response ?? failure.response ?? {};
-  const problem = problemOf(outcome);
-  // The end of a session empties the cache, so the page doesn't hear what has become of its bid.
-  if (request.verb === 'POST' && problem.message === AlertMessage.NothingDone) {
-    showFailure(problem.message);
-  }
-  return { error: { status, data: data ?? failure?.message, problem } };
+  return { error: { status, data: data ?? failure?.message, problem: problemOf(outcome) } };
 }

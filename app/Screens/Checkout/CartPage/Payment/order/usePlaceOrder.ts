@@ -122,13 +122,11 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
     setPending(true);
 
     const outcome = await pay(register).catch(fail);
-    const wasSignedOut = !isAttempting.current;
     isAttempting.current = false;
     setPending(false);
     stopFirebaseTrace();
     if (!outcome) {
-      if (wasSignedOut) showPurchaseMessage(AlertMessage.NothingDone);
-      else tell(AlertMessage.CheckoutInterrupted);
+      tell(AlertMessage.CheckoutInterrupted);
       purchaseSetbacks.notify();
     } else if (outcome.kind === 'placed') {
       forgetDraft(checkoutDraft(state.cartType));
