@@ -104,6 +104,23 @@ test('a finger hears which item it would bid on, buy or remove', async ({
   for (const name of ['Remove', 'Increase quantity']) await expectToDiffer(name);
 });
 
+test('on Home, too, it is heard what "Fast Buy" would order and at which price', async ({
+  page,
+  phone,
+  shop,
+  openApp,
+}) => {
+  const { name, sku } = TV_ITEMS.oneSku;
+  await openApp('/', { as: 'complete' });
+  await expect(page.getByTestId('on-air-buttons')).toBeVisible();
+  await phone.wait(3000);
+  shop.putOnAir({ sku });
+  const heard = () => phone.told('announcement').join('\n');
+  await expect.poll(heard).toContain(`Now on air: ${name}, $`);
+  shop.setTvPrice({ price: 149.5 });
+  await expect.poll(heard).toContain('On air: $149.50');
+});
+
 test('whoever has heard a refusal can try again at once', async ({
   page,
   phone,

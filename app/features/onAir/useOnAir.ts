@@ -1,10 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { FastBuyItem } from '@/features/fastBuy/fastBuyRules';
 import { useFastBuy } from '@/features/fastBuy/useFastBuy';
+import { priceText } from '@/features/product/productFacts';
 import { useAddToCart } from '@/features/product/useAddToCart';
 import { logViewItemEvent } from '@/foundation/analytics/firebaseEvents';
+import { useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { joinPresent } from '@/foundation/text';
 import { useAuth } from '@/state/signInFlag';
 import type { ChannelOptions, ChannelState } from './channel';
 import {
@@ -53,6 +56,7 @@ export function useOnAir(place: Place, onLoaded?: () => void) {
   const selection = useSelection(item, rules);
   const isCurrent = phase === 'ready';
   const canBuy = isCurrent && selection !== undefined && selection.stock > 0;
+  useNewsOfItem(selection, phase === 'ready' ? NOTHING_ON_AIR : undefined);
 
   function quoted(tapped: FastBuyItem, at: ChannelState) {
     if (at.phase !== 'ready') return undefined;
@@ -121,6 +125,19 @@ export function useOnAir(place: Place, onLoaded?: () => void) {
     fastBuy,
     reload,
   };
+}
+
+/** Without an item, `otherwise` is the news. */
+function useNewsOfItem(
+  selection: Pick<Selection, 'itemId' | 'name' | 'quote'> | undefined,
+  otherwise: string | undefined,
+) {
+  const { itemId, name } = selection ?? {};
+  const price = priceText(selection?.quote.price);
+  const news = name ? joinPresent([`Now on air: ${name}`, price], ', ') : otherwise;
+  useSpokenChanges(news, { when: itemId ?? news });
+  // Not the price alone: a payment sheet may be open for another item.
+  useSpokenChanges(price && `On air: ${price}`, { about: itemId });
 }
 
 /** Lasts for as long as the item is on air, also while another page is in front. */
