@@ -6,7 +6,7 @@ export const AlertMessage = {
   NothingDone: 'Nothing was changed or ordered, because your session had ended. Please try again.',
   PasswordUnchanged:
     "You've been signed out, and your password wasn't changed. Log in to try again.",
-  VisitEnded: 'Your visit has timed out, so your cart is empty now.',
+  VisitEnded: 'Your visit has timed out. If your cart held anything, please add it again.',
   EmailPhoneEmpty: 'Please enter your Email or Mobile number',
   EmailEmptyForGuest: 'Please enter your Email ID',
   PasswordEmpty: 'Please enter Password or Pin',

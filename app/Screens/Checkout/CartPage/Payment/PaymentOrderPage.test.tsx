@@ -20,6 +20,7 @@ import { openShop } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
 import { fillIn, press } from '@/testing/shopper';
 import { notable } from '../../../../../shop/catalogue/notable.ts';
+import { namedCustomer } from '../../../../../shop/control/sessions.ts';
 import { findCustomer } from '../../../../../shop/model/customers.ts';
 import { ACCOUNTS, type AccountName } from '../../../../../shop/seed/accounts.ts';
 import { AUCTIONS } from '../../../../../shop/seed/auctions.ts';
@@ -312,6 +313,20 @@ describe('an order is what the page shows', () => {
     await press('Place Order');
     await pageIs('OrderConfirmation');
     expect(app.shop.newOrders()[0]?.lines).toMatchObject([{ sku: wanted }]);
+  });
+
+  it('shows all chosen wins also if another device has chosen one of them meanwhile', async () => {
+    const app = await openShop({ as: customer });
+    const wins = app.shop.auctionCart({ customer }).products;
+    await auctionCartSelection.set(wins);
+    await renderApp(app, ['PaymentOrder', { cartType: 'auction', screen: 'Cart' }]);
+    await canOrder();
+    namedCustomer(app.shopState, customer).auctionCart.selectedSkus = [wins[0]!.product.sku];
+    await press(/^Express/, 'radio');
+    await app.networkIdle();
+
+    expect(screen.queryByText(/can no longer be paid|have changed/)).toBeNull();
+    for (const { product } of wins) expect(screen.getByText(product.name)).toBeOnTheScreen();
   });
 
   it('says so when a chosen win has passed its deadline', async () => {

@@ -81,7 +81,8 @@ export function useCheckout({ params, choices, onChoose }: CheckoutOptions) {
     cartType: 'auction',
     cart: state.cart,
     draft: params.cartType === 'auction' ? checkoutDraft('auction') : undefined,
-    onCart,
+    // The response holds the wins that were last selected, perhaps on another device.
+    onCart: (cart) => (contentsOf(cart).items === items ? onCart(cart) : void load()),
     onInDoubt: load,
   });
   const { run, changing } = useOneAtATime();
