@@ -58,7 +58,7 @@ function Tiers({ page, shown }: SectionProps) {
                 checked={isChosen}
                 trailing={badge && <Tag title={badge} look="accent" style={styles.badge} />}
                 style={styles.tier}
-                onPress={() => buyMore.chooseTier(position)}
+                onPress={() => buyMore.chooseTier(tier)}
               />
               {isChosen && units}
             </Card>

@@ -28,16 +28,14 @@ export type BuyMore = ReturnType<typeof useBuyMore>;
 export function useBuyMore({ page, shown: { record } }: SectionProps) {
   const dispatch = useAppDispatch();
   const tiers = record.buyMoreSaveMore;
-  const firstChoice = { tiers, position: defaultTier(tiers), wasTried: false };
-  const [chosen, setChosen] = useState(firstChoice);
-  if (chosen.tiers !== tiers) setChosen(firstChoice);
-
+  const [chosen, setChosen] = useState({ tier: '', wasTried: false });
+  const chosenTier = tiers.includes(chosen.tier) ? tiers.indexOf(chosen.tier) : defaultTier(tiers);
   const [picks, setPicks] = useState(NO_PICKS);
   const optionSheet = useSheet<string>();
   const choiceSheet = useSheet<string>();
   const detail = useRequest(ProductDetailBMSMAPIAction);
   const optionGroup = optionGroupOf(record);
-  const rowKeys = rowKeysOf(tiers[chosen.position] ?? '');
+  const rowKeys = rowKeysOf(tiers[chosenTier] ?? '');
 
   useEffect(() => () => void dispatch(ProductDetailBMSMDataClearAction()), [dispatch]);
 
@@ -85,8 +83,8 @@ export function useBuyMore({ page, shown: { record } }: SectionProps) {
 
   return {
     record,
-    chosenTier: chosen.position,
-    chooseTier: (position: number) => setChosen({ tiers, position, wasTried: false }),
+    chosenTier,
+    chooseTier: (tier: string) => setChosen({ tier, wasTried: false }),
     /** A purchase was stopped for want of a pick. */
     wasTried: chosen.wasTried,
     rowKeys,
