@@ -490,6 +490,7 @@ test('a refusal keeps the page, and quick taps make one order', async ({ page, s
   shop.sellOut(notable.plain);
   await placeOrder(page).click();
   await expect(page.getByText(/Sorry, this item is sold out/)).toBeVisible();
+  await expect(button(page, 'Back to Cart')).toBeVisible();
 
   shop.setStock({ sku: notable.plain.sku, quantity: 5 });
   shop.holdCall(ORDER);

@@ -68,7 +68,7 @@ interface FastBuyOptions {
   /** The recently-on-air lists have requests of their own. */
   actions?: typeof productActions | typeof LiveTVProductActions;
   live?: LiveItem;
-  /** The screen shows a price that is too low, or another destination. */
+  /** The screen may show a price that is too low, another destination, or what has sold out. */
   onOutdated?: () => void;
 }
 
@@ -221,6 +221,7 @@ export function useFastBuy(options: FastBuyOptions) {
     dispatch(actions.FastBuyPlaceOrderClearAction());
     end();
 
+    if (outcome.kind === 'refused') onOutdated?.();
     if (outcome.kind !== 'placed') return;
     const order = outcome.result.data;
     if (isOnShow.current && isInFront()) navigate('OrderConfirmation', { ...confirmation, order });

@@ -31,6 +31,16 @@ const unmarked = (rowId: string) => (record: ProductDetailRecord) => ({
   })),
 });
 
+test.each(['Add To Cart', 'Fast Buy'])(
+  'a refused "%s" of what has sold out leads on',
+  async (way) => {
+    const { shop } = await openProduct(notable.plain, { as: 'complete' });
+    shop.sellOut({ sku: notable.plain.sku });
+    await press(way);
+    expect(await screen.findByRole('button', { name: 'Notify Me' })).toBeVisible();
+  },
+);
+
 describe('loading', () => {
   test('an opened product is reported and remembered', async () => {
     const { sku } = notable.plain;

@@ -87,6 +87,8 @@ export function useProductPage(params: ProductDetailParams, scroll: Scrolling) {
     if (!shown || isChanging(shown)) return false;
     const added = await cart.add(lines, addToCartEvent(shown, lines));
     if (added?.message) showSnackbar(added.message, { length: 'long', maxLines: 1 });
+    // It may have sold out.
+    if (!added) controls.reload();
     return added !== undefined;
   }
 

@@ -9,7 +9,7 @@ import { removeStoredValues } from '@/foundation/storage/removers';
 import { CartAPIDataClearAction } from '@/state/actions/cart';
 import { useAppDispatch } from '@/state/hooks';
 import { useAuth } from '@/state/signInFlag';
-import { isSoldOut, linesOf } from '../blocks/cartFacts';
+import { hasSoldOutLine } from '../blocks/cartFacts';
 import { usePayPal } from '../paypal/usePayPal';
 import { fixedPriceEvent } from './cartEvents';
 
@@ -24,9 +24,9 @@ export function useSecureCheckout() {
   const payPal = usePayPal();
 
   function warnIfSoldOut(cart: Cart, length: MessageLength) {
-    const hasSoldOutLine = linesOf(cart).some(({ product }) => isSoldOut(product));
-    if (hasSoldOutLine) showSnackbar(texts.outOfStockError, { length, maxLines: 5 });
-    return hasSoldOutLine;
+    const isBarred = hasSoldOutLine(cart);
+    if (isBarred) showSnackbar(texts.outOfStockError, { length, maxLines: 5 });
+    return isBarred;
   }
 
   function openCheckout(express?: ExpressPaypalParams) {

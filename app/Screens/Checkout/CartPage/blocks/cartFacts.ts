@@ -96,5 +96,8 @@ export function readCreditAmount(typed: string) {
 }
 
 /** A stock level of 0, as a number or as text. Without a level a product counts as in stock. */
-export const isSoldOut = (product?: { stock?: { stockLevel?: number } }) =>
+export const isSoldOut = (product?: { sku?: unknown; stock?: { stockLevel?: number } }) =>
   Number.parseFloat(String(product?.stock?.stockLevel)) === 0;
+
+export const hasSoldOutLine = (cart: AnyCart) =>
+  linesOf(cart).some(({ product }) => isSoldOut(product));

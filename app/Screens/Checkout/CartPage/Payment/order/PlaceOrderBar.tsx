@@ -9,7 +9,12 @@ import { useAnnouncement, useSpokenChanges } from '@/foundation/hooks/useAnnounc
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { space } from '@/foundation/theme/tokens';
-import { amountDueOf, linesOf, needsPayment } from '@/Screens/Checkout/CartPage/blocks/cartFacts';
+import {
+  amountDueOf,
+  hasSoldOutLine,
+  linesOf,
+  needsPayment,
+} from '@/Screens/Checkout/CartPage/blocks/cartFacts';
 import { TotalBar } from '@/Screens/Checkout/CartPage/blocks/TotalBar';
 import { missingForOrder } from '../checkoutState';
 import { cardFactsOf } from '../methods/cardFacts';
@@ -90,7 +95,8 @@ export function PlaceOrderBar({
   const amountId = useId();
   const wins = state.cartType === 'auction' && winsText(chosenWins, linesOf(state.cart));
   const toOrders = { title: 'My Orders', onPress: () => navigate('OrderHistory') };
-  // PayPal has approved the total of the cart, and can approve another only there.
+  // Only there can PayPal approve another total, or what has sold out be removed.
+  const mustGoBack = state.isExpressPaypal || hasSoldOutLine(state.cart);
   const toCart = { title: 'Back to Cart', onPress: onBackToCart };
 
   return (
@@ -103,7 +109,7 @@ export function PlaceOrderBar({
           action={state.isLogin && toOrders}
         />
       )}
-      {notice ? <NoteRow isWarning text={notice} action={state.isExpressPaypal && toCart} /> : null}
+      {notice ? <NoteRow isWarning text={notice} action={mustGoBack && toCart} /> : null}
       {wins ? <NoteRow isWarning text={wins} /> : null}
       <NoteRow {...statusOf(checkout, texts, expiryOfCard)} isPassing={busy} />
       <TotalBar
