@@ -64,6 +64,27 @@ test('a screen reader is led from a picked suggestion back to its field', async 
   expect(ledTo(phone).at(-1)).toBe('Street Address');
 });
 
+test('back on a page, a screen reader is led to what was pressed there', async ({
+  page,
+  phone,
+  openApp,
+}) => {
+  await openApp('/c/rings');
+  const ring = page.getByTestId('product-list').getByRole('button', { name: /\$/ }).nth(2);
+  await ring.click();
+  await phone.wait(1000);
+  await button(page, 'Back').click();
+  await phone.wait(1000);
+  expect(ledTo(phone)).toEqual([expect.stringMatching(/\$/)]);
+
+  await page.goto('/');
+  await tab(page, 'Auctions').click();
+  await phone.wait(1000);
+  await tab(page, 'Home').click();
+  await phone.wait(1000);
+  expect(ledTo(phone)).toHaveLength(1);
+});
+
 test('a screen reader is not led to a page that the sign-in has covered', async ({
   page,
   phone,
