@@ -61,6 +61,24 @@ it.each([
   expect(outcome).toBe(expected === 'told' ? nextBid : expected);
 });
 
+it.each([
+  [1000, 'told'],
+  [2500, 101],
+])('a rival passes an entered amount %d ms before the press', async (ms, expected) => {
+  const { rerender } = await render(controls(5));
+  await wait(10_000);
+  await fireEvent.press(screen.getByRole('button', { name: 'Increase bid' }));
+  await rerender(controls(101));
+  await wait(ms);
+  touch();
+  await release();
+  expect(outcome).toBe(expected);
+  await wait(800);
+  touch();
+  await release();
+  expect(outcome).toBe(101);
+});
+
 it('bids the next amount for whoever has only looked into the field', async () => {
   const { rerender } = await render(controls(5));
   await wait(10_000);

@@ -34,6 +34,9 @@ export function useKnownAmount(shown: number, isSpoken = false) {
   };
 }
 
+/** For so long, whoever has entered an amount doesn't read it again. */
+const ENTERED_MS = 2000;
+
 /** By auction. It outlives the fields, which go when a card is scrolled away or the session ends. */
 export type EnteredAmounts = Map<string, string | undefined>;
 
@@ -77,6 +80,9 @@ export function useAmount(nextBid: number, options: AmountOptions = {}) {
   const isEditing = initialText !== undefined;
   const [followed, setFollowed] = useState(nextBid);
   const enteredAtTouch = useAtTouch(entered);
+  /** A new object each time that a rival has passed what was entered, and the next bid has replaced it. */
+  const [passed, setPassed] = useState<object>();
+  const passedBefore = useAtTouch(passed);
   const button = useRef<ViewInstance>(null);
   const latest = useLatest({ isTyping: isEditing && readAmount(entered ?? '') > 0 });
   const text = entered ?? initialText ?? `${nextBid}`;
@@ -89,7 +95,10 @@ export function useAmount(nextBid: number, options: AmountOptions = {}) {
   // Not checked at a blur, which in a browser comes just before the press of a button.
   if (followed !== nextBid) {
     setFollowed(nextBid);
-    if (!isEditing && amount <= nextBid) setEntered(undefined);
+    if (!isEditing && amount <= nextBid) {
+      setEntered(undefined);
+      if (entered !== undefined && amount < nextBid) setPassed({});
+    }
   }
 
   function enter(typed?: string) {
@@ -109,7 +118,11 @@ export function useAmount(nextBid: number, options: AmountOptions = {}) {
      */
     offer(): Offer {
       const meant = entered ?? enteredAtTouch();
-      if (meant === undefined) return offer(nextBid);
+      setPassed(undefined);
+      if (meant === undefined) {
+        const wasPassed = passed !== undefined && passed !== passedBefore(ENTERED_MS);
+        return { ...offer(nextBid), replacesEntered: wasPassed };
+      }
       const meantAmount = readAmount(meant);
       const isPassed = leastThen <= meantAmount && meantAmount < least;
       if (!isPassed || problemWith(meantAmount)) return { amount: meantAmount };

@@ -25,9 +25,9 @@ interface Feed {
   ceilings: Map<string, number>;
   listeners: Set<FeedListener>;
   hasCaughtUp?: true;
-  reloading?: Promise<void>;
-  /** Something has happened since the record was last requested. */
-  isOutdated?: boolean;
+  /** The request for its record that is under way or was the last one, and the one to follow. */
+  loading?: Promise<void>;
+  nextLoad?: Promise<void>;
 }
 
 const NO_NEWS: Feed['news'] = [];
@@ -150,22 +150,20 @@ type LoadRecord = () => Promise<AuctionDetailData | undefined>;
 
 /**
  * Loads an auction's record, one request at a time: replacing it at every bid would show none for as
- * long as bids keep coming. Whatever happens meanwhile leads to one more.
+ * long as bids keep coming. Resolves with the first record that was requested after the call.
  */
 export async function reloadAuction(auctionId: string, load: LoadRecord) {
   const feed = feeds.get(auctionId);
   if (!feed) return;
-  feed.isOutdated = true;
-  feed.reloading ??= reloadUntilCurrent(feed, auctionId, load);
-  await feed.reloading;
+  feed.nextLoad ??= loadNext(feed, auctionId, load);
+  await feed.nextLoad;
 }
 
-async function reloadUntilCurrent(feed: Feed, auctionId: string, load: LoadRecord) {
-  while (feed.isOutdated) {
-    feed.isOutdated = false;
-    const requestedAt = nextMoment();
-    const loaded = await load();
-    if (loaded) takeRecord(auctionId, { ...loaded, requestedAt });
-  }
-  feed.reloading = undefined;
+async function loadNext(feed: Feed, auctionId: string, load: LoadRecord) {
+  await feed.loading;
+  feed.loading = feed.nextLoad;
+  feed.nextLoad = undefined;
+  const requestedAt = nextMoment();
+  const loaded = await load();
+  if (loaded) takeRecord(auctionId, { ...loaded, requestedAt });
 }

@@ -551,6 +551,9 @@ describe('another shopper', () => {
   test('who signs in over the cart comes back to it without what the guest had typed', async () => {
     const { networkIdle } = await openCart('guest');
     await fillIn({ 'Enter Promo Code': 'private' });
+    await goTo('Categories');
+    await goTo('Cart', { cartType: 'fpc' });
+    expect(await screen.findByLabelText('Enter Promo Code')).toHaveDisplayValue('private');
     await press('Secure Checkout');
     await screen.findByText('This promo code is not valid.');
     // Whoever taps on at once has not read that.

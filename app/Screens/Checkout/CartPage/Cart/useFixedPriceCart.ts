@@ -81,7 +81,7 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
     cartType: 'fpc',
     cart,
     // What a guest has typed is not for the customer who signs in.
-    draft: isLoggedIn ? checkoutDraft('fpc') : undefined,
+    draft: isLoggedIn ? checkoutDraft('fpc') : 'cart of a guest',
     onCart: showChanged,
     onInDoubt: reload,
   });
