@@ -146,6 +146,9 @@ export function takeRecord(auctionId: string, record: LoadedRecord) {
   notify(feed);
 }
 
+/** Then the connection has probably died, and another request finds a new one. */
+const HANGS_AFTER_MS = 5000;
+
 type LoadRecord = () => Promise<AuctionDetailData | undefined>;
 
 /**
@@ -160,7 +163,8 @@ export async function reloadAuction(auctionId: string, load: LoadRecord) {
 }
 
 async function loadNext(feed: Feed, auctionId: string, load: LoadRecord) {
-  await feed.loading;
+  const hangs = new Promise((resolve) => setTimeout(resolve, HANGS_AFTER_MS));
+  await Promise.race([feed.loading, hangs]);
   feed.loading = feed.nextLoad;
   feed.nextLoad = undefined;
   const requestedAt = nextMoment();
