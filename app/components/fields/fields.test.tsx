@@ -124,7 +124,13 @@ describe('a drop-down field', () => {
     expect(screen.getByRole('button', { name: 'Month, 03' })).toBeCollapsed();
   });
 
-  test('answers a dismissal with an empty record, and opens again on a press', async () => {
+  test.each([
+    ['the back key', pressBackKey],
+    [
+      'the escape gesture',
+      () => fireEvent(screen.getAllByRole('menuitem')[0]!, 'accessibilityEscape'),
+    ],
+  ])('answers %s with an empty record, and opens again on a press', async (_way, dismiss) => {
     const answer = jest.fn();
     await renderPart(
       <PopoverDropDown
@@ -134,7 +140,7 @@ describe('a drop-down field', () => {
         onPressAutoCompleteSerachHandler={answer}
       />,
     );
-    await pressBackKey();
+    await dismiss();
     expect(answer.mock.calls).toEqual([[{}]]);
     expect(screen.queryByRole('menuitem')).toBeNull();
     await press('Month');

@@ -43,7 +43,6 @@ function OpenDialog({ onClose: close, actions, children, ...notice }: OpenDialog
       <Backdrop onPress={close} />
       <DialogView
         label={name}
-        onClose={close}
         style={[styles.card, { marginVertical: insets.top + space.xl }, entrance('pop')]}
       >
         <KeepClear />

@@ -8,11 +8,10 @@ interface DialogViewProps extends ComponentProps<typeof Animated.View> {
   label?: string;
   /** A title inside takes the screen reader's focus, and so is read out. */
   hasTitle?: boolean;
-  onClose: () => void;
 }
 
 /** What covers the page. It has the focus when it opens, and says its name before its content speaks. */
-export function DialogView({ label, hasTitle, onClose, style, ...view }: DialogViewProps) {
+export function DialogView({ label, hasTitle, style, ...view }: DialogViewProps) {
   useLayoutEffect(() => {
     if (label && !hasTitle) announceDialog(label);
   }, [label, hasTitle]);
@@ -22,7 +21,6 @@ export function DialogView({ label, hasTitle, onClose, style, ...view }: DialogV
       role="dialog"
       tabIndex={-1}
       aria-label={label}
-      onAccessibilityEscape={onClose}
       style={[noFocusRing, style]}
       {...view}
     />

@@ -32,11 +32,13 @@ export function OverlayLayer({ children }: { children: ReactNode }) {
         <View style={styles.page} collapsable={false} {...outOfReach(topIndex >= 0)}>
           {children}
         </View>
-        {entries.map(({ id, shown, content }, index) => (
+        {entries.map(({ id, shown, content, onBack }, index) => (
           <View
             key={id}
             style={[styles.entry, !shown && styles.hidden]}
             collapsable={false}
+            // VoiceOver's gesture for going back.
+            onAccessibilityEscape={onBack && (() => onBack())}
             {...outOfReach(index < topIndex)}
           >
             <Suspense>{content}</Suspense>

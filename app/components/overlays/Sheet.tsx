@@ -84,7 +84,6 @@ function OpenSheet({
       <DialogView
         label={label}
         hasTitle={Boolean(title)}
-        onClose={close}
         style={[styles.sheet, { height }, entrance('slideUp')]}
       >
         <Animated.View style={[styles.moving, following]}>

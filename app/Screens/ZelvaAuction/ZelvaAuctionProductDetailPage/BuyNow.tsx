@@ -76,7 +76,7 @@ function BuyNowHelp() {
         onPress={() => help.open()}
       />
       <Popover open={help.isOpen} anchor={anchor} onClose={help.close} style={styles.bubble}>
-        <DialogView label="Buy Now" hasTitle onClose={help.close} style={styles.help}>
+        <DialogView label="Buy Now" hasTitle style={styles.help}>
           <Text ref={takeScreenReaderFocus} role="heading" variant="bodyStrong" tone="inverse">
             Buy Now
           </Text>

@@ -30,7 +30,7 @@ export function PayPalApprovalView({
   );
   return (
     <Overlay kind="modal" onBack={close}>
-      <DialogView label="PayPal" onClose={close} style={[styles.fill, entrance('rise')]}>
+      <DialogView label="PayPal" style={[styles.fill, entrance('rise')]}>
         <Screen header={header}>
           <Divider />
           <WebPage
