@@ -42,6 +42,8 @@ test('a shopper reads the reviews to their end, filters by stars and votes', asy
 
   await button(page, /^All \d+ photos$/).click();
   await expect(page.getByRole('img', { name: 'Picture 4' })).toBeVisible();
+  await button(page, 'Next picture').click();
+  await expect(page.getByRole('img', { name: 'Picture 5' })).toBeVisible();
   await button(page, 'Close').click();
 
   await page.getByRole('article').first().hover();

@@ -7,6 +7,7 @@ import { IconButton } from '@/components/basics/IconButton';
 import { Tag } from '@/components/content/Tag';
 import { DialogView } from '@/components/overlays/DialogView';
 import { Overlay } from '@/components/overlays/Overlay';
+import { useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import { useLightStatusBar } from '@/foundation/navigation/useLightStatusBar';
 import { entrance } from '@/foundation/theme/motion';
 import { color, space } from '@/foundation/theme/tokens';
@@ -22,7 +23,7 @@ interface ZoomViewerProps {
   onClose: () => void;
 }
 
-/** Pictures on black, to pinch and swipe through. Pulling one down closes it. */
+/** Pictures on black, to pinch and to turn with a swipe or a button. Pulling one down closes it. */
 export function ZoomViewer({ open, ...props }: ZoomViewerProps) {
   if (!open || props.pictures.length === 0) return null;
   return (
@@ -37,7 +38,14 @@ function OpenViewer({ pictures, initialIndex = 0, onClose }: Omit<ZoomViewerProp
   const insets = useSafeAreaInsets();
   const gallery = useRef<GalleryRefType>(null);
   const [index, setIndex] = useState(initialIndex);
+  const last = pictures.length - 1;
+  useSpokenChanges(`Picture ${index + 1} of ${pictures.length}`);
   useLightStatusBar();
+
+  function turnTo(page: number) {
+    setIndex(page);
+    gallery.current?.setIndex(page);
+  }
 
   function closeWhenPulledDown({ translateY, released }: VerticalPullOptions) {
     'worklet';
@@ -50,7 +58,7 @@ function OpenViewer({ pictures, initialIndex = 0, onClose }: Omit<ZoomViewerProp
   }
 
   return (
-    <DialogView label="Pictures" onClose={onClose} style={[styles.stage, entrance('fade')]}>
+    <DialogView label="Pictures" style={[styles.stage, entrance('fade')]}>
       <Gallery
         ref={gallery}
         data={[...pictures]}
@@ -69,10 +77,34 @@ function OpenViewer({ pictures, initialIndex = 0, onClose }: Omit<ZoomViewerProp
         onPanEnd={closeWhenPannedDown}
       />
       <View style={[styles.bar, { top: insets.top + space.sm }]}>
-        <View>
-          {pictures.length > 1 && <Tag look="ink" title={`${index + 1} / ${pictures.length}`} />}
-        </View>
-        <IconButton icon="close" label="Close" disc="glass" onPress={() => onClose()} />
+        {last > 0 && (
+          <View style={styles.pages}>
+            <IconButton
+              repeats
+              icon="chevronLeft"
+              label="Previous picture"
+              disc="glass"
+              disabled={index === 0}
+              onPress={() => turnTo(index - 1)}
+            />
+            <Tag look="ink" title={`${index + 1} / ${pictures.length}`} style={styles.count} />
+            <IconButton
+              repeats
+              icon="chevronRight"
+              label="Next picture"
+              disc="glass"
+              disabled={index === last}
+              onPress={() => turnTo(index + 1)}
+            />
+          </View>
+        )}
+        <IconButton
+          icon="close"
+          label="Close"
+          disc="glass"
+          style={styles.close}
+          onPress={() => onClose()}
+        />
       </View>
     </DialogView>
   );
@@ -82,11 +114,12 @@ const styles = StyleSheet.create({
   stage: { flex: 1, backgroundColor: color.stage },
   bar: {
     position: 'absolute',
-    left: space.lg,
+    left: space.md,
     right: space.md,
     flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
     pointerEvents: 'box-none',
   },
+  pages: { flexDirection: 'row', alignItems: 'center' },
+  count: { alignSelf: 'center' },
+  close: { marginLeft: 'auto' },
 });

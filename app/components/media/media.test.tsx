@@ -85,10 +85,16 @@ test('a banner reports itself when pressed', async () => {
   expect(onPress.mock.calls).toEqual([[banners[1]]]);
 });
 
-test('the zoom viewer opens on the first picture and closes with the back key', async () => {
+test('the zoom viewer turns its pictures by buttons, too, and closes with the back key', async () => {
   const onClose = jest.fn();
   await renderPart(<ZoomViewer open pictures={['/a.webp', '/b.webp']} onClose={onClose} />);
-  expect(screen.getByText('1 / 2')).toBeOnTheScreen();
+  for (const [name, count] of [
+    ['Next picture', '2 / 2'],
+    ['Previous picture', '1 / 2'],
+  ] as const) {
+    await userEvent.press(screen.getByRole('button', { name }));
+    expect(screen.getByText(count)).toBeOnTheScreen();
+  }
   await pressBackKey();
   expect(onClose).toHaveBeenCalledTimes(1);
 });
