@@ -93,7 +93,7 @@ function destinationOf({
 }
 
 function PromotionPage({ promotion }: { promotion: PromotionalBarMessage }) {
-  const { push } = useNavigate();
+  const { navigate } = useNavigate();
   const { message, isShowDetail, isShowDetailText, backgroundColor, textColor } = promotion;
   const destination = destinationOf(promotion);
   const page = [styles.page, { backgroundColor: backgroundColor || color.surface }];
@@ -114,7 +114,7 @@ function PromotionPage({ promotion }: { promotion: PromotionalBarMessage }) {
 
   if (!destination) return <View style={page}>{words}</View>;
   return (
-    <Touchable style={page} onPress={() => push(...destination)}>
+    <Touchable style={page} onPress={() => navigate(...destination)}>
       {words}
     </Touchable>
   );

@@ -36,18 +36,9 @@ export function useAuctionNavigation() {
   const routeNames: string[] = navigation.getState()?.routeNames ?? [];
   const isInTab = routeNames.includes('HomeAuctions');
 
-  const inOwnStack = ([name, params]: AuctionPage) =>
-    [isInTab ? name : ROOT_ROUTES[name], params] as Destination;
-
-  function pushPage(...page: AuctionPage) {
+  function pushPage(...[name, params]: AuctionPage) {
     Keyboard.dismiss();
-    push(...inOwnStack(page));
-  }
-
-  /** Returns to the page if the stack already holds it. */
-  function navigateToPage(...page: AuctionPage) {
-    Keyboard.dismiss();
-    navigate(...inOwnStack(page));
+    push(...([isInTab ? name : ROOT_ROUTES[name], params] as Destination));
   }
 
   function openTab({ name }: AuctionTab) {
@@ -66,7 +57,6 @@ export function useAuctionNavigation() {
   return {
     isInTab,
     push: pushPage,
-    navigate: navigateToPage,
     openTab,
     payFor,
     showAllAuctions: () => navigate('HomeAuctions'),

@@ -21,6 +21,21 @@ const AUCTION_PAGES: Record<keyof AuctionRoutes, true> = {
   auctionsCategory: true,
 };
 
+/** Each shows one thing of many, so that several can be open. All other pages stand only once. */
+const STACKED: Partial<Record<RouteName, true>> = {
+  ProductList: true,
+  SearchProductList: true,
+  ProductDetail: true,
+  ProductReviewRating: true,
+  ProductQuestionAnswer: true,
+  WriteAReview: true,
+  StaticWeb: true,
+  ZAAuctionsPDP: true,
+  ZelvaAuctionProductDetail: true,
+};
+
+export const isStacked = (name: RouteName) => name in STACKED;
+
 export const isTab = (name: RouteName) => name in TABS;
 
 export const isAuctionPage = (name: RouteName) => name in AUCTION_PAGES;

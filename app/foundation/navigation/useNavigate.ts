@@ -8,7 +8,7 @@ import {
   useNavigation,
 } from '@react-navigation/native';
 import { navigationRef } from './navigationService';
-import { actionToReach, isAuctionPage, isTab, stateShowing } from './places';
+import { actionToReach, isAuctionPage, isStacked, isTab, stateShowing } from './places';
 import type { Destination, RouteName } from './routes';
 
 /**
@@ -27,14 +27,19 @@ export function useNavigate() {
   const canBeStacked = (name: RouteName) =>
     isAuctionPage(name) ? liesInOwnNavigator(name) : !isTab(name);
 
-  /** Goes to a page, a tab or an auction page; returns to it if it is already in the stack. */
-  function navigate(...[name, params]: Destination) {
-    move(actionToReach({ name, params }));
-  }
-
-  /** Opens one more page of this name, such as a product from a product. */
+  /** Opens one more page of this name, such as a search from a search. */
   function push(...[name, params]: Destination) {
     move(canBeStacked(name) ? StackActions.push(name, params) : actionToReach({ name, params }));
+  }
+
+  /**
+   * Goes to a page, a tab or an auction page; returns to it if it is already in the stack. A product, a
+   * list and the like open over all pages instead, and Back leads through each of them.
+   */
+  function navigate(...destination: Destination) {
+    const [name, params] = destination;
+    if (isStacked(name)) push(...destination);
+    else move(actionToReach({ name, params }));
   }
 
   /** Opens a page in this one's stead, so that going back skips this one. */

@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { recentlyOnAirFilterData } from '@/foundation/constants/recentlyOnAir';
 import { navigationRef, navigationService } from '@/foundation/navigation/navigationService';
+import type { Destination } from '@/foundation/navigation/routes';
 import { useHardwareBack } from '@/foundation/navigation/useHardwareBack';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { PlacedOrder } from '@/foundation/records/checkout';
@@ -49,12 +50,25 @@ const hasTabBar = () => screen.queryByRole('tab', { name: 'Home' }) !== null;
 
 describe('going to a page', () => {
   test('returns to a page that is in the stack, with the new parameters', async () => {
-    await openApp({ at: ['ProductList', { title: 'Rings', link: 'rings' }] });
-    await from('FPCProductListPage', ({ navigate }) => navigate('Cart'));
-    await from('CartPage', ({ navigate }) => navigate('ProductList', { link: 'watches' }));
+    await openApp({ at: ['Cart', { cartType: 'fpc' }] });
+    await from('CartPage', ({ navigate }) => navigate('PaymentOrder'));
+    await from('PaymentOrderPage', ({ navigate }) => navigate('Cart', { cartType: 'auction' }));
 
-    expect(openPages()).toEqual(['DrawerNavigation', 'ProductList']);
-    expect(currentRoute().params).toEqual({ link: 'watches' });
+    expect(openPages()).toEqual(['DrawerNavigation', 'Cart']);
+    expect(currentRoute().params).toEqual({ cartType: 'auction' });
+  });
+
+  test.each([
+    ['ProductReviewRating', { sku: '1' }, { sku: '2' }, 'ProductReviewRatingPage'],
+    ['ProductList', { link: 'rings' }, { link: 'watches' }, 'FPCProductListPage'],
+    ['ZAAuctionsPDP', { auctionZAId: '1' }, { auctionZAId: '2' }, 'ZelvaAuctionProductDetailPage'],
+  ] as const)('Back leads from a second %s to the first', async (name, first, second, page) => {
+    await openApp({ at: [name, first] as Destination });
+    await from(page, ({ navigate }) => navigate(...([name, second] as Destination)));
+    expect(currentRoute()).toEqual({ name, params: second });
+
+    await pressBackKey();
+    expect(currentRoute()).toEqual({ name, params: first });
   });
 
   test('a second tap, or a covered screen, moves nobody', async () => {

@@ -27,8 +27,6 @@ export const PICTURE_WIDTH = 96;
 
 interface AuctionCardProps {
   card: LiveCard;
-  /** How the picture and the title open the auction's page. */
-  opensBy?: 'push' | 'navigate';
   /** Beside the picture, under the title. */
   children: ReactNode;
   /** Across the whole card, above its bottom control. */
@@ -39,7 +37,7 @@ const pictureOf = ({ images }: AuctionItem) =>
   Array.isArray(images) ? images[0] : images?.swatch?.[0]?.url;
 
 /** What every auction card has: picture, "Quick View", title, and the control that its state calls for. */
-export function AuctionCard({ card, opensBy = 'push', children, summary }: AuctionCardProps) {
+export function AuctionCard({ card, children, summary }: AuctionCardProps) {
   const { item, lot, standing, state } = card;
   const { viewer, openQuickView, quickViewId } = useCardActions();
   const isSpoken = concernsViewer(state, standing);
@@ -51,8 +49,8 @@ export function AuctionCard({ card, opensBy = 'push', children, summary }: Aucti
     when: isSpoken ? news : 'no bid yet',
     about: `${viewer} ${lot.auctionId}`,
   });
-  const open = useAuctionNavigation()[opensBy];
-  const openDetail = () => open('ZAAuctionsPDP', { auctionZAId: lot.auctionId, isGoBack: true });
+  const { push } = useAuctionNavigation();
+  const openDetail = () => push('ZAAuctionsPDP', { auctionZAId: lot.auctionId, isGoBack: true });
 
   return (
     <ItemGroup name={item.name} style={styles.card}>

@@ -5,17 +5,12 @@ import { AuctionCard } from './AuctionCard';
 import { EstimateSavingComponent, ProductPriceBidComponent, StatusBadge } from './cardWidgets';
 import { useAuctionCard } from './useAuctionCard';
 
-interface ProductItemProps {
-  item: AuctionItem;
-  opensBy?: 'push' | 'navigate';
-}
-
-/** The card of the landing page and the category results. */
-export function ProductItem({ item, opensBy = 'navigate' }: ProductItemProps) {
+/** The card of the landing page, the category results and the search results. */
+export function ProductItem({ item }: { item: AuctionItem }) {
   const card = useAuctionCard(item);
   const { standing, isRunning } = card;
   return (
-    <AuctionCard card={card} opensBy={opensBy}>
+    <AuctionCard card={card}>
       {isRunning && <ProductPriceBidComponent {...standing} />}
       <StatusBadge {...card} />
       {isRunning && <ZATimer endDate={standing.endDate} />}

@@ -1,6 +1,6 @@
-/* The cards of the search results, the watch list and the favourites. */
+/* The cards of the watch list and the favourites. */
 import { StyleSheet, View } from 'react-native';
-import type { AuctionItem, AuctionWatchListEntry } from '@/foundation/records/auction';
+import type { AuctionWatchListEntry } from '@/foundation/records/auction';
 import { space } from '@/foundation/theme/tokens';
 import { savingOf } from '../auctionFacts';
 import { ZATimer } from '../live/ZATimer';
@@ -12,12 +12,7 @@ import {
   ProductPriceBidComponent,
   StatusBadge,
 } from './cardWidgets';
-import { ProductItem } from './ProductItem';
 import { useAuctionCard, type LiveCard } from './useAuctionCard';
-
-export function AuctionSearchResultCard({ item }: { item: AuctionItem }) {
-  return <ProductItem item={item} opensBy="push" />;
-}
 
 /** The customer has bid on everything here, so another leader always means outbid. */
 export function AuctionWatchListCard({ item }: { item: AuctionWatchListEntry }) {

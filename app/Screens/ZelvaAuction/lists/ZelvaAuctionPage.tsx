@@ -6,7 +6,7 @@ import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { useOnWake } from '@/foundation/navigation/useOnWake';
 import { ZAPLPBannerAction } from '@/state/actions/auctions';
 import { useRequest } from '@/state/useRequest';
-import { AuctionSearchResultCard } from '../cards/listCards';
+import { ProductItem } from '../cards/ProductItem';
 import { AuctionBanners } from './AuctionBanners';
 import { listOf, type ListContent, type ListQuery } from './listQuery';
 import { useListSource } from './listSources';
@@ -31,7 +31,7 @@ export function ZelvaAuctionPage({ params }: ScreenProps<'ZelvaAuction'>) {
       title={params.title || '$1 Auction'}
       origin={params}
       banners={<AuctionBanners slots={slots} isLoading={isFirstLoad} />}
-      Card={AuctionSearchResultCard}
+      Card={ProductItem}
       onRefresh={reloadBanners}
       onReportIssue={() => uxCamLogEvent('hotjar_survey', { visited_screen: 'ZAPLP' })}
     />

@@ -1,7 +1,7 @@
 import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useOnWake } from '@/foundation/navigation/useOnWake';
-import { AuctionSearchResultCard } from '../cards/listCards';
+import { ProductItem } from '../cards/ProductItem';
 import type { ListContent, ListQuery } from './listQuery';
 import { useSearchSource } from './listSources';
 import { ResultsPage } from './ResultsPage';
@@ -22,7 +22,7 @@ export function ZelvaAuctionSearchResult({ params }: ScreenProps<'auctionsSearch
       list={list}
       title={(!params.isDeepLink && params.search) || '$1 Auction'}
       origin={params}
-      Card={AuctionSearchResultCard}
+      Card={ProductItem}
     />
   );
 }
