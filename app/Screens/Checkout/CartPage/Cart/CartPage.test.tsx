@@ -537,7 +537,16 @@ describe('the auction tab', () => {
   });
 });
 
-describe('another shopper', () => {
+it('leads to a checkout that tells of items which have come since from elsewhere', async () => {
+  const { shop } = await openCart('complete');
+  shop.putInCart({ customer: 'complete', sku: notable.withInstalments.sku });
+  await press('Secure Checkout');
+  expect(
+    await screen.findByText('Your items have changed. Please check before you order.'),
+  ).toBeOnTheScreen();
+});
+
+describe('a change of shopper', () => {
   test("sees nothing of the customer's cart after a sign-out", async () => {
     const { shop } = await openCart('fullCart');
     shop.holdCall({ path: CART });
@@ -548,7 +557,7 @@ describe('another shopper', () => {
     await screen.findByText('Your cart is empty');
   });
 
-  test('who signs in over the cart comes back to it without what the guest had typed', async () => {
+  test('who signs in over the cart comes back to it with what the guest had typed', async () => {
     const { networkIdle } = await openCart('guest');
     await fillIn({ 'Enter Promo Code': 'private' });
     await goTo('Categories');
@@ -568,6 +577,6 @@ describe('another shopper', () => {
     await press('Log In');
 
     await screen.findByText('Credit Available $25.00');
-    expect(screen.getByLabelText('Enter Promo Code')).toHaveDisplayValue('');
+    expect(screen.getByLabelText('Enter Promo Code')).toHaveDisplayValue('private');
   });
 });

@@ -80,8 +80,7 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
   const options = useCartOptions({
     cartType: 'fpc',
     cart,
-    // What a guest has typed is not for the customer who signs in.
-    draft: isLoggedIn ? checkoutDraft('fpc') : 'cart of a guest',
+    draft: checkoutDraft('fpc'),
     onCart: showChanged,
     onInDoubt: reload,
   });

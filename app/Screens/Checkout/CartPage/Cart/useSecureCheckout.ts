@@ -9,7 +9,7 @@ import { removeStoredValues } from '@/foundation/storage/removers';
 import { CartAPIDataClearAction } from '@/state/actions/cart';
 import { useAppDispatch } from '@/state/hooks';
 import { useAuth } from '@/state/signInFlag';
-import { hasSoldOutLine } from '../blocks/cartFacts';
+import { contentsOf, hasSoldOutLine } from '../blocks/cartFacts';
 import { usePayPal } from '../paypal/usePayPal';
 import { fixedPriceEvent } from './cartEvents';
 
@@ -29,8 +29,9 @@ export function useSecureCheckout() {
     return isBarred;
   }
 
-  function openCheckout(express?: ExpressPaypalParams) {
-    navigate('PaymentOrder', { cartType: 'fpc', ...express, screen: 'Cart' });
+  function openCheckout(cart: Cart, express?: ExpressPaypalParams) {
+    const itemsInCart = contentsOf(cart).items;
+    navigate('PaymentOrder', { cartType: 'fpc', ...express, screen: 'Cart', itemsInCart });
     dispatch(CartAPIDataClearAction());
   }
 
@@ -49,7 +50,7 @@ export function useSecureCheckout() {
   function start(cart: Cart, express?: ExpressPaypalParams) {
     logBeginCheckoutEvent(fixedPriceEvent(cart, 'wholeNames'));
     if (warnIfSoldOut(cart, 'long')) return;
-    if (isLoggedIn) openCheckout(express);
+    if (isLoggedIn) openCheckout(cart, express);
     else void openLogin();
   }
 

@@ -124,6 +124,8 @@ export function PlaceOrderBar({
           variant={isInDoubt ? 'secondary' : 'primary'}
           icon="lock"
           pays
+          // The cart had shown other items.
+          unasked={notice !== ''}
           actsOn={{ id: 'order', price: amount }}
           aria-describedby={amountId}
           accessibilityHint={amount}
