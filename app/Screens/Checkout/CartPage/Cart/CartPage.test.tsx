@@ -209,17 +209,28 @@ describe('changes', () => {
     expect(messagesOnShow()).toEqual([]);
   });
 
-  test('a promo code that can not be applied keeps nobody from the checkout', async () => {
-    const { shop } = await openCart('complete');
-    shop.failCall({ path: `${CART}/coupon`, status: 500 });
-    await fillIn({ 'Enter Promo Code': 'sparkle10' });
-    await press('Secure Checkout');
-    await screen.findByText(/^We couldn't apply this/);
+  test.each([
+    ['Enter Promo Code', 'sparkle10', `${CART}/coupon`],
+    ['Enter Amount', '5', `${CART}/credit`],
+  ])(
+    '%s: what failed is tried again, but keeps nobody from the checkout',
+    async (field, text, path) => {
+      const { shop, callReceived, networkIdle } = await openCart('complete');
+      shop.failCall({ path, status: 500 });
+      await fillIn({ [field]: text });
+      for (const tries of [1, 2]) {
+        await press('Secure Checkout');
+        await callReceived({ path }, tries);
+        await networkIdle();
+        await screen.findByText(/^We couldn't apply this/);
+        await act(() => pause(READ_MS));
+      }
+      expect(currentRoute().name).toBe('Cart');
 
-    await act(() => pause(READ_MS));
-    await press('Secure Checkout');
-    await arrivalAt('PaymentOrder');
-  });
+      await press('Secure Checkout');
+      await arrivalAt('PaymentOrder');
+    },
+  );
 
   test('a shipping method or credit whose response was lost invites no second try', async () => {
     const { shop, networkIdle } = await openCart('complete');

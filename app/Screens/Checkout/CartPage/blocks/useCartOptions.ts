@@ -116,16 +116,27 @@ export const READ_MS = 1500;
 function useRefusal() {
   const [error, setError] = useState<string>();
   const since = useRef<number>(undefined);
+  const hasFailed = useRef(false);
+
+  function show(message: string) {
+    since.current ??= performance.now();
+    setError(message);
+  }
+
   return {
     error,
-    show(message: string) {
-      since.current ??= performance.now();
-      setError(message);
+    show,
+    /** A lost connection refuses nothing, so the next press tries again. It may go on if that fails, too. */
+    showFailure() {
+      if (hasFailed.current) show(NOT_APPLIED);
+      else setError(NOT_APPLIED);
+      hasFailed.current = true;
     },
     /** For another try with the same text. */
     hide: () => setError(undefined),
     forget() {
       since.current = undefined;
+      hasFailed.current = false;
       setError(undefined);
     },
     wasRead: () => performance.now() - (since.current ?? Infinity) >= READ_MS,
@@ -149,7 +160,7 @@ function usePromoCode({ cartType, cart, draft, onChanged, onInDoubt }: Context) 
       if (data.couponMessage && isInFront()) appliedSheet.open(data.couponMessage);
     },
     onRefused: refusal.show,
-    onFailure: () => refusal.show(NOT_APPLIED),
+    onFailure: refusal.showFailure,
     onInDoubt,
     isMade: (current) => couponOf(current).id !== undefined,
   });
@@ -199,7 +210,7 @@ function useStoreCredit({ cartType, cart, draft, ...context }: Context) {
   const handlers = {
     ...context,
     onRefused: refusal.show,
-    onFailure: () => refusal.show(NOT_APPLIED),
+    onFailure: refusal.showFailure,
     isMade(current: CartData, sent: { amount: Amount }) {
       const [used, wanted] = [toCents(current.storeCreditUsed), toCents(sent.amount)];
       return used === wanted || (used < wanted && !needsPayment(current));
