@@ -7,9 +7,21 @@ import { useHiddenFromRecording } from '@/platform/sessionRecording/useHiddenFro
 
 export type InputProps = Omit<TextInputProps, 'ref'> & {
   ref?: Ref<TextInputInstance>;
-  /** Keeps the page out of session recordings. */
+  /** Keeps the page out of session recordings, and every character of a password. */
   secret?: boolean;
 };
+
+/** Newsletters and messengers put them around what is copied. The one that joins emoji isn't among them. */
+const INVISIBLE_MARKS = /[\u00ad\u200b\u200e\u200f\u202a-\u202e\u2060-\u2069\ufeff]/g;
+
+/** A field of one line shows a line break as a blank. */
+const LINE_BREAKS = /\s*[\r\n]\s*/g;
+
+/** The text as it looks in its field. */
+function visibleText(text: string, isMultiline = false) {
+  const visible = text.replace(INVISIBLE_MARKS, '');
+  return isMultiline ? visible : visible.replace(LINE_BREAKS, ' ');
+}
 
 /** A bare text input in the client's type, for fields and search bars to draw their frame around. */
 export function Input({
@@ -26,7 +38,8 @@ export function Input({
   const [typed, setTyped] = useState<string>();
   const { onChange, whenComposed } = useCaretKeeper();
 
-  function change(text: string) {
+  function change(entered: string) {
+    const text = secret ? entered : visibleText(entered, props.multiline);
     onChangeText?.(text);
     if (value === undefined) return;
     setTyped(text);

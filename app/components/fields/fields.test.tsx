@@ -224,6 +224,13 @@ describe('a form', () => {
     expect(input('Name')).toHaveDisplayValue(' Ann Lee ');
   });
 
+  test('takes a pasted text as it looks, but a password as it is', async () => {
+    await renderPart(<PinForm />);
+    await fill({ Name: '\u2068Ann\u2069\nLee\u200b', PIN: '1234', Again: '1234\u200b' });
+    expect(input('Name')).toHaveDisplayValue('Ann Lee');
+    expect(input('Again')).toHaveDisplayValue('1234\u200b');
+  });
+
   test('checks while typing, and never shows a keystroke that it refused', async () => {
     await renderPart(<PinForm />);
     await fill({ Name: 'R2', PIN: '12' });
