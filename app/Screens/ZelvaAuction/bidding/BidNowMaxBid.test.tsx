@@ -42,7 +42,8 @@ it.each([
   ['far more half a second before it', 200, 500, undefined, 'told'],
   ['far more a second before it', 200, 1000, undefined, 200],
   ['and the shopper has entered more', 21, 100, '60', 60],
-  ['and the shopper has entered less', 9, -50, '8', 'told'],
+  ['and the shopper has entered a little less', 9, -50, '8', 9],
+  ['and the shopper has entered far less', 20, -50, '8', 'told'],
 ])('a rival bids %s', async (_case, nextBid, msBefore, entered, expected) => {
   const { rerender } = await render(controls(5));
   await wait(10_000);

@@ -23,8 +23,6 @@ export interface Offer {
   amount: number;
   /** Where the amount has only followed the rivals' bids: the one that the shopper has read or heard. */
   known?: number;
-  /** The shopper had entered less, which a rival has passed. */
-  replacesEntered?: boolean;
 }
 
 export interface Bid extends Offer {

@@ -38,9 +38,7 @@ export function isRepeated(bid: Bid, viewer: Viewer) {
 }
 
 /** Whether the shopper knows what they would bid, or nearly so. */
-export function isKnown(bid: Bid, viewer: Viewer) {
-  const { lot, standing, amount, known, replacesEntered } = bid;
-  if (replacesEntered) return false;
+export function isKnown({ lot, standing, amount, known }: Bid, viewer: Viewer) {
   if (known === undefined) return true;
   const lastBid = sent.get(lot.auctionId)?.amount ?? 0;
   const steps = standing.leader === viewer.customerNo ? 0 : EXPECTED_STEPS;

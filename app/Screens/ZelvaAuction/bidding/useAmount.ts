@@ -80,8 +80,8 @@ export function useAmount(nextBid: number, options: AmountOptions = {}) {
   const isEditing = initialText !== undefined;
   const [followed, setFollowed] = useState(nextBid);
   const enteredAtTouch = useAtTouch(entered);
-  /** A new object each time that a rival has passed what was entered, and the next bid has replaced it. */
-  const [passed, setPassed] = useState<object>();
+  /** An entered amount that a rival has passed, and the next bid has replaced. */
+  const [passed, setPassed] = useState<{ amount: number }>();
   const passedBefore = useAtTouch(passed);
   const button = useRef<ViewInstance>(null);
   const latest = useLatest({ isTyping: isEditing && readAmount(entered ?? '') > 0 });
@@ -97,7 +97,7 @@ export function useAmount(nextBid: number, options: AmountOptions = {}) {
     setFollowed(nextBid);
     if (!isEditing && amount <= nextBid) {
       setEntered(undefined);
-      if (entered !== undefined && amount < nextBid) setPassed({});
+      if (entered !== undefined && amount < nextBid) setPassed({ amount });
     }
   }
 
@@ -120,14 +120,15 @@ export function useAmount(nextBid: number, options: AmountOptions = {}) {
       const meant = entered ?? enteredAtTouch();
       setPassed(undefined);
       if (meant === undefined) {
-        const wasPassed = passed !== undefined && passed !== passedBefore(ENTERED_MS);
-        return { ...offer(nextBid), replacesEntered: wasPassed };
+        const next = offer(nextBid);
+        const isRead = !passed || passed === passedBefore(ENTERED_MS);
+        return isRead ? next : { ...next, known: passed.amount };
       }
       const meantAmount = readAmount(meant);
       const isPassed = leastThen <= meantAmount && meantAmount < least;
       if (!isPassed || problemWith(meantAmount)) return { amount: meantAmount };
       finishWith(undefined);
-      return { ...offer(nextBid), replacesEntered: true };
+      return { ...offer(nextBid), known: meantAmount };
     },
     /** Back to the next bid, unless another amount is already being typed. */
     reset() {
