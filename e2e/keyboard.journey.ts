@@ -276,6 +276,28 @@ test('a key that is held down presses once', async ({ page, shop, openApp }) => 
   expect(shop.receivedCalls({ path: '/api/v1/cart/add' })).toHaveLength(1);
 });
 
+test('a key that is still held presses nothing that gets the focus next', async ({
+  page,
+  openApp,
+}) => {
+  onlyInBrowser(page);
+  await openApp('/wallet', { as: 'complete' });
+  await button(page, 'Add new payment method').click();
+  const month = button(page, /^Month/);
+  await month.focus();
+  for (const [key, next] of [
+    ['Enter', page.getByRole('menuitem', { name: '01' })],
+    ['Space', month],
+  ] as const) {
+    await page.keyboard.down(key);
+    await expect(next).toBeFocused();
+    for (let repeat = 0; repeat < 5; repeat += 1) await page.keyboard.down(key);
+    await page.keyboard.up(key);
+    await expect(next).toBeFocused();
+  }
+  await expect(month).toContainText('01');
+});
+
 test('a promotion does not turn away from under the focus', async ({ page, openApp }) => {
   onlyInBrowser(page);
   await page.clock.install();

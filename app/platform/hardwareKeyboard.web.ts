@@ -6,6 +6,12 @@ const PRESSED_BY: Record<string, string | undefined> = {
   Enter: '[role=link]:not([href])',
 };
 
+/** Whether the key presses something there. Elsewhere it scrolls or types, also when it is held. */
+const PRESSES: Record<string, ((target: HTMLElement) => boolean) | undefined> = {
+  ' ': (target) => target.matches(`button, ${PRESSED_BY[' ']}`),
+  Enter: (target) => !target.matches('textarea'),
+};
+
 const STEPS: Record<string, number | undefined> = {
   ArrowLeft: -1,
   ArrowUp: -1,
@@ -68,6 +74,11 @@ export function controlByKeys() {
   function listener(event: KeyboardEvent) {
     const { target, key, repeat } = event;
     if (!(target instanceof HTMLElement)) return;
+    // Held down, it would press thirty times a second, also whatever gets the focus meanwhile.
+    if (repeat && PRESSES[key]?.(target)) {
+      event.preventDefault();
+      return event.stopImmediatePropagation();
+    }
     const step = target.matches('[role=radio], [role=tab], [role=menuitem]') && STEPS[key];
     if (step) {
       if (moveInGroup(target, step)) event.preventDefault();
@@ -82,12 +93,10 @@ export function controlByKeys() {
       return suggestion.focus();
     }
     if (/^[^ ]$/.test(key) && target.matches('[role=menuitem]')) searchMenu(target, event);
-    // Held down, it would press a button thirty times a second.
-    if (repeat && key === 'Enter' && target.matches('button')) event.preventDefault();
     const controls = PRESSED_BY[key];
     if (!controls || !target.matches(controls)) return;
     event.preventDefault();
-    if (!repeat) target.click();
+    target.click();
   }
   window.addEventListener('keydown', listener, { capture: true });
   const stopFollowing = followFocus();
