@@ -26,7 +26,7 @@ export function Checkbox({
       <Choice kind="checkbox" markOnly label={label} checked={isChecked} onPress={onPress} />
       <View style={styles.label}>
         {labelComponent ?? (
-          <Text variant="caption" style={labelStyles}>
+          <Text aria-hidden variant="caption" style={labelStyles}>
             {label}
           </Text>
         )}
