@@ -317,6 +317,25 @@ test('a press by keyboard only tells of a change that nobody can have heard yet'
   expect(onPress).toHaveBeenCalledTimes(2);
 });
 
+test.each([
+  ['an item, long ago', { id: 'ring', item: 'ring' }, 60_000],
+  ['an order, since the last press', { id: 'order' }, 3000],
+])('a press by keyboard first tells of a higher price of %s', async (_case, subject, ms) => {
+  const payment = (price: number) => (
+    <Button title="Buy" pays actsOn={{ ...subject, price }} onPress={onPress} />
+  );
+  const press = () => fireEvent.press(screen.getByRole('button'));
+  await render(payment(20));
+  await press();
+  await screen.rerender(payment(45));
+  await wait(ms);
+  await press();
+  expect(onPress).toHaveBeenCalledTimes(1);
+  await wait(1000);
+  await press();
+  expect(onPress).toHaveBeenCalledTimes(2);
+});
+
 test('a press gets the figures that stood there when the finger came down', async () => {
   let setPrice: (price: number) => void;
   function Offer() {

@@ -27,8 +27,8 @@ const HALF_A_SECOND = 500;
 const A_SECOND = 1000;
 /** Whoever taps on has noticed by then that the screen has changed. */
 const NOTICED_MS = 2200;
-/** Screen readers take this long to say what is new, one thing after another. */
-const HEARD_MS = 2500;
+/** Screen readers take this long to say what is new, after the name that they are just saying. */
+const HEARD_MS = 6000;
 /** Some phones timestamp touches with another clock. Then the delay looks longer than this. */
 const LONGEST_DELAY = 1000;
 
@@ -140,8 +140,13 @@ class Control {
     const isBack = now?.available === true && !before?.available;
     // Another variant of the item is the shopper's own choice, whatever it costs.
     const isReplaced = now?.item !== before?.item || (isDearer && !isOther);
+    // A press can find another total, which is said after the name of the control.
+    const isFound = rules.pays && isDearer && lastPressed === this;
+    if (isFound) this.heardAt = performance.now() + HEARD_MS;
     if (now?.item && before?.item && isReplaced) {
-      this.heardAt = performance.now() + HEARD_MS;
+      // The news of a higher price may have been cut off, so a press tells it in any case.
+      const isSameItem = now.item === before.item;
+      this.heardAt = rules.pays && isSameItem ? Infinity : performance.now() + HEARD_MS;
       this.come(NOTICED_MS);
     } else if (isOther || isDearer || isBack || isMoved) {
       // Whoever removes one entry after another expects the next one.

@@ -58,7 +58,7 @@ export function BidBar({ page, shown }: SectionProps) {
           lot={lot}
           standing={standing}
           enteredAmounts={page.bidding.enteredAmounts}
-          isSpoken
+          heardAfterMs={2500}
           onBid={page.bidding.placeBid}
         />
       ) : (

@@ -15,11 +15,11 @@ const onBid = async (bid: Bid) => {
   outcome = isTold ? 'told' : bid.amount;
   return 'failed' as const;
 };
-const controls = (nextBid: number, isSpoken = false) => (
+const controls = (nextBid: number, heardAfterMs?: number) => (
   <BidNowMaxBid
     lot={{ auctionId: `${auction}`, sku: '2', name: 'Ring', isLSP: false }}
     standing={{ nextBid, increment: 1 } as Standing}
-    isSpoken={isSpoken}
+    heardAfterMs={heardAfterMs}
     onBid={onBid}
   />
 );
@@ -135,12 +135,12 @@ it('bids what is shown for whoever has been swiping through the page', async () 
 });
 
 it.each([
-  ['tells of a leap first where no bid is spoken of', false, 'told'],
-  ['bids a leap where each bid is spoken of', true, 200],
-])('a keyboard or screen reader %s', async (_case, isSpoken, expected) => {
-  const { rerender } = await render(controls(5, isSpoken));
+  ['tells of a leap first where no bid is spoken of', undefined, 'told'],
+  ['bids a leap where each bid is spoken of', 2500, 200],
+])('a keyboard or screen reader %s', async (_case, heardAfterMs, expected) => {
+  const { rerender } = await render(controls(5, heardAfterMs));
   const pressAfter = async (nextBid: number, ms: number) => {
-    await rerender(controls(nextBid, isSpoken));
+    await rerender(controls(nextBid, heardAfterMs));
     await wait(ms);
     await pressByKey();
     return outcome;
@@ -151,7 +151,7 @@ it.each([
   expect(await pressAfter(201, 1000)).toBe(201);
   expect(await pressAfter(300, 1000)).toBe('told');
   expect(await pressAfter(300, 200)).toBe('told');
-  expect(await pressAfter(300, 700)).toBe(300);
+  expect(await pressAfter(300, 900)).toBe(300);
 });
 
 it.each([

@@ -14,8 +14,8 @@ interface BidNowMaxBidProps {
   standing: Standing;
   onBid: PlaceBid;
   enteredAmounts?: EnteredAmounts;
-  /** Screen readers speak of each bid. */
-  isSpoken?: boolean;
+  /** How long a screen reader takes to tell of a bid, if it speaks of each. */
+  heardAfterMs?: number;
 }
 
 /** The amount with "Max Bid" and "Bid Now". Another auction starts afresh, as lists recycle cards. */
@@ -29,13 +29,13 @@ function isOnScreen(view: ViewInstance | null) {
   return frame.bottom >= 0 && frame.top <= Dimensions.get('window').height;
 }
 
-function BidControls({ lot, standing, onBid, enteredAmounts, isSpoken }: BidNowMaxBidProps) {
+function BidControls({ lot, standing, onBid, enteredAmounts, heardAfterMs }: BidNowMaxBidProps) {
   const row = useRef<ViewInstance>(null);
   const pending = usePendingBid(lot.auctionId, standing.currentBid);
   const { field, button, described, offer, reset } = useAmount(standing.nextBid, {
     amounts: enteredAmounts,
     auctionId: lot.auctionId,
-    isSpoken,
+    heardAfterMs,
   });
 
   async function place(method: BidMethod) {

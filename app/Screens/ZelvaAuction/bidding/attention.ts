@@ -5,7 +5,7 @@
 import { isPressByTouch } from '@/components/basics/atTouch';
 
 /** Whoever looks has read what is new after this time. */
-export const READ_MS = 700;
+const READ_MS = 700;
 const REST_MS = 1500;
 const NOTICED_MS = 2000;
 

@@ -5,18 +5,18 @@ import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { showAmount } from '@/foundation/money';
 import { moveFocus } from '@/platform/hardwareKeyboard';
-import { msToNotice, READ_MS } from './attention';
+import { msToNotice } from './attention';
 import { problemWith, readAmount, type Offer } from './bidRules';
 import type { Viewer } from './useViewer';
 
-/** A screen reader takes this long to say who has bid what. */
-const HEARD_MS = 2500;
+/** A press by ear counts so long after a message has begun to tell the amount. */
+const TOLD_MS = 1000;
 
 /**
- * What the shopper knows of an amount that follows the rivals' bids. Where a screen reader doesn't speak of
- * those, it says the amount only when it comes to the button, or when a press has told of it.
+ * What the shopper knows of an amount that follows the rivals' bids. A screen reader says it when it comes to
+ * the button, when a press has told of it, and `heardAfterMs` if it speaks of each bid.
  */
-export function useKnownAmount(shown: number, isSpoken = false) {
+export function useKnownAmount(shown: number, heardAfterMs?: number) {
   const shownBefore = useAtTouch(shown);
   const [heard, setHeard] = useState(shown);
   const heardBefore = useAtTouch(heard);
@@ -28,7 +28,7 @@ export function useKnownAmount(shown: number, isSpoken = false) {
       setHeard(amount);
       return {
         amount,
-        known: Math.max(heardBefore(READ_MS), isSpoken ? shownBefore(HEARD_MS) : 0),
+        known: Math.max(heardBefore(TOLD_MS), heardAfterMs ? shownBefore(heardAfterMs) : 0),
       };
     },
   };
@@ -55,8 +55,8 @@ interface AmountOptions {
   least?: number;
   amounts?: EnteredAmounts;
   auctionId?: string;
-  /** Screen readers speak of each bid. */
-  isSpoken?: boolean;
+  /** How long a screen reader takes to tell of a bid, if it speaks of each. */
+  heardAfterMs?: number;
 }
 
 /**
@@ -64,7 +64,7 @@ interface AmountOptions {
  * edited, and for as long as it is above the next bid.
  */
 export function useAmount(nextBid: number, options: AmountOptions = {}) {
-  const { amounts, auctionId = '', isSpoken, least = nextBid } = options;
+  const { amounts, auctionId = '', heardAfterMs, least = nextBid } = options;
   const [entered, setEntered] = useState(() => {
     const earlier = amounts?.get(auctionId);
     return earlier && readAmount(earlier) > nextBid ? earlier : undefined;
@@ -89,7 +89,7 @@ export function useAmount(nextBid: number, options: AmountOptions = {}) {
   const amount = readAmount(text);
   // The field is too narrow for "$12,250.00".
   const value = isEditing || problemWith(amount) ? text : `${amount}`;
-  const { offer, onFocus } = useKnownAmount(amount, isSpoken);
+  const { offer, onFocus } = useKnownAmount(amount, heardAfterMs);
   const id = useId();
 
   // Not checked at a blur, which in a browser comes just before the press of a button.

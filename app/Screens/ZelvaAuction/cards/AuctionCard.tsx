@@ -112,7 +112,8 @@ function BottomStatus({ card, isSpoken }: { card: LiveCard; isSpoken: boolean })
         lot={lot}
         standing={standing}
         enteredAmounts={enteredAmounts}
-        isSpoken={isSpoken}
+        // After the name of the item.
+        heardAfterMs={isSpoken ? 6000 : undefined}
         onBid={placeBid}
       />
     );
