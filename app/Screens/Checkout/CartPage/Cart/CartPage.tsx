@@ -9,7 +9,7 @@ import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnSignOut } from '@/state/listening';
 import { useAuth } from '@/state/signInFlag';
-import { linesOf } from '../blocks/cartFacts';
+import { contentsOf, linesOf } from '../blocks/cartFacts';
 import { PayPalApprovalView } from '../paypal/PayPalApprovalView';
 import { useIsAboveLogin } from '../useIsAboveLogin';
 import { AuctionCheckoutBar, AuctionTab } from './AuctionTab';
@@ -58,7 +58,9 @@ function ShoppersCart({ params }: ScreenProps<'Cart'>) {
     setIsLeaving(false);
     if (!current || !isInFront()) return;
     showSoldOutLine();
-    checkout.start(current);
+    // While the shopper's own change is on its way, the cart on show is an old one.
+    const isSettled = current !== cart || !fixedPrice.isOutdated;
+    checkout.start(current, { itemsInCart: isSettled ? contentsOf(current).items : undefined });
   }
 
   function chooseTab(next: CartType) {

@@ -1,7 +1,10 @@
 import { logBeginCheckoutEvent } from '@/foundation/analytics/firebaseEvents';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showSnackbar, type MessageLength } from '@/foundation/messages/messages';
-import type { ExpressPaypalParams } from '@/foundation/navigation/params/checkout';
+import type {
+  ExpressPaypalParams,
+  PaymentOrderParams,
+} from '@/foundation/navigation/params/checkout';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { CartData, CartLine } from '@/foundation/records/cart';
 import { setIsGuestCartEmpty } from '@/foundation/storage/accessors';
@@ -9,11 +12,12 @@ import { removeStoredValues } from '@/foundation/storage/removers';
 import { CartAPIDataClearAction } from '@/state/actions/cart';
 import { useAppDispatch } from '@/state/hooks';
 import { useAuth } from '@/state/signInFlag';
-import { contentsOf, hasSoldOutLine } from '../blocks/cartFacts';
+import { hasSoldOutLine } from '../blocks/cartFacts';
 import { usePayPal } from '../paypal/usePayPal';
 import { fixedPriceEvent } from './cartEvents';
 
 type Cart = CartData<CartLine>;
+type CheckoutParams = ExpressPaypalParams & Pick<PaymentOrderParams, 'itemsInCart'>;
 
 /** The two ways from the fixed-price cart to the checkout. A guest passes the sign-in page. */
 export function useSecureCheckout() {
@@ -29,9 +33,8 @@ export function useSecureCheckout() {
     return isBarred;
   }
 
-  function openCheckout(cart: Cart, express?: ExpressPaypalParams) {
-    const itemsInCart = contentsOf(cart).items;
-    navigate('PaymentOrder', { cartType: 'fpc', ...express, screen: 'Cart', itemsInCart });
+  function openCheckout(params?: CheckoutParams) {
+    navigate('PaymentOrder', { cartType: 'fpc', ...params, screen: 'Cart' });
     dispatch(CartAPIDataClearAction());
   }
 
@@ -47,10 +50,10 @@ export function useSecureCheckout() {
     });
   }
 
-  function start(cart: Cart, express?: ExpressPaypalParams) {
+  function start(cart: Cart, params?: CheckoutParams) {
     logBeginCheckoutEvent(fixedPriceEvent(cart, 'wholeNames'));
     if (warnIfSoldOut(cart, 'long')) return;
-    if (isLoggedIn) openCheckout(cart, express);
+    if (isLoggedIn) openCheckout(params);
     else void openLogin();
   }
 
