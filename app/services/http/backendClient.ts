@@ -24,6 +24,9 @@ const exemptFromRefresh: readonly string[] = [
   APIPaths.Forgot_Password,
 ];
 
+// Guests send these, and would meet the end of their session at each try.
+const renewedAfterwards: readonly string[] = [APIPaths.REGISTER, APIPaths.Forgot_Password];
+
 // A 401 here may be about the password in the body, so a replay would be a second wrong attempt.
 const neverReplayed: readonly string[] = [APIPaths.Change_Pin_Password];
 
@@ -42,7 +45,7 @@ const SESSION_ENDED: HttpOutcome = {
   },
 };
 
-/** The token has expired, and the refresh failed. Without a text, so that the shopper tries again. */
+/** The token has expired. Without a text, so that the shopper tries again. */
 const NOT_REFRESHED: HttpOutcome = {
   failure: { message: AlertMessage.ServiceOff, response: { status: 401, data: {} } },
 };
@@ -69,7 +72,14 @@ async function send({ ownHeaders, ...request }: BackendRequest): Promise<HttpOut
   if (request.isPurchase && isGateClosed()) return SESSION_ENDED;
   const stored = await (passingTheGate.includes(request.path) ? readSession() : sessionPastGate());
   if (!stored) return SESSION_ENDED;
-  if (exemptFromRefresh.includes(request.path)) return attempt(stored);
+  if (exemptFromRefresh.includes(request.path)) {
+    const outcome = await attempt(stored);
+    if (!renewedAfterwards.includes(request.path) || !isAuthorisationFailure(outcome))
+      return outcome;
+    // Not awaited, because a guest sign-in waits for a sign-up to settle.
+    void renewSession(stored, true);
+    return NOT_REFRESHED;
+  }
 
   const session = expiresSoon(stored.authToken) ? await renew(stored) : stored;
   if (!session) return SESSION_ENDED;

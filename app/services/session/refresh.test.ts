@@ -52,16 +52,17 @@ describe('a token that is about to expire', () => {
 
   it.each([
     ['/api/v1/auth/login', 0],
-    ['api/v1/auth/register', 0],
+    ['api/v1/auth/register', 1],
     ['/api/v1/auth/changePassword', 1],
     ['api/v1/auth/logout', 0],
-    ['api/v1/auth/forgotPassword', 0],
+    ['api/v1/auth/forgotPassword', 1],
     ['api/v1/auth/resetPassword', 2],
   ])('before %s and its 401 causes %i refreshes', async (path, refreshes) => {
-    const { shop } = await openShop(SHORT);
+    const { shop, networkIdle } = await openShop(SHORT);
     shop.failCall({ path, status: 401 });
 
     await expect(Method.dataPost(path, {})).rejects.toMatchObject({ status: 8 });
+    await networkIdle();
 
     expect(shop.receivedCalls(REFRESH)).toHaveLength(refreshes);
   });
@@ -237,6 +238,21 @@ describe('a refused refresh', () => {
     },
   );
 });
+
+it.each(['api/v1/auth/register', 'api/v1/auth/forgotPassword'])(
+  'a guest whose session has ended stays on the page, and a second try at %s is heard',
+  async (path) => {
+    const { shop, networkIdle } = await openShop();
+    shop.endSessions();
+
+    for (const status of [401, 400]) {
+      await Promise.allSettled([Method.dataPost(path, {})]);
+      await networkIdle();
+      expect(shop.receivedCalls({ path: `/${path}` }).at(-1)?.status).toBe(status);
+    }
+    expect(navigate).not.toHaveBeenCalled();
+  },
+);
 
 it.each(['accepted', 'refused'])(
   'ignores a refresh that is %s after a newer sign-in',

@@ -25,29 +25,33 @@ const flights = new Map<Session['authToken'], Promise<unknown>>();
 /**
  * The session to continue with after a refresh, shared by all requests with the same token: the
  * old session if the back end was unreachable, and nothing if the shopper has been signed out.
+ * A guest who `isJoining` stays on the page, which holds all that was typed.
  */
-export async function renewSession(stale: Session): Promise<Session | undefined> {
+export async function renewSession(
+  stale: Session,
+  isJoining = false,
+): Promise<Session | undefined> {
   const token = stale.authToken;
   if (hasEnded(stale)) return undefined;
   if (!flights.has(token)) {
     flights.set(
       token,
-      renew(stale).finally(() => flights.delete(token)),
+      renew(stale, isJoining).finally(() => flights.delete(token)),
     );
   }
   await flights.get(token);
   return hasEnded(stale) ? undefined : readSession();
 }
 
-async function renew(stale: Session) {
+async function renew(stale: Session, isJoining: boolean) {
   const isCustomer = await getIsLogin();
   if (!(await isCurrent(stale))) return;
   // The guest sign-in failed: there is no token to refresh, and nobody to sign out.
   if (!stale.authToken && !isCustomer) return startGuestSession();
-  return refreshTokenAPI(stale);
+  return refreshTokenAPI(stale, isJoining);
 }
 
-export async function refreshTokenAPI(session: Session) {
+export async function refreshTokenAPI(session: Session, isJoining = false) {
   const { authorization, webcookie, ...headers } = requestHeader(session);
   const credentials = await credentialsOf(session);
   if (hasEnded(session)) return;
@@ -64,7 +68,7 @@ export async function refreshTokenAPI(session: Session) {
 
   // Read first, because the sign-out removes the cookie and the e-mail address.
   const sender = await readLogSender();
-  if (await endSession(session)) {
+  if (await endSession(session, isJoining)) {
     void CheckLogsAutoLogout('On Refresh Token API line no 277', sender);
   }
 }
@@ -76,13 +80,13 @@ const isRefusal = ({ failure }: HttpOutcome) =>
   failure?.response !== undefined && !PASSING_TROUBLES.includes(failure.response.status);
 
 /** Ends the refused session, unless it has been replaced. Returns whether it signed out. */
-async function endSession(refused: Session) {
+async function endSession(refused: Session, isJoining: boolean) {
   const isCustomer = await getIsLogin();
   if (!(await isCurrent(refused))) return false;
 
   // A sign-out would cancel a sign-in in flight. It also makes pages reload, so a back end that
   // refuses every new guest would cause an endless loop.
-  if (!isCustomer && (isSigningIn() || followsForcedSignOut())) {
+  if (!isCustomer && (isJoining || isSigningIn() || followsForcedSignOut())) {
     await startGuestSession();
     return false;
   }
