@@ -166,6 +166,22 @@ it.each([
   expect(state().mayBeBought('cart')).toBe(false);
 });
 
+it.each(['complete', 'empty'] as const)(
+  'what was bought before the session ended is remembered for its customer only: %s',
+  async (customer) => {
+    const { shop, openScreen, networkIdle } = await start();
+    const { buy, state } = await openScreen();
+    shop.stubCall({ ...ORDER, data: order });
+    await buy();
+    await networkIdle();
+    await act(() => logoutHandler('customer'));
+    expect(state().wasBought('cart')).toBe(true);
+
+    await act(() => storeCustomerSignIn(shop.signIn({ customer })));
+    expect(state().wasBought('cart')).toBe(customer === 'complete');
+  },
+);
+
 it('remembers a doubt on every screen until it is placed or the session ends', async () => {
   const { shop, openScreen, networkIdle } = await start();
   const closed = await openScreen();

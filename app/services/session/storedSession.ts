@@ -99,7 +99,9 @@ export const storeCustomerSignIn = (data: LoginData, signIn?: LoginPayload) =>
     await Promise.allSettled([storeResponse(data), storage.setIsLogin(true)]);
     if (signIn) await keepCredentials(signIn);
     if (data.customerNo && (await returnDrafts(data.customerNo))) {
-      connectedStore().dispatch(purchasesRecalled({ subjects: [], underWay: undefined }));
+      connectedStore().dispatch(
+        purchasesRecalled({ subjects: [], underWay: undefined, boughtAt: undefined }),
+      );
     }
     reloadOtherTabs();
   });
