@@ -42,9 +42,9 @@ const messageSays = (text: string) =>
 const says = (text: string | RegExp) => screen.findByText(text);
 const goBack = () => act(async () => navigationService.goBack());
 
-async function openCheckout(as: AccountName = 'complete') {
+async function openCheckout(as: AccountName = 'complete', quantity = 1) {
   const app = await openShop({ as });
-  app.shop.putInCart({ customer: as, sku: notable.plain.sku });
+  app.shop.putInCart({ customer: as, sku: notable.plain.sku, quantity });
   await renderApp(app, ['PaymentOrder', FIXED_PRICE]);
   await placeOrderButton();
   await app.networkIdle();
@@ -198,6 +198,15 @@ describe('an attempt', () => {
     await press(/^PayPal/, 'radio');
     expect(screen.queryByText('Not this time.')).toBeNull();
     expect(currentRoute().name).toBe('PaymentOrder');
+  });
+
+  it('for more than there is leads back to the cart', async () => {
+    const { shop } = await openCheckout('complete', 2);
+    shop.setStock({ sku: notable.plain.sku, quantity: 1 });
+    await press('Place Order');
+    await says(/we have only 1 of this item/);
+    await press('Back to Cart');
+    await pageIs('Cart');
   });
 
   it('in doubt leaves a warning, a way to the orders and a cart that was read again', async () => {

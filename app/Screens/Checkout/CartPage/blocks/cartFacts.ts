@@ -95,9 +95,19 @@ export function readCreditAmount(typed: string) {
   return /^(\d+\.?\d{0,2}|\.\d{1,2})$/.test(text) ? Number(text) : undefined;
 }
 
-/** A stock level of 0, as a number or as text. Without a level a product counts as in stock. */
-export const isSoldOut = (product?: { sku?: unknown; stock?: { stockLevel?: number } }) =>
-  Number.parseFloat(String(product?.stock?.stockLevel)) === 0;
+interface Stocked {
+  sku?: unknown;
+  stock?: { stockLevel?: number };
+}
+
+/** A number or a text. Without a level a product counts as in stock. */
+const stockLevelOf = (product?: Stocked) => Number.parseFloat(String(product?.stock?.stockLevel));
+
+export const isSoldOut = (product?: Stocked) => stockLevelOf(product) === 0;
 
 export const hasSoldOutLine = (cart: AnyCart) =>
   linesOf(cart).some(({ product }) => isSoldOut(product));
+
+/** Of some product there are fewer than the cart asks for, or none. */
+export const exceedsStock = (cart: AnyCart) =>
+  linesOf(cart).some(({ product, quantity }) => stockLevelOf(product) < Number(quantity ?? 1));

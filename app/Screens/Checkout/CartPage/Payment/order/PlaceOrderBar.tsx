@@ -11,7 +11,7 @@ import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { space } from '@/foundation/theme/tokens';
 import {
   amountDueOf,
-  hasSoldOutLine,
+  exceedsStock,
   linesOf,
   needsPayment,
 } from '@/Screens/Checkout/CartPage/blocks/cartFacts';
@@ -95,8 +95,8 @@ export function PlaceOrderBar({
   const amountId = useId();
   const wins = state.cartType === 'auction' && winsText(chosenWins, linesOf(state.cart));
   const toOrders = { title: 'My Orders', onPress: () => navigate('OrderHistory') };
-  // Only there can PayPal approve another total, or what has sold out be removed.
-  const mustGoBack = state.isExpressPaypal || hasSoldOutLine(state.cart);
+  // Only there can PayPal approve another total, or a quantity be changed.
+  const mustGoBack = state.isExpressPaypal || exceedsStock(state.cart);
   const toCart = { title: 'Back to Cart', onPress: onBackToCart };
 
   return (
