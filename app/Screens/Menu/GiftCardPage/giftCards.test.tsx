@@ -17,7 +17,10 @@ const REDEEMED = 'Congratulation! Card Redeemed Successfully';
 const openRedemption = () => openApp({ as: 'complete', at: ['RedeemGiftCard'] });
 
 async function redeem() {
-  await fillIn({ [NUMBER]: '6006 4900 0000-1250.', 'Enter Your Gift Card PIN': '55556666' });
+  await fillIn({
+    [NUMBER]: '\u20686006 4900 0000\u20131250.',
+    'Enter Your Gift Card PIN': '5555\u20116666',
+  });
   await press('Redeem Now');
 }
 

@@ -10,7 +10,7 @@ type Redemption = 'REDEEM_GIFT_CARD_METHOD';
 
 const DIGITS = /^\d+$/;
 
-const ungrouped = (text: string) => text.replace(/[\s.-]/g, '');
+const ungrouped = (text: string) => text.replace(/[^\p{L}\p{N}]/gu, '');
 
 export function redemptionFields(texts: Dictionary['giftCard']): Record<Field, FieldRules<Field>> {
   const { validation } = texts;
