@@ -1,3 +1,4 @@
+import { setTimeout as pause } from 'node:timers/promises';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
@@ -41,6 +42,13 @@ const messageSays = (text: string) =>
   waitFor(() => expect(messagesOnShow()).toEqual([expect.stringContaining(text)]));
 const says = (text: string | RegExp) => screen.findByText(text);
 const goBack = () => act(async () => navigationService.goBack());
+
+/** Without a touch, the first press after another total only tells it. */
+async function orderAfterHearing() {
+  await press('Place Order');
+  await act(() => pause(1000));
+  await press('Place Order');
+}
 
 async function openCheckout(as: AccountName = 'complete', quantity = 1) {
   const app = await openShop({ as });
@@ -244,7 +252,7 @@ describe('an order is what the page shows', () => {
     expect(screen.getByText(notable.withInstalments.name)).toBeOnTheScreen();
     expect(shop.receivedCalls(ORDER)).toEqual([]);
 
-    await press('Place Order');
+    await orderAfterHearing();
     await pageIs('OrderConfirmation');
     expect(shop.newOrders()[0]?.lines).toHaveLength(2);
   });
@@ -301,7 +309,7 @@ describe('an order is what the page shows', () => {
     await networkIdle();
     expect(shop.receivedCalls(ORDER)).toEqual([]);
 
-    await press('Place Order');
+    await orderAfterHearing();
     await pageIs('OrderConfirmation');
     expect(told('payments', 'show').at(-1)?.[0]).toMatchObject({
       transactionInfo: { totalPrice: shop.newOrders()[0]?.total.toFixed(2) },
