@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { Screen } from '@/components/basics/Screen';
+import { useReaderReturn } from '@/components/basics/useReaderReturn';
 import { FailedState } from '@/components/content/EmptyState';
 import { MenuHeader } from '@/components/headers/MenuHeader';
 import { MenuSearchBarWidget } from '@/components/headers/MenuSearchBarWidget';
@@ -17,6 +18,7 @@ export function HomePage() {
   const { layout, content, hasFailed, reload } = useHomeFeed();
   const { isScrollingDown, onScroll } = useIsScrollingDown();
   useEffect(() => void lockPortrait(), []);
+  useReaderReturn();
   // The back key ends here: it does not leave the app.
   useHardwareBack(() => true);
 

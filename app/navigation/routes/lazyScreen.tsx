@@ -1,8 +1,8 @@
 import { type ComponentType, useEffect, useState } from 'react';
+import { useReaderReturn } from '@/components/basics/useReaderReturn';
 import { FailedState } from '@/components/content/EmptyState';
 import { BusyPage } from './BusyPage';
 import { PlainPage } from './PlainPage';
-import { useWayBack } from './useWayBack';
 
 /**
  * A screen whose code is loaded when it is first opened. In a browser that is a download, which
@@ -29,7 +29,7 @@ export function lazyScreen<Params>(load: () => Promise<ComponentType<{ params: P
   return function LazyScreen({ params }: { params: Params }) {
     const [{ Screen, hasFailed }, setProgress] = useState<Progress>({ ...known });
     const isLoading = !Screen && !hasFailed;
-    useWayBack();
+    useReaderReturn();
 
     useEffect(() => {
       if (isLoading) void attempt().then(setProgress);

@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
-import { latestPress } from '@/components/basics/taps';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { takeScreenReaderFocus } from '@/platform/screenReader';
+import { latestPress } from './taps';
 
 /** Leads a screen reader that comes back to a page to what has been pressed there last. */
-export function useWayBack() {
+export function useReaderReturn() {
   const navigation = useNavigation();
   const opener = useRef<ReturnType<typeof latestPress.control>>(undefined);
 
