@@ -64,6 +64,25 @@ test('a screen reader is led from a picked suggestion back to its field', async 
   expect(ledTo(phone).at(-1)).toBe('Street Address');
 });
 
+test('once the connection is back, a screen reader is led to the field it was in', async ({
+  page,
+  phone,
+  openApp,
+}) => {
+  await openApp('/addressbook', { as: 'complete' });
+  await button(page, 'Add New Address, Shipping').click();
+  await phone.wait(1000);
+  await field(page, 'Street Address').focus();
+  await phone.setOnline(false);
+  await button(page, 'Try Again').click();
+  await phone.wait(1000);
+  const heard = phone.told('announcement').filter((text) => text === 'No Internet Connection');
+  expect(heard).toHaveLength(2);
+  await phone.setOnline(true);
+  await phone.wait(1000);
+  expect(ledTo(phone)).toEqual(['Add Shipping Address', 'Street Address']);
+});
+
 test('back on a page, a screen reader is led to what was pressed there', async ({
   page,
   phone,
@@ -78,11 +97,17 @@ test('back on a page, a screen reader is led to what was pressed there', async (
   expect(ledTo(phone)).toEqual([expect.stringMatching(/\$/)]);
 
   await page.goto('/');
+  await button(page, /^Cart/).click();
+  await phone.wait(1000);
+  await button(page, 'Back').click();
+  await phone.wait(1000);
+  expect(ledTo(phone).slice(1)).toEqual([expect.stringMatching(/^Cart/)]);
+
   await tab(page, 'Auctions').click();
   await phone.wait(1000);
   await tab(page, 'Home').click();
   await phone.wait(1000);
-  expect(ledTo(phone)).toHaveLength(1);
+  expect(ledTo(phone)).toHaveLength(2);
 });
 
 test('a screen reader is not led to a page that the sign-in has covered', async ({

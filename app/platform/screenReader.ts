@@ -44,6 +44,16 @@ export function useIsScreenReaderOn() {
   return isOn;
 }
 
+let place: HostInstance | null = null;
+
+/** Where the screen reader is, as far as the app knows: what it was led to or types into. */
+export const readerPlace = {
+  get: () => place,
+  set(view: HostInstance | null): void {
+    place = view;
+  },
+};
+
 let latestMove: ReturnType<typeof setTimeout> | undefined;
 
 /** Moves the screen reader to a view. As a `ref`, it does so when the view appears. */
@@ -56,6 +66,7 @@ export function takeScreenReaderFocus(view: HostInstance | null, isWanted = () =
     ENTRANCE_MS,
   );
   latestMove = move;
+  if (isWanted()) place = view;
   movedAt = Date.now() + ENTRANCE_MS;
   return () => clearTimeout(move);
 }

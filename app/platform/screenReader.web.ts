@@ -33,6 +33,11 @@ export const announceDialog: (text: string) => void = () => {};
 
 export const alertRole: Role | undefined = undefined;
 
+export const readerPlace: {
+  get: () => HostInstance | null;
+  set: (view: HostInstance | null) => void;
+} = { get: () => null, set: () => {} };
+
 export const takeScreenReaderFocus: (
   view: HostInstance | null,
   isWanted?: () => boolean,

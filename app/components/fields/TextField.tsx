@@ -5,7 +5,7 @@ import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { countOf } from '@/foundation/text';
 import { shadow } from '@/foundation/theme/tokens';
 import { useReveal } from '@/platform/keyboard';
-import { takeScreenReaderFocus } from '@/platform/screenReader';
+import { readerPlace, takeScreenReaderFocus } from '@/platform/screenReader';
 import { ChoiceList, type AutoCompleteSerachItem } from './ChoiceList';
 import { describedByError, FIELD_INSET, FieldFrame, type FieldProps } from './FieldFrame';
 
@@ -104,6 +104,7 @@ export function TextField<Item extends AutoCompleteSerachItem>({
           onFocus?.();
           input.onFocus?.(event);
           setFocused(true);
+          readerPlace.set(field.current);
         }}
         onBlur={(event) => {
           onBlur?.();

@@ -1,29 +1,23 @@
 import type { ViewInstance } from 'react-native';
 import { latestPress } from '@/components/basics/taps';
 import { takeFocus } from '@/platform/hardwareKeyboard';
-import { takeScreenReaderFocus } from '@/platform/screenReader';
+import { readerPlace, takeScreenReaderFocus } from '@/platform/screenReader';
 
-interface Page {
-  isFocused: () => boolean;
-}
-
-let latest: { page?: Page; opener?: ReturnType<typeof latestPress.control> } = {};
+latestPress.subscribe(() => readerPlace.set(null));
 
 /**
  * For something that covers the page: moves the keyboard's focus into it. The returned function gives
- * the focus back to the control that had it, and the screen reader to the one that was pressed.
+ * the focus back to the control that had it, and leads the screen reader back to where it was.
  */
-export function coverPage(page: Page | undefined, cover?: ViewInstance | null) {
+export function coverPage(page?: { isFocused: () => boolean }, cover?: ViewInstance | null) {
   const pressed = latestPress.control();
-  // A press in one sheet can lead to another one, after the first has closed.
-  const hasGone = !pressed?.mountedView() && latest.page === page;
-  const opener = hasGone ? latest.opener : pressed;
-  latest = { page, opener };
+  const place = readerPlace.get();
   const giveFocusBack = takeFocus(cover);
   return () => {
     giveFocusBack();
     // Asked once the move is due: what closed the cover may open another page.
     const isStillThere = () => page?.isFocused() !== false;
-    if (opener) takeScreenReaderFocus(opener.mountedView(), isStillThere);
+    const opener = place?.isConnected ? place : pressed?.mountedView();
+    takeScreenReaderFocus(opener ?? null, isStillThere);
   };
 }

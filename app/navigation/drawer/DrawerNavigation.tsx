@@ -7,7 +7,7 @@ import {
   useNavigation,
   useRoute,
 } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, type RefObject } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
 import { noteOverlayChange } from '@/components/basics/taps';
 import { coverPage } from '@/components/overlays/coverPage';
@@ -47,14 +47,20 @@ export function DrawerNavigation() {
 function Menu() {
   const isOpen = useDrawerStatus() === 'open';
   const menu = useRef<ViewInstance>(null);
-  const navigation = useNavigation();
-  useEffect(() => (isOpen ? coverPage(navigation, menu.current) : undefined), [isOpen, navigation]);
 
   return (
     <View ref={menu} style={styles.fill} {...outOfReach(!isOpen)}>
+      {isOpen && <Cover menu={menu} />}
       <HamburgerMenuPage />
     </View>
   );
+}
+
+/** Stands before the menu's content, which takes the screen reader away from what had opened it. */
+function Cover({ menu }: { menu: RefObject<ViewInstance | null> }) {
+  const navigation = useNavigation();
+  useEffect(() => coverPage(navigation, menu.current), [navigation, menu]);
+  return null;
 }
 
 /** Closes the menu whenever a page covers the frame or the shopper is sent to a tab. */
