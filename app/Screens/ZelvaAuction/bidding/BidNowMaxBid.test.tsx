@@ -42,8 +42,7 @@ it.each([
   ['far more half a second before it', 200, 500, undefined, 'told'],
   ['far more a second before it', 200, 1000, undefined, 200],
   ['and the shopper has entered more', 21, 100, '60', 60],
-  ['and the shopper has entered a little less', 9, -50, '8', 9],
-  ['and the shopper has entered far less', 20, -50, '8', 'told'],
+  ['and the shopper has entered less', 9, -50, '8', 'told'],
 ])('a rival bids %s', async (_case, nextBid, msBefore, entered, expected) => {
   const { rerender } = await render(controls(5));
   await wait(10_000);
@@ -63,13 +62,14 @@ it.each([
 });
 
 it.each([
-  [1000, 'told'],
-  [2500, 101],
-])('a rival passes an entered amount %d ms before the press', async (ms, expected) => {
+  [101, 1000, 'told'],
+  [101, 2500, 101],
+  [9, 100, 9],
+])('after "+", a rival makes it $%d, %d ms before the press', async (nextBid, ms, expected) => {
   const { rerender } = await render(controls(5));
   await wait(10_000);
   await fireEvent.press(screen.getByRole('button', { name: 'Increase bid' }));
-  await rerender(controls(101));
+  await rerender(controls(nextBid));
   await wait(ms);
   touch();
   await release();
@@ -77,7 +77,7 @@ it.each([
   await wait(800);
   touch();
   await release();
-  expect(outcome).toBe(101);
+  expect(outcome).toBe(nextBid);
 });
 
 it('bids the next amount for whoever has only looked into the field', async () => {

@@ -23,6 +23,8 @@ export interface Offer {
   amount: number;
   /** Where the amount has only followed the rivals' bids: the one that the shopper has read or heard. */
   known?: number;
+  /** The field still showed an entered amount, which a rival has passed. */
+  replacesShown?: boolean;
 }
 
 export interface Bid extends Offer {

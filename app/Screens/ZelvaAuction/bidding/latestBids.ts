@@ -38,7 +38,9 @@ export function isRepeated(bid: Bid, viewer: Viewer) {
 }
 
 /** Whether the shopper knows what they would bid, or nearly so. */
-export function isKnown({ lot, standing, amount, known }: Bid, viewer: Viewer) {
+export function isKnown(bid: Bid, viewer: Viewer) {
+  const { lot, standing, amount, known, replacesShown } = bid;
+  if (replacesShown) return false;
   if (known === undefined) return true;
   const lastBid = sent.get(lot.auctionId)?.amount ?? 0;
   const steps = standing.leader === viewer.customerNo ? 0 : EXPECTED_STEPS;

@@ -128,7 +128,7 @@ export function useAmount(nextBid: number, options: AmountOptions = {}) {
       const isPassed = leastThen <= meantAmount && meantAmount < least;
       if (!isPassed || problemWith(meantAmount)) return { amount: meantAmount };
       finishWith(undefined);
-      return { ...offer(nextBid), known: meantAmount };
+      return { ...offer(nextBid), replacesShown: true };
     },
     /** Back to the next bid, unless another amount is already being typed. */
     reset() {
