@@ -82,9 +82,11 @@ test('it is heard where an item in the cart has gone', async ({ page, shop, open
   await openApp('/cart', { as: 'complete' });
   await button(page, 'Remove').click();
   await button(page.getByRole('dialog'), 'Save for Later').click();
-  await expect.poll(spoken).toContain('In your cart: 0. Saved for later: 1.');
+  await expect.poll(spoken).toContain('Saved for later: 1.');
+  expect(spoken()).toContain('In your cart: 0.');
+  expect(spoken()).not.toContain('Saved for later: 0.');
   await button(page, /^Move to Wishlist/).click();
-  await expect.poll(spoken).toContain('In your cart: 0. Saved for later: 0.');
+  await expect.poll(spoken).toContain('Saved for later: 0.');
 });
 
 test('it is heard that nothing was ordered or bid, because the session had ended', async ({

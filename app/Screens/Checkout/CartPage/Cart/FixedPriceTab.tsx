@@ -43,8 +43,9 @@ export function FixedPriceTab({
   const { isLoggedIn } = useAuth();
   const { cart, options, removeSheet, removeLine, saved } = page;
   const lines = linesOf(cart);
-  const kept = saved.list.isLoaded && `Saved for later: ${saved.list.total}`;
-  useSpokenChanges(cart && kept ? `In your cart: ${lines.length}. ${kept}.` : undefined);
+  // Apart, because the saved items are loaded again a moment after the cart has changed.
+  useSpokenChanges(cart && `In your cart: ${lines.length}.`);
+  useSpokenChanges(saved.list.isLoaded ? `Saved for later: ${saved.list.total}.` : undefined);
   const firstSoldOut = lines.findIndex(({ product }) => isSoldOut(product));
 
   if (!cart || lines.length === 0) {
