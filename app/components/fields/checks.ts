@@ -43,10 +43,10 @@ export const digitsOnly = (text: string) => text.replace(/\D/g, '');
 
 /**
  * Address books fill in "+1 (512) 555-0177" with invisible marks. Only a North American number loses
- * its country code: others keep theirs, and fail the check.
+ * its country code, also with a digit too many: others keep theirs, and fail the check.
  */
 export const phoneDigits = (text: string) =>
-  text.replace(/[^\p{L}\p{N}+@]/gu, '').replace(/^\+?1(?=\d{10}$)/, '');
+  text.replace(/[^\p{L}\p{N}+@]/gu, '').replace(/^\+1(?=\d{10})|^1(?=\d{10}$)/, '');
 
 /** The message of the first check that fails. */
 export function firstFailure<Name extends string>(
