@@ -75,7 +75,7 @@ export function useCheckout({ params, choices, onChoose }: CheckoutOptions) {
   const { status, load, chosenWins } = useCheckoutCart({ params, isLogin, onCart });
   const [notice, setNotice] = useState<Notice>();
   const items = contentsOf(state.cart).items;
-  const [agreedItems, setAgreedItems] = useState(params.itemsInCart);
+  const [agreedItems, setAgreedItems] = useState(params.itemsInCart ?? '');
   if (!agreedItems && items) setAgreedItems(items);
   const options = useCartOptions({
     cartType: 'auction',
