@@ -3,7 +3,7 @@ import { AlertMessage } from '../app/foundation/constants/alertMessages.ts';
 import { notable } from '../shop/catalogue/notable.ts';
 import { ACCOUNTS } from '../shop/seed/accounts.ts';
 import { AUCTIONS } from '../shop/seed/auctions.ts';
-import { button, tab } from './support/controls.ts';
+import { button, field, tab } from './support/controls.ts';
 import { openPage, storeAsText, storedTexts } from './support/insideApp.ts';
 import { expect, test } from './support/journey.ts';
 import { inBrowser, onlyInBrowser, type Page } from './support/page.ts';
@@ -147,6 +147,10 @@ test('a tab that the last customer left open follows the next one', async ({ pag
   await openApp('/AddressBookPage', { as: 'complete' });
   const leftOpen = page;
   await expect(visible(leftOpen, /Juniper Hollow/).first()).toBeVisible();
+  await button(leftOpen, /^Add New Address/)
+    .first()
+    .click();
+  await field(leftOpen, 'Street Address').fill('9 Larkspur Way');
   const other = await page.context().newPage();
   await other.goto('/');
   await button(other, 'Menu').click();
@@ -161,6 +165,7 @@ test('a tab that the last customer left open follows the next one', async ({ pag
   await button(leftOpen, 'Menu').click();
   const greeting = `Hello, ${ACCOUNTS.empty.firstName}`;
   await expect(leftOpen.getByRole('heading', { name: greeting })).toBeVisible();
+  expect(await heldBy(leftOpen)).not.toContain('Larkspur');
 });
 
 test('a Fast Buy that a sign-out in another tab cuts off is told as unconfirmed', async ({
