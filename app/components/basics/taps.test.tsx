@@ -318,11 +318,17 @@ test('a press by keyboard only tells of a change that nobody can have heard yet'
 });
 
 test.each([
-  ['an item, long ago', { id: 'ring', item: 'ring' }, 60_000],
+  ['an item in a sheet, long ago', { id: 'ring', item: 'ring' }, 60_000],
   ['an order, since the last press', { id: 'order' }, 3000],
 ])('a press by keyboard first tells of a higher price of %s', async (_case, subject, ms) => {
   const payment = (price: number) => (
-    <Button title="Buy" pays actsOn={{ ...subject, price }} onPress={onPress} />
+    <Button
+      title="Buy"
+      pays
+      unasked={price > 20}
+      actsOn={{ ...subject, price }}
+      onPress={onPress}
+    />
   );
   const press = () => fireEvent.press(screen.getByRole('button'));
   await render(payment(20));

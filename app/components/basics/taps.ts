@@ -144,9 +144,9 @@ class Control {
     const isFound = rules.pays && isDearer && lastPressed === this;
     if (isFound) this.heardAt = performance.now() + HEARD_MS;
     if (now?.item && before?.item && isReplaced) {
-      // The news of a higher price may have been cut off, so a press tells it in any case.
-      const isSameItem = now.item === before.item;
-      this.heardAt = rules.pays && isSameItem ? Infinity : performance.now() + HEARD_MS;
+      // In a sheet, the news comes after all that is being read there, so a press tells it in any case.
+      const isInSheet = rules.unasked && now.item === before.item;
+      this.heardAt = isInSheet ? Infinity : performance.now() + HEARD_MS;
       this.come(NOTICED_MS);
     } else if (isOther || isDearer || isBack || isMoved) {
       // Whoever removes one entry after another expects the next one.

@@ -127,6 +127,18 @@ it('sends the maximum chosen in the sheet, not the amount of the bar', async () 
   expect(body).toMatchObject({ maxBid: true, maxBidAmount: 51 });
 });
 
+it('keeps what is entered while the last bid is on its way', async () => {
+  const { shop, callReceived } = await openAuction(AUCTIONS.withoutBids);
+  shop.holdCall(BID);
+  await press('Bid Now');
+  await callReceived(BID);
+  await press('Increase bid');
+  const entered = amount().props.value;
+  shop.releaseCalls();
+  await screen.findByText('You are the highest bidder!');
+  expect(amount()).toHaveDisplayValue(entered);
+});
+
 it.each([
   ['returns to the next bid', undefined],
   ['keeps what is being typed', '77'],

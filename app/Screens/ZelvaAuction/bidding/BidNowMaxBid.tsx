@@ -32,7 +32,7 @@ function isOnScreen(view: ViewInstance | null) {
 function BidControls({ lot, standing, onBid, enteredAmounts, heardAfterMs }: BidNowMaxBidProps) {
   const row = useRef<ViewInstance>(null);
   const pending = usePendingBid(lot.auctionId, standing.currentBid);
-  const { field, button, described, offer, reset } = useAmount(standing.nextBid, {
+  const { field, button, described, offer, forget } = useAmount(standing.nextBid, {
     amounts: enteredAmounts,
     auctionId: lot.auctionId,
     heardAfterMs,
@@ -42,7 +42,7 @@ function BidControls({ lot, standing, onBid, enteredAmounts, heardAfterMs }: Bid
     const bid = { lot, standing, method, ...offer() };
     const outcome = await onBid(bid, () => isOnScreen(row.current));
     // After a maximum of $30, "Bid Now" must not offer $30.
-    if (outcome !== 'failed' && outcome !== 'refused' && outcome !== 'notSent') reset();
+    if (outcome !== 'failed' && outcome !== 'refused' && outcome !== 'notSent') forget(bid.amount);
   }
 
   const rulesOf = (method: BidMethod) => ({

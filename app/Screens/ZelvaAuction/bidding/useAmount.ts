@@ -2,7 +2,6 @@ import { useEffect, useId, useRef, useState } from 'react';
 import { Keyboard, type ViewInstance } from 'react-native';
 import { isPressByTouch, useAtTouch } from '@/components/basics/atTouch';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
-import { useLatest } from '@/foundation/hooks/useLatest';
 import { showAmount } from '@/foundation/money';
 import { moveFocus } from '@/platform/hardwareKeyboard';
 import { msToNotice } from './attention';
@@ -84,7 +83,6 @@ export function useAmount(nextBid: number, options: AmountOptions = {}) {
   const [passed, setPassed] = useState<{ amount: number }>();
   const passedBefore = useAtTouch(passed);
   const button = useRef<ViewInstance>(null);
-  const latest = useLatest({ isTyping: isEditing && readAmount(entered ?? '') > 0 });
   const text = entered ?? initialText ?? `${nextBid}`;
   const amount = readAmount(text);
   // The field is too narrow for "$12,250.00".
@@ -130,9 +128,9 @@ export function useAmount(nextBid: number, options: AmountOptions = {}) {
       finishWith(undefined);
       return { ...offer(nextBid), replacesShown: true };
     },
-    /** Back to the next bid, unless another amount is already being typed. */
-    reset() {
-      if (!latest.current.isTyping) setEntered(undefined);
+    /** Back to the next bid once an amount has been bid, unless another has been entered meanwhile. */
+    forget(amountBid: number) {
+      setEntered((now) => (Object.is(readAmount(now ?? ''), amountBid) ? undefined : now));
     },
     /** For the button that bids the amount: the keyboard's focus goes there from the field. */
     button,
