@@ -12,7 +12,7 @@ import { GetProfileDataAction } from '@/state/actions/account';
 import { MessageToHostAPIAction, MessageToHostAPIClearAction } from '@/state/actions/liveTv';
 import { useAppDispatch } from '@/state/hooks';
 import { useOnSignOut } from '@/state/listening';
-import { useAuth } from '@/state/signInFlag';
+import { isCustomer, useAuth } from '@/state/signInFlag';
 import { useRequest } from '@/state/useRequest';
 
 export type MessageToHost = ReturnType<typeof useMessageToHost>;
@@ -50,6 +50,8 @@ export function useMessageToHost({ openPopup, email }: GuestSheetParams) {
     await run('message', async () => {
       // The host answers to the account's address, which may have changed since the sign-in.
       if (isLoggedIn) await dispatch(GetProfileDataAction());
+      // The session has ended meanwhile, and the shopper is told that nothing was sent.
+      if (isLoggedIn && !isCustomer()) return;
       const customerEmailAddress = isLoggedIn ? (await getEmailId()) || undefined : contact;
       await request.send({ userComments: text, customerEmailAddress });
     });
