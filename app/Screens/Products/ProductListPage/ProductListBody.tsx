@@ -51,12 +51,6 @@ export function ProductListBody(props: ProductListBodyProps) {
     push('ProductDetail', { sku });
   }
 
-  /** A sheet that is asked for before the response opens when it comes. */
-  function toggleSheet(name: 'sort' | 'filter') {
-    if (sheet.subject === name) sheet.close();
-    else sheet.open(name);
-  }
-
   function sortBy(sort: string) {
     sheet.close();
     list.sortBy(sort);
@@ -99,8 +93,9 @@ export function ProductListBody(props: ProductListBodyProps) {
           layout={layout}
           isFiltered={filterText(shown?.choices.filters ?? NO_FILTERS) !== ''}
           onChangeLayout={onChangeLayout}
-          onPressSort={() => toggleSheet('sort')}
-          onPressFilter={() => toggleSheet('filter')}
+          // Before the response, the sheet opens when that comes.
+          onPressSort={() => sheet.open('sort')}
+          onPressFilter={() => sheet.open('filter')}
         />
         <View style={styles.area}>{listArea()}</View>
       </View>

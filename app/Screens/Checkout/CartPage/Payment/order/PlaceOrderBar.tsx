@@ -124,8 +124,8 @@ export function PlaceOrderBar({
           variant={isInDoubt ? 'secondary' : 'primary'}
           icon="lock"
           pays
-          // The cart had shown other items.
-          unasked={notice !== ''}
+          // Whoever was shown less before must have time to read it.
+          unasked={notice !== '' || Boolean(wins)}
           actsOn={{ id: 'order', price: amount }}
           aria-describedby={amountId}
           accessibilityHint={amount}
