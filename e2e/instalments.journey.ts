@@ -84,7 +84,7 @@ test('a second tap on "Done" does not pay all the rest', async ({ page, shop }) 
     await page.clock.runFor(gap);
     await page.touchscreen.tap(...done);
   }
-  await page.clock.runFor(600);
+  await page.clock.runFor(1500);
   expect(shop.receivedCalls(PAY)).toHaveLength(1);
   await page.touchscreen.tap(...done);
   await expect(confirmation(page)).toContainText('EMI No: 3');

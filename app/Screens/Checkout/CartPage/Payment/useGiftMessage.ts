@@ -18,6 +18,8 @@ interface TypedGift {
   text: string;
   /** The skus in the order. */
   items: string[];
+  /** The cart changes with each order. A guest's also does with the sign-in, and so has none here. */
+  cartCode?: string | null;
 }
 
 export type GiftMessage = ReturnType<typeof useGiftMessage>;
@@ -33,12 +35,15 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
   const isAuction = state.cartType === 'auction';
 
   const items = linesOf(state.cart).map(({ product }) => asText(product?.sku));
+  const cartCode = state.isLogin ? state.cart?.cartCode : undefined;
   const isOwn = (message: TypedGift) =>
-    !isAuction || message.items.some((sku) => items.includes(sku));
-  const others = messages.filter((message) => !isOwn(message));
+    isAuction
+      ? message.items.some((sku) => items.includes(sku))
+      : !message.cartCode || !cartCode || message.cartCode === cartCode;
+  const others = isAuction ? messages.filter((message) => !isOwn(message)) : [];
   /** Nothing while the gift option is closed. */
   const typed = messages.find(isOwn)?.text;
-  const setTyped = (text: string) => setMessages([{ text, items }, ...others]);
+  const setTyped = (text: string) => setMessages([{ text, items, cartCode }, ...others]);
   const inCart = state.savedGiftMessage;
   const saved = others.some(({ text }) => text === inCart) ? undefined : inCart;
   const shown = typed ?? saved ?? '';
