@@ -170,7 +170,7 @@ test('a slow second tap on Fast Buy does not press the "Done" that has come unde
 
   await page.clock.runFor(450);
   await page.touchscreen.tap(...place);
-  await page.clock.runFor(600);
+  await page.clock.runFor(1900);
   expect(shop.receivedCalls(ORDER)).toEqual([]);
 
   shop.holdCall(ORDER);
