@@ -121,6 +121,8 @@ class Control {
   private readyAt = -Infinity;
   /** When it takes keys again. */
   private heardAt = -Infinity;
+  /** When a press of it has found a higher price. */
+  private foundAt = -Infinity;
   private cancelDelay = () => {};
   private readonly greyUntil: (time: number) => void;
 
@@ -140,9 +142,9 @@ class Control {
     const isBack = now?.available === true && !before?.available;
     // Another variant of the item is the shopper's own choice, whatever it costs.
     const isReplaced = now?.item !== before?.item || (isDearer && !isOther);
-    // A press can find another total, which is said after the name of the control.
+    // A press can find a higher total, which is said after the name of the control.
     const isFound = rules.pays && isDearer && lastPressed === this;
-    if (isFound) this.heardAt = performance.now() + HEARD_MS;
+    if (isFound) this.foundAt = performance.now();
     if (now?.item && before?.item && isReplaced) {
       // In a sheet, the news comes after all that is being read there, so a press tells it in any case.
       const isInSheet = rules.unasked && now.item === before.item;
@@ -247,7 +249,10 @@ class Control {
 
   private isHeard() {
     const now = performance.now();
-    if (now >= this.heardAt) return true;
+    // Whoever has pressed something else meanwhile has listened.
+    const isNews = lastPressed === this && now < this.foundAt + HEARD_MS;
+    if (now >= this.heardAt && !isNews) return true;
+    this.foundAt = -Infinity;
     this.heardAt = now + A_SECOND;
     const price = showAmount(this.rules.actsOn?.price);
     showSnackbar(`This has just changed${price && ` to ${price}`}. Please press again.`);
