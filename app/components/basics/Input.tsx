@@ -7,7 +7,7 @@ import { useHiddenFromRecording } from '@/platform/sessionRecording/useHiddenFro
 
 export type InputProps = Omit<TextInputProps, 'ref'> & {
   ref?: Ref<TextInputInstance>;
-  /** Keeps the page out of session recordings, and every character of a password. */
+  /** Keeps the page out of session recordings, and takes each character as it comes, as a password needs. */
   secret?: boolean;
 };
 

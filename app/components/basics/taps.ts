@@ -13,11 +13,11 @@
  */
 import { useEffect, useLayoutEffect, useState, type RefObject } from 'react';
 import type { GestureResponderEvent, ViewInstance } from 'react-native';
-import { notePress } from '@/foundation/latestPress';
 import { createListeners } from '@/foundation/listeners';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { showAmount, toCents } from '@/foundation/money';
 import { purchaseSetbacks } from '@/foundation/purchaseSetbacks';
+import { rememberPress } from '@/foundation/recentPress';
 import type { Amount } from '@/foundation/records/common';
 import { delayClicks } from '@/platform/delayClicks';
 import type { TouchStart } from '@/platform/touchStarts';
@@ -214,7 +214,7 @@ class Control {
     currentPress = { touch, at: touch?.at ?? performance.now() };
     queueMicrotask(() => (currentPress = undefined));
     lastPressed = this;
-    notePress();
+    rememberPress();
     presses.notify();
     handler();
   }

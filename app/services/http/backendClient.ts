@@ -1,6 +1,6 @@
 import { AlertMessage } from '@/foundation/constants/alertMessages';
-import { wasJustPressed } from '@/foundation/latestPress';
 import { showFailure } from '@/foundation/messages/failures';
+import { wasJustPressed } from '@/foundation/recentPress';
 import { renewSession } from '../session/refresh';
 import { isGateClosed } from '../session/sessionGate';
 import { readSession, sessionPastGate, type Session } from '../session/storedSession';

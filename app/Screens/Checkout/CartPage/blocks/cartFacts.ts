@@ -97,6 +97,7 @@ export function readCreditAmount(typed: string) {
 
 interface Stocked {
   sku?: unknown;
+  /** Won auctions have none. */
   stock?: { stockLevel?: number };
 }
 

@@ -8,7 +8,7 @@ const pageInFront = () =>
 
 let latest = { at: -Infinity, page: pageInFront() };
 
-export function notePress() {
+export function rememberPress() {
   latest = { at: performance.now(), page: pageInFront() };
 }
 
