@@ -62,13 +62,10 @@ export function clearDrafts(keptFor?: Promise<string | undefined>) {
   store();
 }
 
-/** Resolves with whether another customer's session had ended before this one's. */
 export async function returnDrafts(customerNo: string) {
   const ended = former;
   former = undefined;
-  if (!ended) return false;
-  if ((await ended.customerNo) !== customerNo) return true;
-  drafts = new Map([...ended.drafts, ...drafts]);
+  if ((await ended?.customerNo) !== customerNo) return;
+  drafts = new Map([...(ended?.drafts ?? []), ...drafts]);
   store();
-  return false;
 }

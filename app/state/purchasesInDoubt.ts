@@ -1,15 +1,25 @@
+import { md5 } from '@noble/hashes/legacy.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { createAction, type Reducer } from '@reduxjs/toolkit';
 import { useEffect, useState } from 'react';
 import { currentTime } from '@/foundation/clock';
+import { currentCustomer } from '@/foundation/customer';
 import { keptPurchases } from '@/foundation/storage/keptPurchases';
 import { useAppDispatch, useAppSelector } from './hooks';
 
-/** What a purchase is for: a product, a cart or an auction. */
+/** Who buys what. */
 type Subject = string;
+
+/**
+ * `what` is a product, a cart or an auction. The device remembers it after a sign-out, so it must not
+ * tell there who has bought what.
+ */
+export const subjectFor = (what: string): Subject =>
+  bytesToHex(md5(utf8ToBytes(`${currentCustomer()} ${what}`)));
 
 interface Settled {
   subject: Subject;
-  outcome: 'placed' | 'refused' | 'inDoubt' | 'neverPlaced' | 'cutOff';
+  outcome: 'placed' | 'refused' | 'inDoubt' | 'neverPlaced';
 }
 
 export const purchaseSent = createAction<Subject>('PURCHASE_SENT');
@@ -27,7 +37,7 @@ interface InDoubt {
 
 export const purchasesRecalled = createAction<InDoubt>('PURCHASES_RECALLED');
 
-/** What may have been bought without being confirmed, until the customer signs out. */
+/** What may have been bought without being confirmed. It outlasts a sign-out. */
 export const PurchasesInDoubtReducer: Reducer<InDoubt> = (state = { subjects: [] }, action) => {
   // One that is sent while another is under way will be ignored.
   if (purchaseSent.match(action)) {
@@ -39,12 +49,9 @@ export const PurchasesInDoubtReducer: Reducer<InDoubt> = (state = { subjects: []
   const { boughtAt } = state;
   // A refusal says nothing about the purchase before it.
   if (outcome === 'refused') return { subjects: state.subjects, boughtAt };
-  // A purchase of the customer who has signed out is no longer under way here.
-  if (outcome === 'cutOff' && subject !== state.underWay) return state;
   const others = state.subjects.filter((other) => other !== subject);
-  const isInDoubt = outcome === 'inDoubt' || outcome === 'cutOff';
   return {
-    subjects: isInDoubt ? [...others, subject] : others,
+    subjects: outcome === 'inDoubt' ? [...others, subject] : others,
     boughtAt: outcome === 'placed' ? { ...boughtAt, [subject]: at } : boughtAt,
   };
 };

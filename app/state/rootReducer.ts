@@ -36,6 +36,7 @@ const publicData: { [Key in keyof RootState]?: 'all' | (keyof RootState[Key])[] 
   CommonReducer: 'all',
   LocalizationReducer: 'all',
   DYReducer: 'all',
+  PurchasesInDoubtReducer: 'all',
   SuggestSearchReducer: 'all',
   LiveTvAuctionReducer: 'all',
   HomeReducer: ['homeData'],

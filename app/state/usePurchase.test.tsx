@@ -161,28 +161,36 @@ it.each([
   shop.releaseCalls();
   await networkIdle();
 
+  await act(() => storeCustomerSignIn(shop.signIn({ customer: 'complete' })));
   expect(state().mayBeBought('cart')).toBe(isInDoubt);
-  await act(() => storeCustomerSignIn(shop.signIn({ customer: 'empty' })));
-  expect(state().mayBeBought('cart')).toBe(false);
 });
 
-it.each(['complete', 'empty'] as const)(
-  'what was bought before the session ended is remembered for its customer only: %s',
-  async (customer) => {
+it.each([
+  ['doubt', 'their session has ended', failed(502), () => logoutHandler('customer')],
+  ['doubt', 'they have logged out', failed(502), () => signOut()],
+  ['purchase', 'they have logged out', { data: order }, () => signOut()],
+])(
+  "remembers a customer's %s for them alone once %s",
+  async (remembered, _, response, endSession) => {
     const { shop, openScreen, networkIdle } = await start();
     const { buy, state } = await openScreen();
-    shop.stubCall({ ...ORDER, data: order });
+    const remembers = () =>
+      remembered === 'doubt' ? state().mayBeBought('cart') : state().wasBought('cart');
+    shop.stubCall({ ...ORDER, ...response });
     await buy();
     await networkIdle();
-    await act(() => logoutHandler('customer'));
-    expect(state().wasBought('cart')).toBe(true);
+    expect(remembers()).toBe(true);
 
-    await act(() => storeCustomerSignIn(shop.signIn({ customer })));
-    expect(state().wasBought('cart')).toBe(customer === 'complete');
+    for (const customer of ['empty', 'complete'] as const) {
+      await act(endSession);
+      expect(remembers()).toBe(false);
+      await act(() => storeCustomerSignIn(shop.signIn({ customer })));
+      expect(remembers()).toBe(customer === 'complete');
+    }
   },
 );
 
-it('remembers a doubt on every screen until it is placed or the session ends', async () => {
+it('remembers a doubt on every screen until it is placed', async () => {
   const { shop, openScreen, networkIdle } = await start();
   const closed = await openScreen();
   const { buy, state } = await openScreen();
@@ -204,8 +212,4 @@ it('remembers a doubt on every screen until it is placed or the session ends', a
   const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 31_000);
   expect(state().wasJustBought('cart')).toBe(false);
   now.mockRestore();
-
-  expect(await respond(failed(502))).toBe(true);
-  await act(() => signOut());
-  expect(state().mayBeBought('cart')).toBe(false);
 });

@@ -15,7 +15,7 @@ import {
   type PurchaseFamily,
   type PurchaseOutcome,
 } from './purchaseOutcome';
-import { purchaseSent, purchaseSettled } from './purchasesInDoubt';
+import { purchaseSent, purchaseSettled, subjectFor } from './purchasesInDoubt';
 import type { Payload } from './requests';
 import { isCustomer } from './signInFlag';
 
@@ -54,7 +54,8 @@ export function usePurchase<F extends PurchaseFamily>(
     setPending(true);
     const { family } = creator;
     const action = creator(...payload);
-    const subject = subjectOf?.(action.payload);
+    const what = subjectOf?.(action.payload);
+    const subject = what && subjectFor(what);
     if (subject) dispatch(purchaseSent(subject));
     const response = await track(family, dispatch<F>(action));
     const outcome = purchaseOutcomeOf(family, response);
@@ -65,10 +66,7 @@ export function usePurchase<F extends PurchaseFamily>(
       showPurchaseMessage(AlertMessage.PurchaseUnderWay);
       return outcome;
     }
-    if (subject) {
-      const isCutOff = response.kind === 'dropped';
-      dispatch(purchaseSettled({ subject, outcome: isCutOff ? 'cutOff' : outcome.kind }));
-    }
+    if (subject) dispatch(purchaseSettled({ subject, outcome: outcome.kind }));
     // A doubt about the last purchase must not stand beside the outcome of this one.
     hidePurchaseMessage();
     if (outcome.kind !== 'placed') {
@@ -83,15 +81,15 @@ export function usePurchase<F extends PurchaseFamily>(
     send,
     pending,
     /** An earlier purchase of this was never confirmed, so another one must ask first. */
-    mayBeBought: (subject = '') => inDoubt.includes(subject),
+    mayBeBought: (what = '') => inDoubt.includes(subjectFor(what)),
     /** For what is rarely wanted twice, such as a piece from an auction. */
-    wasBought: (subject: string) => boughtAt?.[subject] !== undefined,
+    wasBought: (what: string) => boughtAt?.[subjectFor(what)] !== undefined,
     /** Another purchase of this must ask first, too. Not for rendering: it ends by itself. */
-    wasJustBought: (subject: string) =>
-      currentTime() - (boughtAt?.[subject] ?? -Infinity) < JUST_NOW_MS,
+    wasJustBought: (what: string) =>
+      currentTime() - (boughtAt?.[subjectFor(what)] ?? -Infinity) < JUST_NOW_MS,
     /** It has turned out that no earlier purchase of this was made. */
-    clearDoubt: (subject = '') =>
-      void dispatch(purchaseSettled({ subject, outcome: 'neverPlaced' })),
+    clearDoubt: (what = '') =>
+      void dispatch(purchaseSettled({ subject: subjectFor(what), outcome: 'neverPlaced' })),
   };
 }
 

@@ -1,5 +1,6 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import { act, cleanup } from '@testing-library/react-native';
+import { setCurrentCustomer } from '@/foundation/customer';
 import { clearDrafts } from '@/foundation/drafts';
 import { dismissAllMessages } from '@/foundation/messages/messageStore';
 import { setIsLogin } from '@/foundation/storage/accessors';
@@ -66,6 +67,7 @@ export async function openShop({ as = 'guest', tokenSeconds, ...shopOptions }: O
   await storeValueInDataManager(session);
   if (customer) await setIsLogin(true);
   setIsLoggedIn(customer !== undefined);
+  setCurrentCustomer(session?.customerNo);
 
   const store = createStore();
   const cancelDelays = watchDelays();

@@ -1,11 +1,17 @@
 import { useEffect, useState } from 'react';
+import { setCurrentCustomer } from '@/foundation/customer';
 import { loadDrafts } from '@/foundation/drafts';
 import type { FirstPage } from '@/foundation/navigation/places';
-import { getIsLogin, getIsWalkthrough } from '@/foundation/storage/accessors';
+import { getCustomerNumber, getIsLogin, getIsWalkthrough } from '@/foundation/storage/accessors';
 import { useAuth } from '@/state/signInFlag';
 
 const readFirstPage = async (): Promise<FirstPage> =>
   (await getIsWalkthrough()) === true ? 'DrawerNavigation' : 'Walkthrough';
+
+async function restoreDrafts() {
+  setCurrentCustomer(await getCustomerNumber());
+  await loadDrafts();
+}
 
 /** Restores the sign-in flag and the drafts, and chooses the first page. Nothing until the device has answered. */
 export function useStoredFlags() {
@@ -13,10 +19,12 @@ export function useStoredFlags() {
   const [flags, setFlags] = useState<{ firstPage: FirstPage }>();
 
   useEffect(() => {
-    void Promise.all([readFirstPage(), getIsLogin(), loadDrafts()]).then(([firstPage, isLogin]) => {
-      setIsLoggedIn(isLogin === true);
-      setFlags({ firstPage });
-    });
+    void Promise.all([readFirstPage(), getIsLogin(), restoreDrafts()]).then(
+      ([firstPage, isLogin]) => {
+        setIsLoggedIn(isLogin === true);
+        setFlags({ firstPage });
+      },
+    );
   }, [setIsLoggedIn]);
 
   return flags;

@@ -1,3 +1,4 @@
+import { setCurrentCustomer } from '@/foundation/customer';
 import { clearDrafts } from '@/foundation/drafts';
 import { navigationService } from '@/foundation/navigation/navigationService';
 import { clearJournal } from '@/platform/journal';
@@ -8,7 +9,6 @@ import {
   ResetLoginAuthenticationAction,
   UserLogoutAction,
 } from '@/state/actions/authentication';
-import { purchasesRecalled } from '@/state/purchasesInDoubt';
 import { setIsLoggedIn } from '@/state/signInFlag';
 import { connectedStore } from '../storeReference';
 import { beginNewEpoch, closeGateUntil, gateOpen, isGateClosed, sessionEpoch } from './sessionGate';
@@ -38,6 +38,7 @@ export function signOut({
 
   clearJournal();
   clearDrafts(draftsFor);
+  setCurrentCustomer(undefined);
   setIsLoggedIn(false);
   connectedStore().dispatch(ResetLoginAuthenticationAction());
   connectedStore().dispatch(UserLogoutAction());
@@ -53,14 +54,10 @@ export const followsForcedSignOut = () => forcedEpoch === sessionEpoch();
 
 /** The forced sign-out, when the back end no longer accepts the session. */
 export async function logoutHandler(whose: 'customer' | 'guest') {
-  // Read before the sign-out removes them.
+  // Read before the sign-out removes it.
   const customerNo = readSession().then((session) => session.customerNo);
-  const { dispatch, getState } = connectedStore();
-  const inDoubt = getState().PurchasesInDoubtReducer;
   const forgotten = signOut({ draftsFor: customerNo });
   forcedEpoch = sessionEpoch();
-  // Whoever signs in again to go on must still be asked before a second order.
-  dispatch(purchasesRecalled(inDoubt));
   await forgotten;
   navigationService.navigate('Login', { sessionEnded: whose });
 }

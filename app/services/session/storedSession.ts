@@ -1,3 +1,4 @@
+import { setCurrentCustomer } from '@/foundation/customer';
 import { returnDrafts } from '@/foundation/drafts';
 import type { LoginPayload } from '@/foundation/payloads/account';
 import type { LoginData, RefreshData } from '@/foundation/records/session';
@@ -13,8 +14,6 @@ import {
 import { auctionCartSelection, bidHistorySelection } from '@/foundation/storage/selections';
 import { clearJournal } from '@/platform/journal';
 import { reloadOtherTabs } from '@/platform/otherTabs';
-import { purchasesRecalled } from '@/state/purchasesInDoubt';
-import { connectedStore } from '../storeReference';
 import {
   credentialHeaders,
   disownCredentials,
@@ -98,11 +97,8 @@ export const storeCustomerSignIn = (data: LoginData, signIn?: LoginPayload) =>
     await Promise.all([disownCredentials(), removeGuestCheckoutValues()]);
     await Promise.allSettled([storeResponse(data), storage.setIsLogin(true)]);
     if (signIn) await keepCredentials(signIn);
-    if (data.customerNo && (await returnDrafts(data.customerNo))) {
-      connectedStore().dispatch(
-        purchasesRecalled({ subjects: [], underWay: undefined, boughtAt: undefined }),
-      );
-    }
+    setCurrentCustomer(data.customerNo);
+    if (data.customerNo) await returnDrafts(data.customerNo);
     reloadOtherTabs();
   });
 
