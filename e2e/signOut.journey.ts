@@ -168,6 +168,21 @@ test('a tab that the last customer left open follows the next one', async ({ pag
   expect(await heldBy(leftOpen)).not.toContain('Larkspur');
 });
 
+test('what a guest has typed outlasts a sign-in in another tab', async ({ page, openApp }) => {
+  onlyInBrowser(page);
+  await openApp(`/p/${notable.plain.sku}`);
+  await button(page, 'Add To Cart').click();
+  await button(page, 'Cart, 1 item').click();
+  const code = field(page, 'Enter Promo Code');
+  await code.fill('Sparkle10');
+  const other = await page.context().newPage();
+  await other.goto('/');
+  await signIn(other, olivia);
+
+  await expect(visible(page, /\$25\.00/).first()).toBeVisible(afterReload);
+  await expect(code).toHaveValue('Sparkle10');
+});
+
 test('a Fast Buy that a sign-out in another tab cuts off is told as unconfirmed', async ({
   page,
   shop,

@@ -1,28 +1,47 @@
 /*
- * What was entered into a form that was left unsent, for when it is opened again. It outlasts a reload
- * and a restart, but not a sign-out.
+ * What was entered into a form that was left unsent, for when it is opened again. It outlasts a reload,
+ * a restart and the end of a session, but not a logout. A customer finds only what they typed themselves,
+ * or as a guest just before they signed in.
  */
 import { useEffect, useState } from 'react';
 import { forgetEarlierChoices } from '@/platform/keptChoices';
 import { tabStore } from '@/platform/tabStore';
+import { currentCustomer } from './customer';
 import { createEntry } from './storage/entry';
 import { encrypted } from './storage/forms';
 
-type Drafts = Map<string, Record<string, unknown>>;
+interface Draft {
+  /** None for a guest. */
+  customerNo?: string;
+  parts: Record<string, unknown>;
+}
 
-const stored = createEntry<[string, Record<string, unknown>][]>('drafts', {
+const stored = createEntry<[form: string, Draft][]>('draftsByCustomer', {
   form: { ...encrypted, store: tabStore },
 });
 
-let drafts: Drafts = new Map();
-/** Those of the customer whose session has ended, who may sign in again. */
-let former: { customerNo: Promise<string | undefined>; drafts: Drafts } | undefined;
+let drafts = new Map<string, Draft>();
 
 const store = () => void (drafts.size > 0 ? stored.set([...drafts]) : stored.remove());
+
+function ownDraft(form: string) {
+  const draft = drafts.get(form);
+  return draft?.customerNo === currentCustomer() ? draft?.parts : undefined;
+}
 
 /** Call it before the first page opens. */
 export async function loadDrafts() {
   drafts = new Map([...((await stored.get()) ?? []), ...drafts]);
+  claimDrafts();
+}
+
+/** For the customer who has just signed in, here or in another tab. */
+export function claimDrafts() {
+  const customerNo = currentCustomer();
+  if (customerNo === undefined) return;
+  const own = [...drafts].filter(([, draft]) => (draft.customerNo ?? customerNo) === customerNo);
+  drafts = new Map(own.map(([form, { parts }]) => [form, { customerNo, parts }]));
+  store();
 }
 
 /**
@@ -32,7 +51,7 @@ export async function loadDrafts() {
 export function useDraft<Value>(form: string | undefined, part: string, blank: Value) {
   const [initial] = useState(() => blank);
   const [value, setValue] = useState(() => {
-    const draft = form === undefined ? undefined : drafts.get(form);
+    const draft = form === undefined ? undefined : ownDraft(form);
     return draft && part in draft ? (draft[part] as Value) : initial;
   });
   useEffect(() => {
@@ -43,29 +62,21 @@ export function useDraft<Value>(form: string | undefined, part: string, blank: V
 
 /** For a page that is about to close: `useDraft` keeps only what its page has still shown. */
 export function keepDraft(form: string, part: string, value: unknown) {
-  const { [part]: before, ...others } = drafts.get(form) ?? {};
+  const { [part]: before, ...others } = ownDraft(form) ?? {};
   if (value === before) return;
-  drafts.set(form, value === undefined ? others : { ...others, [part]: value });
+  const parts = value === undefined ? others : { ...others, [part]: value };
+  drafts.set(form, { customerNo: currentCustomer(), parts });
   store();
 }
 
 /** For a form that was sent, or closed on purpose. */
 export function forgetDraft(form: string) {
-  if (drafts.delete(form)) store();
+  if (ownDraft(form) && drafts.delete(form)) store();
 }
 
-/** At a sign-out. Only the customer who is named finds them again. */
-export function clearDrafts(keptFor?: Promise<string | undefined>) {
-  if (!keptFor) forgetEarlierChoices();
-  former = keptFor && { customerNo: keptFor, drafts };
+/** For a logout, which is meant to leave nothing behind. */
+export function clearDrafts() {
+  forgetEarlierChoices();
   drafts = new Map();
-  store();
-}
-
-export async function returnDrafts(customerNo: string) {
-  const ended = former;
-  former = undefined;
-  if ((await ended?.customerNo) !== customerNo) return;
-  drafts = new Map([...(ended?.drafts ?? []), ...drafts]);
   store();
 }

@@ -2,12 +2,7 @@
  * A browser's tabs share one session. A tab that still shows the last customer's pages would buy
  * with the next one's card, so it starts afresh.
  */
-import { clearDrafts } from '@/foundation/drafts';
-
 const tabs = new BroadcastChannel('marvix-session');
-tabs.onmessage = () => {
-  clearDrafts();
-  location.reload();
-};
+tabs.onmessage = () => location.reload();
 
 export const reloadOtherTabs = () => tabs.postMessage('replaced');

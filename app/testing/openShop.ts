@@ -59,9 +59,7 @@ export async function openShop({ as = 'guest', tokenSeconds, ...shopOptions }: O
 
   const customer = as === 'guest' || as === 'nobody' ? undefined : as;
   const session = as === 'nobody' ? undefined : shop.signIn({ customer, tokenSeconds });
-  clearDrafts();
   beginNewEpoch();
-  clearDrafts();
   await wipeStorage();
   clearDrafts();
   await storeValueInDataManager(session);

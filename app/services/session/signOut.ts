@@ -28,8 +28,8 @@ export const suspectDeletion = () => {
  */
 export function signOut({
   accountDeleted = mayBeDeleted,
-  draftsFor,
-}: { accountDeleted?: boolean; draftsFor?: Promise<string | undefined> } = {}): Promise<void> {
+  keepsDrafts = false,
+}: { accountDeleted?: boolean; keepsDrafts?: boolean } = {}): Promise<void> {
   mayBeDeleted = false;
   // Close the gate before dispatching, because the sign-out actions trigger new requests.
   beginNewEpoch();
@@ -37,7 +37,7 @@ export function signOut({
   closeGateUntil(forgotten.then(signInAsGuest));
 
   clearJournal();
-  clearDrafts(draftsFor);
+  if (!keepsDrafts) clearDrafts();
   setCurrentCustomer(undefined);
   setIsLoggedIn(false);
   connectedStore().dispatch(ResetLoginAuthenticationAction());
@@ -54,9 +54,7 @@ export const followsForcedSignOut = () => forcedEpoch === sessionEpoch();
 
 /** The forced sign-out, when the back end no longer accepts the session. */
 export async function logoutHandler(whose: 'customer' | 'guest') {
-  // Read before the sign-out removes it.
-  const customerNo = readSession().then((session) => session.customerNo);
-  const forgotten = signOut({ draftsFor: customerNo });
+  const forgotten = signOut({ keepsDrafts: true });
   forcedEpoch = sessionEpoch();
   await forgotten;
   navigationService.navigate('Login', { sessionEnded: whose });

@@ -1,5 +1,5 @@
 import { setCurrentCustomer } from '@/foundation/customer';
-import { returnDrafts } from '@/foundation/drafts';
+import { claimDrafts } from '@/foundation/drafts';
 import type { LoginPayload } from '@/foundation/payloads/account';
 import type { LoginData, RefreshData } from '@/foundation/records/session';
 import * as storage from '@/foundation/storage/accessors';
@@ -98,7 +98,7 @@ export const storeCustomerSignIn = (data: LoginData, signIn?: LoginPayload) =>
     await Promise.allSettled([storeResponse(data), storage.setIsLogin(true)]);
     if (signIn) await keepCredentials(signIn);
     setCurrentCustomer(data.customerNo);
-    if (data.customerNo) await returnDrafts(data.customerNo);
+    claimDrafts();
     reloadOtherTabs();
   });
 
