@@ -10,6 +10,8 @@ import { useForm } from '@/components/fields/useForm';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { PasswordLoginRequest } from '@/foundation/records/session';
 import { space } from '@/foundation/theme/tokens';
+import { ResetPasswordAction } from '@/state/actions/authentication';
+import { useOnAnySuccess } from '@/state/listening';
 import { ForgotPasswordLink } from '../ForgotPasswordLink';
 import { loginChecks } from './loginChecks';
 import { useRememberMe } from './useRememberMe';
@@ -60,6 +62,9 @@ export function LoginForm({ onLoginFormSubmit }: Props) {
       return (await response).errors;
     },
   );
+
+  // The one that was refused no longer counts.
+  useOnAnySuccess(ResetPasswordAction, () => form.setValues({ password: '' }));
 
   return (
     <>

@@ -62,6 +62,26 @@ it('resets once and gives way to the sign-in page', async () => {
   expect(shop.receivedCalls(RESET)).toHaveLength(1);
 });
 
+it('leads back to an emptied password, where the forgotten one had been refused', async () => {
+  const { shop } = await openApp({ at: ['Login'] });
+  shop.customer({ customer: 'complete' }).resetToken = 'first';
+  await fillIn({
+    'Email Address / Phone Number': 'olivia@example.com',
+    'Password / PIN': 'Forgotten1',
+  });
+  await press('Log In');
+  const refusal = await screen.findByText(/you entered is incorrect/);
+
+  await goTo('ResetPassword', { Token: 'first' });
+  await reset('Sapphire9');
+  await until('the sign-in page', () => openPages()?.at(-1) === 'Login');
+  expect(refusal).not.toBeOnTheScreen();
+  expect(screen.getByLabelText('Password / PIN')).toHaveDisplayValue('');
+  expect(screen.getByLabelText('Email Address / Phone Number')).toHaveDisplayValue(
+    'olivia@example.com',
+  );
+});
+
 it('does not call a reset failed whose response was lost', async () => {
   const { shop } = await openPage();
   shop.customer({ customer: 'complete' }).resetToken = 'first';
