@@ -20,7 +20,7 @@ export type PaymentOrderParams = ExpressPaypalParams & {
   /** The bid history rows to pay, or that list as JSON. */
   selectedData?: { sku?: string | null }[] | string;
   /** What the cart page showed at the press that led here. */
-  itemsInCart?: string;
+  shownInCart?: { items: string; total: string };
   /** The cart of a guest who has just given an e-mail address. */
   cartGuestData?: ApiResponse<CartData>;
   guestEmail?: string;

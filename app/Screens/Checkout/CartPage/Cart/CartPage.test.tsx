@@ -11,7 +11,7 @@ import { ProductMoveToCartAction } from '@/state/actions/product';
 import { hasWebView, webView } from '@/testing/facilities/webView';
 import { isHiddenFromRecording, told } from '@/testing/journal';
 import { currentRoute, goTo, renderApp } from '@/testing/openApp';
-import { openShop, until } from '@/testing/openShop';
+import { openShop, until, type OpenedShop } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
 import { isRefreshing, pullToRefresh, fillIn, press } from '@/testing/shopper';
 import { notable } from '../../../../../shop/catalogue/notable.ts';
@@ -548,13 +548,20 @@ describe('the auction tab', () => {
   });
 });
 
-it('leads to a checkout that tells of items which have come since from elsewhere', async () => {
+it.each<[string, change: (shop: OpenedShop['shop']) => unknown]>([
+  [
+    'Your items and total have changed.',
+    (shop) => shop.putInCart({ customer: 'complete', sku: notable.withInstalments.sku }),
+  ],
+  [
+    'Your total has changed.',
+    (shop) => Object.assign(shop.customer({ customer: 'complete' }).cart, { credit: 500 }),
+  ],
+])('leads to a checkout that tells of changes since from elsewhere: %s', async (text, change) => {
   const { shop } = await openCart('complete');
-  shop.putInCart({ customer: 'complete', sku: notable.withInstalments.sku });
+  change(shop);
   await press('Secure Checkout');
-  expect(
-    await screen.findByText('Your items have changed. Please check before you order.'),
-  ).toBeOnTheScreen();
+  expect(await screen.findByText(`${text} Please check before you order.`)).toBeOnTheScreen();
 });
 
 describe('a change of shopper', () => {

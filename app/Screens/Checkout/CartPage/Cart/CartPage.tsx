@@ -60,7 +60,7 @@ function ShoppersCart({ params }: ScreenProps<'Cart'>) {
     showSoldOutLine();
     // While the shopper's own change is on its way, the cart on show is an old one.
     const isSettled = current !== cart || !fixedPrice.isOutdated;
-    checkout.start(current, { itemsInCart: isSettled ? contentsOf(current).items : undefined });
+    checkout.start(current, { shownInCart: isSettled ? contentsOf(current) : undefined });
   }
 
   function chooseTab(next: CartType) {

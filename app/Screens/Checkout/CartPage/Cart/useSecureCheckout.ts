@@ -17,7 +17,7 @@ import { usePayPal } from '../paypal/usePayPal';
 import { fixedPriceEvent } from './cartEvents';
 
 type Cart = CartData<CartLine>;
-type CheckoutParams = ExpressPaypalParams & Pick<PaymentOrderParams, 'itemsInCart'>;
+type CheckoutParams = ExpressPaypalParams & Pick<PaymentOrderParams, 'shownInCart'>;
 
 /** The two ways from the fixed-price cart to the checkout. A guest passes the sign-in page. */
 export function useSecureCheckout() {

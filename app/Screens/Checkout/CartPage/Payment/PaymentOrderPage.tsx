@@ -11,7 +11,7 @@ import { CheckoutVisit } from './CheckoutVisit';
 /** Without the cart and the PayPal approval, which belonged to the session that has ended. */
 const afterSignOut = (params: PaymentOrderParams) => ({
   ...params,
-  itemsInCart: undefined,
+  shownInCart: undefined,
   cartGuestData: undefined,
   expressPaypal: undefined,
 });

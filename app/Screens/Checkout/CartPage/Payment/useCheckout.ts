@@ -75,7 +75,7 @@ export function useCheckout({ params, choices, onChoose }: CheckoutOptions) {
   const { status, load, chosenWins } = useCheckoutCart({ params, isLogin, onCart });
   const [notice, setNotice] = useState<Notice>();
   const items = contentsOf(state.cart).items;
-  const [agreedItems, setAgreedItems] = useState(params.itemsInCart ?? '');
+  const [agreedItems, setAgreedItems] = useState(params.shownInCart?.items ?? '');
   if (!agreedItems && items) setAgreedItems(items);
   const options = useCartOptions({
     cartType: 'auction',
@@ -111,9 +111,15 @@ export function useCheckout({ params, choices, onChoose }: CheckoutOptions) {
     const cart = await load();
     if (!cart) return undefined;
     const current = withCart(state, cart);
-    const changed = isComparable ? changesBetween(state, current) : [];
+    const changed = isComparable ? changesBetween(state, current) : changesSinceCart(cart);
     if (reason || changed.length > 0) setNotice({ reason, changed, about: current });
     return changed.length === 0 ? current : undefined;
+  }
+
+  /** Another device can have changed the store credit or the delivery since. */
+  function changesSinceCart(cart: CartData): Part[] {
+    const { total } = params.shownInCart ?? {};
+    return total === undefined || total === contentsOf(cart).total ? [] : ['total'];
   }
 
   /** Shows why an order was not placed, and reviews the cart. */
