@@ -45,7 +45,7 @@ test('finds an order by its code and follows its parcel', async ({ page, shop, o
   await expect(words(page, 'No Order Details Available')).toBeVisible();
   await button(page, 'Back').click();
 
-  await search.fill(`${order?.orderNumber} `);
+  await search.fill(`Order ID: ${order?.orderNumber} `);
   await search.press('Enter');
   await button(page, /^Track Order/).click();
   await expect(words(page, 'Picked up by the carrier')).toBeVisible();

@@ -28,7 +28,8 @@ export function OrderHistory({ params }: ScreenProps<'OrderHistory'>) {
   }
 
   function search(typed: string) {
-    const code = typed.replace(/^[\s#]+|\s+$/g, '');
+    // "Order ID: MX48200021", as it stands in e-mails.
+    const code = typed.replace(/^.*[#:]/, '').trim();
     if (code) navigate('OrderDetails', { code });
   }
 
