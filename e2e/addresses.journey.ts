@@ -3,7 +3,7 @@ import { ACCOUNTS, type AccountName } from '../shop/seed/accounts.ts';
 import { button, field, radio, words } from './support/controls.ts';
 import { fillIn } from './support/forms.ts';
 import { expect, test } from './support/journey.ts';
-import { inBrowser, type Page } from './support/page.ts';
+import { inBrowser, onlyInBrowser, type Page } from './support/page.ts';
 import { logIn } from './support/signIn.ts';
 
 const newestCode = (shop: Control) => shop.mails().at(-1)?.subject.slice(-6) ?? '';
@@ -50,6 +50,18 @@ test('a first shipping address needs no code, and a second one the newest', asyn
     { line1: '27 Elm Street', isDefault: false },
     { line1: '9 Oak Ridge Road', state: 'NC', postalCode: '28804', isDefault: true },
   ]);
+});
+
+test('a street suggestion leaves no strip of the next field to miss', async ({ page, openApp }) => {
+  onlyInBrowser(page);
+  await openApp('/addressbook', { as: 'complete' });
+  await button(page, 'Add New Address, Shipping').click();
+  await fillIn(page, { 'Street Address': '27 Elm' });
+  await page.getByRole('menuitem').click({ trial: true });
+
+  const suggestion = (await page.getByRole('menu').boundingBox())!;
+  const covered = (await field(page, 'Area Address').boundingBox())!;
+  expect(suggestion.y + suggestion.height).toBeGreaterThanOrEqual(covered.y + covered.height);
 });
 
 test('a Canadian address is typed by hand, edited, set back from default and removed', async ({

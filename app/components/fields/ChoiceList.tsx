@@ -43,6 +43,7 @@ export function ChoiceList<Item extends AutoCompleteSerachItem>({
       showsVerticalScrollIndicator={false}
       showsHorizontalScrollIndicator={false}
       style={[styles.list, style]}
+      contentContainerStyle={styles.rows}
       {...scrolling}
     >
       {items.map((item, index) => (
@@ -83,7 +84,9 @@ const styles = StyleSheet.create({
     borderRadius: radius.md,
     backgroundColor: color.surface,
   },
+  rows: { flexGrow: 1 },
   row: {
+    flexGrow: 1,
     minHeight: size.touch,
     flexDirection: 'row',
     alignItems: 'center',

@@ -6,7 +6,7 @@ import { KeepClear } from '@/components/overlays/KeepClear';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import { FieldError } from './FieldError';
 
-const FIELD_HEIGHT = 52;
+export const FIELD_HEIGHT = 52;
 const LABEL_RISE = 9;
 export const FIELD_INSET = 14;
 

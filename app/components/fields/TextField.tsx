@@ -3,11 +3,17 @@ import { StyleSheet, View, type TextInputInstance, type ViewInstance } from 'rea
 import { Input, type InputProps } from '@/components/basics/Input';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { countOf } from '@/foundation/text';
-import { shadow } from '@/foundation/theme/tokens';
+import { shadow, space } from '@/foundation/theme/tokens';
 import { useReveal } from '@/platform/keyboard';
 import { readerPlace, takeScreenReaderFocus } from '@/platform/screenReader';
 import { ChoiceList, type AutoCompleteSerachItem } from './ChoiceList';
-import { describedByError, FIELD_INSET, FieldFrame, type FieldProps } from './FieldFrame';
+import {
+  describedByError,
+  FIELD_HEIGHT,
+  FIELD_INSET,
+  FieldFrame,
+  type FieldProps,
+} from './FieldFrame';
 
 export interface TextFieldProps<Item = AutoCompleteSerachItem> extends FieldProps {
   /** Handed to the input, over the field's own settings. */
@@ -72,7 +78,7 @@ export function TextField<Item extends AutoCompleteSerachItem>({
           <View ref={list} collapsable={false} onLayout={() => reveal(list.current)}>
             <ChoiceList
               items={suggestions}
-              style={shadow.floating}
+              style={styles.suggestions}
               onChoose={(item) => {
                 onPressAutoCompleteSerachHandler?.(item);
                 takeScreenReaderFocus(field.current);
@@ -118,6 +124,8 @@ export function TextField<Item extends AutoCompleteSerachItem>({
 }
 
 const styles = StyleSheet.create({
+  // Over the whole next field: a finger aimed at the rest of it would pick a suggestion.
+  suggestions: { ...shadow.floating, minHeight: FIELD_HEIGHT + space.md },
   insetLeft: { paddingLeft: FIELD_INSET },
   insetRight: { paddingRight: FIELD_INSET },
 });
