@@ -106,8 +106,8 @@ describe('what has come under a tapping finger waits', () => {
   });
 
   test.each([
-    ['calmly', [], [1100, 700], [1, 2]],
-    ['before they can have seen it', [], [850, 700, 600, 1000], [0, 0, 0, 1]],
+    ['calmly', [], [700, 700], [1, 2]],
+    ['before they can have seen it', [], [600, 700, 850, 1000], [0, 0, 0, 1]],
     ['while it was loading', [400], [1300, 1300], [0, 1]],
     ['without a rest', [250, 250], [250, 250, 1600, 250, 250, 700], [0, 0, 0, 0, 0, 1]],
   ])('if it pays and they tap %s', async (_case, inVain, gaps, presses) => {

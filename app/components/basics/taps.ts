@@ -24,6 +24,8 @@ import type { TouchStart } from '@/platform/touchStarts';
 
 const A_MOMENT = 300;
 const HALF_A_SECOND = 500;
+/** Nobody taps again as soon as this who has read what has come meanwhile. */
+const READ_MS = 700;
 const A_SECOND = 1000;
 /** Whoever taps on has noticed by then that the screen has changed. */
 const NOTICED_MS = 2200;
@@ -234,7 +236,7 @@ class Control {
     const { repeats, pays } = this.rules;
     const tapped = tap.control.rules;
     const wasBid = tapped.repeats && tapped.actsOn && !repeats;
-    const isSoon = touch.at < Math.max(tap.at + A_SECOND, this.cameAt + HALF_A_SECOND);
+    const isSoon = touch.at < Math.max(tap.at + READ_MS, this.cameAt + HALF_A_SECOND);
     const isUnseen = pays && tap.control !== this && isSoon;
     this.waitUntil(this.cameAt + (wasBid || isUnseen ? NOTICED_MS : HALF_A_SECOND));
   }
