@@ -7,6 +7,7 @@ import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { Dialog } from '@/components/overlays/Dialog';
 import { useSheet } from '@/components/overlays/useSheet';
 import type { SaveResult } from '@/features/savedEntries/useSavedEntries';
+import { forgetDraft, useDraft } from '@/foundation/drafts';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { color } from '@/foundation/theme/tokens';
 import { showDate } from '@/foundation/time';
@@ -26,11 +27,15 @@ interface Props {
   onConfirm: (dob: string) => Promise<SaveResult>;
 }
 
+const DRAFT = 'date of birth';
+
+const faultOf = (text?: string) => (text ? checkValidDate(text) : undefined);
+
 /** A typed or picked date is a draft, which covers `dob` until it is confirmed or cancelled. */
 export function DateOfBirthField({ dob, onConfirm }: Props) {
   const texts = useLocalization().localize.profile;
-  const [draft, setDraft] = useState<string>();
-  const [fault, setFault] = useState<ReturnType<typeof checkValidDate>>();
+  const [draft, setDraft] = useDraft<string | undefined>(DRAFT, 'text', undefined);
+  const [fault, setFault] = useState<ReturnType<typeof checkValidDate>>(() => faultOf(draft));
   const [isTyping, setIsTyping] = useState(false);
   const calendar = useSheet<{ latest: Date }>();
   const text = draft ?? toFieldText(dob);
@@ -51,9 +56,11 @@ export function DateOfBirthField({ dob, onConfirm }: Props) {
     setIsTyping(false);
     setFault(found);
     if (found) return;
-    setDraft(undefined);
     const { isSaved } = await onConfirm(toIsoDate(text));
-    if (!isSaved) setDraft((newer) => newer ?? text);
+    if (!isSaved) return;
+    // The page may have been left meanwhile.
+    forgetDraft(DRAFT);
+    setDraft((newest) => (newest === text ? undefined : newest));
   }
 
   function openCalendar() {
@@ -85,7 +92,7 @@ export function DateOfBirthField({ dob, onConfirm }: Props) {
         informationColor={color.secondary}
         calendarShow
         onPressCalendarIcon={openCalendar}
-        onFocus={() => setFault(text ? checkValidDate(text) : undefined)}
+        onFocus={() => setFault(faultOf(text))}
         onBlur={() => setIsTyping(false)}
         textInputConfiguration={{
           value: text,

@@ -5,6 +5,7 @@ import { openApp, renderApp } from '@/testing/openApp';
 import { openShop, until } from '@/testing/openShop';
 import { messagesOnShow } from '@/testing/recorders';
 import { fillIn, press } from '@/testing/shopper';
+import { ACCOUNTS } from '../../../../../shop/seed/accounts.ts';
 
 const LOAD = { path: '/api/v1/profile/get' };
 const UPDATE = { path: '/api/v1/profile/update' };
@@ -89,6 +90,19 @@ it('keeps a refused date as a draft', async () => {
 
   expect(valueOf('Date Of Birth')).toBe('20/12/1990');
   expect(screen.getByText(/Not saved yet/)).toBeOnTheScreen();
+});
+
+it('finds a date again that was typed and lost its session', async () => {
+  const { shop } = await openProfile();
+  shop.endSessions();
+  await fillIn({ 'Date Of Birth': '20121990' });
+  await fireEvent(screen.getByLabelText('Date Of Birth'), 'submitEditing');
+  const { email, password } = ACCOUNTS.complete;
+  await fillIn({ 'Email Address / Phone Number': email, 'Password / PIN': password });
+  await press('Log In');
+
+  expect(await screen.findByText(/^December 20, 1990: Not saved yet/)).toBeOnTheScreen();
+  expect(valueOf('Date Of Birth')).toBe('20/12/1990');
 });
 
 it('takes back a refused change and keeps the one queued behind it', async () => {
