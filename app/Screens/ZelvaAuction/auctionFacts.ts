@@ -1,7 +1,9 @@
 /* Fields that rows and the detail record share, read past the back end's ways of saying "none". */
+import { toDollars } from '@/foundation/money';
 import type { AuctionItem, AuctionItemDetail } from '@/foundation/records/auction';
 import { readDate } from '@/foundation/time';
 import type { Lot } from './bidding/bidRules';
+import type { Standing } from './live/standing';
 
 type Described = Pick<AuctionItem, 'sku' | 'name' | 'isLSP' | 'availableSize' | 'price'>;
 
@@ -19,7 +21,10 @@ export const payDeadlineOf = (record?: AuctionItemDetail) =>
 export const sizeOf = ({ availableSize }: Described) =>
   availableSize && String(availableSize) !== '0' ? String(availableSize) : undefined;
 
-export function savingOf({ price }: Described) {
-  const percentage = price?.sale?.savedPercentage;
-  return percentage && percentage !== '%' ? percentage : undefined;
+/** The percentage in the record is that of an earlier bid. */
+export function savingOf({ price }: Described, { currentBid }: Pick<Standing, 'currentBid'>) {
+  const value = toDollars(price?.original);
+  const isKnown = value > 0 && currentBid > 0;
+  const saving = isKnown ? (1 - currentBid / value) * 100 : parseInt(price?.sale?.savedPercentage);
+  return saving >= 1 ? `${Math.floor(saving)}%` : undefined;
 }

@@ -63,7 +63,7 @@ export function AuctionSummary({ shown, rating, children }: AuctionSummaryProps)
       </Card>
       <View style={[styles.row, styles.value]}>
         {estimate ? <Text tone="secondary">{texts.estRefTitle + estimate}</Text> : null}
-        <EstimateSavingComponent savingPercent={savingOf(record)} />
+        <EstimateSavingComponent savingPercent={savingOf(record, shown.standing)} />
       </View>
       {children}
     </View>

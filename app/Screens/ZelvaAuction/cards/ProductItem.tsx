@@ -15,7 +15,7 @@ export function ProductItem({ item }: { item: AuctionItem }) {
       <StatusBadge {...card} />
       {isRunning && <ZATimer endDate={standing.endDate} />}
       {!isRunning && standing.bidCount > 0 && (
-        <EstimateSavingComponent savingPercent={savingOf(item)} />
+        <EstimateSavingComponent savingPercent={savingOf(item, standing)} />
       )}
     </AuctionCard>
   );

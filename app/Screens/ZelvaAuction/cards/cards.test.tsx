@@ -226,15 +226,17 @@ it('stops a Canadian resident from bidding on what is not shipped there', async 
   expect(shop.receivedCalls({ path: '/api/v1/bid*', method: 'POST' })).toEqual([]);
 });
 
-it('names no winner between the end and the verdict', async () => {
+it('names no winner between the end and the verdict, and what they have saved then', async () => {
+  const price = { original: '$16', sale: { savedPercentage: '99%' } };
   const { shop } = await openList([ledByCustomer], {
-    change: (row) => ({ ...row, auction: { ...row.auction, endDate: 1 } }),
+    change: (row) => ({ ...row, price, auction: { ...row.auction, endDate: 1 } }),
   });
   expect(screen.getByText('Auction Ended')).toBeOnTheScreen();
   expect(screen.queryByText(/Won!|Sold/)).toBeNull();
 
   shop.endAuction({ auction: ledByCustomer });
   await screen.findByText(/You’ve Won!/);
+  expect(screen.getByText('Est. Savings: 75%')).toBeOnTheScreen();
   await press('Pay Now');
   expect(currentRoute()).toMatchObject({ name: 'PaymentOrder', params: { cartType: 'auction' } });
 });

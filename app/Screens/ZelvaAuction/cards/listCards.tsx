@@ -46,7 +46,9 @@ export function AuctionFavouriteCard({ item }: { item: AuctionWatchListEntry }) 
 
 function TimeOrSaving({ card: { item, standing, isRunning } }: { card: LiveCard }) {
   if (isRunning) return <ZATimer endDate={standing.endDate} />;
-  return standing.winner ? <EstimateSavingComponent savingPercent={savingOf(item)} /> : null;
+  return standing.winner ? (
+    <EstimateSavingComponent savingPercent={savingOf(item, standing)} />
+  ) : null;
 }
 
 const styles = StyleSheet.create({ badges: { gap: space.xs } });
