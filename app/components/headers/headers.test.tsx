@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { signOut } from '@/services/session/signOut';
 import { HomeResourcesAPIAction } from '@/state/actions/home';
 import { putOnScreens } from '@/testing/blankScreens';
+import { changeAppState } from '@/testing/facilities/appState';
 import { currentRoute, goTo, openApp, openPages } from '@/testing/openApp';
 import type { OpenedShop } from '@/testing/openShop';
 import { MenuHeader } from './MenuHeader';
@@ -55,6 +56,11 @@ describe('the badges', () => {
 
     expect(app.shop.receivedCalls(resources)).toHaveLength(1);
     expect(button('Cart, 150 items')).toBeOnTheScreen();
+
+    app.shop.stubCall({ ...resources, data: counts(1, 2) });
+    await changeAppState('background');
+    await changeAppState('active');
+    expect(await screen.findByRole('button', { name: 'Cart, 2 items' })).toBeOnTheScreen();
   });
 
   test('go with the customer', async () => {

@@ -1,5 +1,6 @@
 import { useLastKnown } from '@/foundation/hooks/useLastKnown';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
+import { useOnWake } from '@/foundation/navigation/useOnWake';
 import type { HomeResources } from '@/foundation/records/home';
 import { HomeResourcesAPIAction } from '@/state/actions/home';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -8,9 +9,11 @@ import { useOnSignOut } from '@/state/listening';
 /** What the wishlist and the cart hold, whoever has asked. Undefined until the shop has told. */
 export function useHeaderCounts({ refreshOnFocus }: { refreshOnFocus: boolean }) {
   const dispatch = useAppDispatch();
-  useOnFocus(() => {
+  function refresh() {
     if (refreshOnFocus) void dispatch(HomeResourcesAPIAction());
-  });
+  }
+  useOnFocus(refresh);
+  useOnWake(refresh);
 
   return {
     wishlist: useCount(({ wishlist }) => wishlist?.totalProduct),
