@@ -51,6 +51,20 @@ test('a screen reader is led back from a sheet that another one has led to', asy
   expect(ledTo(phone).slice(-2)).toEqual(['Close', 'Bid Now']);
 });
 
+test('a screen reader is led back from a sheet that has closed together with its loader', async ({
+  page,
+  phone,
+  openApp,
+}) => {
+  await openApp(`/p/${notable.plain.sku}`, { as: 'complete' });
+  await button(page, 'View All, Questions & Answers').click();
+  await button(page, 'Post Your Question').click();
+  await field(page, 'Write a Question').fill('Are they heavy?');
+  await button(page, 'Submit').click();
+  await phone.wait(2000);
+  expect(ledTo(phone).at(-1)).toBe('Post Your Question');
+});
+
 test('a screen reader is led from a picked suggestion back to its field', async ({
   page,
   phone,
@@ -88,7 +102,7 @@ test('back on a page, a screen reader is led to what was pressed there', async (
   phone,
   openApp,
 }) => {
-  await openApp('/c/rings');
+  await openApp('/c/rings', { as: 'complete' });
   const ring = page.getByTestId('product-list').getByRole('button', { name: /\$/ }).nth(2);
   await ring.click();
   await phone.wait(1000);
@@ -108,6 +122,21 @@ test('back on a page, a screen reader is led to what was pressed there', async (
   await tab(page, 'Home').click();
   await phone.wait(1000);
   expect(ledTo(phone)).toHaveLength(2);
+
+  await button(page, 'Menu').click();
+  await button(page, 'Order History').click();
+  await phone.wait(1000);
+  await button(page, 'Back').click();
+  await phone.wait(1000);
+  expect(ledTo(phone).at(-1)).toBe('Menu');
+
+  await button(page, /^Search for/).click();
+  await page.getByRole('searchbox').fill('ring');
+  await page.keyboard.press('Enter');
+  await phone.wait(1000);
+  await button(page, 'Back').click();
+  await phone.wait(1000);
+  expect(ledTo(phone).at(-1)).toBe('Search in Marvix');
 });
 
 test('a screen reader is not led to a page that the sign-in has covered', async ({

@@ -1,8 +1,15 @@
 import { startTransition, useState, type Ref } from 'react';
-import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
+import {
+  StyleSheet,
+  TextInput,
+  type HostInstance,
+  type TextInputInstance,
+  type TextInputProps,
+} from 'react-native';
 import { color, noFocusRing } from '@/foundation/theme/tokens';
 import { FONTS } from '@/foundation/theme/typography';
 import { pressProps, useCaretKeeper } from '@/platform/caret';
+import { readerPlace } from '@/platform/screenReader';
 import { useHiddenFromRecording } from '@/platform/sessionRecording/useHiddenFromRecording';
 
 export type InputProps = Omit<TextInputProps, 'ref'> & {
@@ -28,6 +35,7 @@ export function Input({
   value,
   onChangeText,
   onPress,
+  onFocus,
   style,
   secret = false,
   ...props
@@ -55,6 +63,10 @@ export function Input({
       style={[styles.input, style]}
       onChange={onChange}
       onChangeText={change}
+      onFocus={(event) => {
+        readerPlace.set(event.currentTarget as HostInstance);
+        onFocus?.(event);
+      }}
       {...pressProps(onPress)}
       {...props}
     />

@@ -2,23 +2,24 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { takeScreenReaderFocus } from '@/platform/screenReader';
+import { notePlace } from './readerWay';
 import { latestPress } from './taps';
 
-/** Leads a screen reader that comes back to a page to what has been pressed there last. */
+/** Leads a screen reader that comes back to a page to where it was, or to what has been pressed last. */
 export function useReaderReturn() {
   const navigation = useNavigation();
-  const opener = useRef<ReturnType<typeof latestPress.control>>(undefined);
+  const visit = useRef<{ pressed: unknown; findPlace: ReturnType<typeof notePlace> }>(undefined);
 
   useOnFocus(() => {
-    const control = opener.current;
+    const last = visit.current;
     // Whoever has pressed a tab is there already.
     const isLost = () => {
       const pressed = latestPress.control();
-      return navigation.isFocused() && (pressed === control || !pressed?.mountedView());
+      return navigation.isFocused() && (pressed === last?.pressed || !pressed?.mountedView());
     };
-    if (control) takeScreenReaderFocus(control.mountedView(), isLost);
+    if (last) takeScreenReaderFocus(last.findPlace(), isLost);
     return () => {
-      opener.current = latestPress.control();
+      visit.current = { pressed: latestPress.control(), findPlace: notePlace() };
     };
   });
 }

@@ -5,7 +5,7 @@ import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { countOf } from '@/foundation/text';
 import { shadow, space } from '@/foundation/theme/tokens';
 import { useReveal } from '@/platform/keyboard';
-import { readerPlace, takeScreenReaderFocus } from '@/platform/screenReader';
+import { takeScreenReaderFocus } from '@/platform/screenReader';
 import { ChoiceList, type AutoCompleteSerachItem } from './ChoiceList';
 import {
   describedByError,
@@ -110,7 +110,6 @@ export function TextField<Item extends AutoCompleteSerachItem>({
           onFocus?.();
           input.onFocus?.(event);
           setFocused(true);
-          readerPlace.set(field.current);
         }}
         onBlur={(event) => {
           onBlur?.();

@@ -204,7 +204,7 @@ describe('a form', () => {
     expect(errors()).toEqual(['No digits', 'Four digits', 'Not the same']);
     expect(onValid).not.toHaveBeenCalled();
 
-    await fireEvent(input('PIN'), 'focus');
+    await fireEvent(input('PIN'), 'focus', {});
     expect(errors()).toEqual(['No digits', 'Not the same']);
 
     await fill({ Name: 'Ann', PIN: '1234' });

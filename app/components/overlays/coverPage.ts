@@ -1,9 +1,8 @@
 import type { ViewInstance } from 'react-native';
+import { noteClosed, notePlace } from '@/components/basics/readerWay';
 import { latestPress } from '@/components/basics/taps';
 import { takeFocus } from '@/platform/hardwareKeyboard';
-import { readerPlace, takeScreenReaderFocus } from '@/platform/screenReader';
-
-latestPress.subscribe(() => readerPlace.set(null));
+import { takeScreenReaderFocus } from '@/platform/screenReader';
 
 /**
  * For something that covers the page: moves the keyboard's focus into it. The returned function gives
@@ -11,13 +10,13 @@ latestPress.subscribe(() => readerPlace.set(null));
  */
 export function coverPage(page?: { isFocused: () => boolean }, cover?: ViewInstance | null) {
   const pressed = latestPress.control();
-  const place = readerPlace.get();
+  const findPlace = notePlace();
   const giveFocusBack = takeFocus(cover);
   return () => {
     giveFocusBack();
+    noteClosed(pressed);
     // Asked once the move is due: what closed the cover may open another page.
     const isStillThere = () => page?.isFocused() !== false;
-    const opener = place?.isConnected ? place : pressed?.mountedView();
-    takeScreenReaderFocus(opener ?? null, isStillThere);
+    takeScreenReaderFocus(findPlace(), isStillThere);
   };
 }

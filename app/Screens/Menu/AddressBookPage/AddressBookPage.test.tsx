@@ -65,7 +65,7 @@ describe('the form', () => {
     await press('Add New Address, Billing');
     await fillIn({ 'Last Name': 'Stone', ZIP: '1', 'Phone Number': '(512) 555' });
     await press('Done');
-    await fireEvent(screen.getByLabelText('City'), 'focus');
+    await fireEvent(screen.getByLabelText('City'), 'focus', {});
 
     expect(screen.getAllByRole('alert').map(({ props }) => props.children)).toEqual([
       'Please Enter First Name',

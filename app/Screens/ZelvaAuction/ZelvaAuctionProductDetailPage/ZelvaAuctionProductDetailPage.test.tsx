@@ -152,7 +152,7 @@ it.each([
   await press('Max Bid');
   await callReceived(MAX_BID);
   if (typed) {
-    await fireEvent(amount(), 'focus');
+    await fireEvent(amount(), 'focus', {});
     await fireEvent.changeText(amount(), typed);
   }
   shop.releaseCalls();

@@ -59,7 +59,7 @@ it('offers the five newest searches, and closes at a tap outside', async () => {
   putOnScreens({ ZAPage: <AuctionSearchBarWidget getSearchSelectedParams={jest.fn()} /> });
   await openApp({ at: ['HomeAuctions'] });
   await setAuctionRecentSearch(stored);
-  await fireEvent(field(), 'focus');
+  await fireEvent(field(), 'focus', {});
 
   const rows = await screen.findAllByText(/^q\d$/);
   expect(rows.map(({ props }) => props.children)).toEqual(['q6', 'q5', 'q4', 'q3', 'q2']);

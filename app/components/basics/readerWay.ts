@@ -1,0 +1,31 @@
+/* The places where a screen reader has been, to lead it back there. */
+import { readerPlace } from '@/platform/screenReader';
+import { latestPress } from './taps';
+
+type Control = ReturnType<typeof latestPress.control>;
+
+/** What had opened the sheet or menu in which a control was pressed last. */
+const openers = new WeakMap<NonNullable<Control>, Control>();
+
+latestPress.subscribe(() => {
+  const pressed = latestPress.control();
+  if (pressed) openers.delete(pressed);
+  readerPlace.set(null);
+});
+
+/** Call it when a sheet or menu has closed that the `opener` had opened. */
+export function noteClosed(opener: Control) {
+  const pressed = latestPress.control();
+  if (pressed && pressed !== opener) openers.set(pressed, opener);
+}
+
+/** Remembers where the screen reader is. The returned function finds that place again. */
+export function notePlace() {
+  const place = readerPlace.get();
+  const pressed = latestPress.control();
+  return () => {
+    if (place?.isConnected) return place;
+    const control = (pressed && openers.get(pressed)) ?? pressed;
+    return control?.mountedView() ?? null;
+  };
+}
