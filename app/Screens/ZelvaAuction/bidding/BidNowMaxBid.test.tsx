@@ -83,7 +83,7 @@ it.each([
 it('bids the next amount for whoever has only looked into the field', async () => {
   const { rerender } = await render(controls(5));
   await wait(10_000);
-  await fireEvent(screen.getByLabelText('Bid amount'), 'focus');
+  await fireEvent(screen.getByLabelText('Bid amount'), 'focus', {});
   await rerender(controls(8));
   expect(screen.getByLabelText('Bid amount')).toHaveDisplayValue('5');
   await wait(1000);
@@ -152,6 +152,19 @@ it.each([
   expect(await pressAfter(300, 1000)).toBe('told');
   expect(await pressAfter(300, 200)).toBe('told');
   expect(await pressAfter(300, 900)).toBe(300);
+});
+
+it.each([
+  ['has stood for long', 3000, 200],
+  ['has only just come', 100, 'told'],
+])('a press just after the Tab key, where the amount %s', async (_case, ms, expected) => {
+  const { rerender } = await render(controls(5));
+  await rerender(controls(200));
+  await wait(ms);
+  await fireEvent(screen.getByRole('button', { name: 'Max Bid' }), 'focus');
+  await wait(200);
+  await pressByKey();
+  expect(outcome).toBe(expected);
 });
 
 it.each([

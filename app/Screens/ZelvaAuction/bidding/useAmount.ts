@@ -8,7 +8,7 @@ import { msToNotice } from './attention';
 import { problemWith, readAmount, type Offer } from './bidRules';
 import type { Viewer } from './useViewer';
 
-/** A press by ear counts so long after a message has begun to tell the amount. */
+/** It takes so long to hear or notice an amount that is new. */
 const TOLD_MS = 1000;
 
 /**
@@ -17,18 +17,21 @@ const TOLD_MS = 1000;
  */
 export function useKnownAmount(shown: number, heardAfterMs?: number) {
   const shownBefore = useAtTouch(shown);
-  const [heard, setHeard] = useState(shown);
-  const heardBefore = useAtTouch(heard);
+  const atFocus = useRef(shown);
+  const [told, setTold] = useState(shown);
+  const toldBefore = useAtTouch(told);
   return {
-    onFocus: () => setHeard(shown),
+    onFocus: () => void (atFocus.current = shown),
     /** For use in a press handler. */
     offer(amount: number): Offer {
       if (isPressByTouch()) return { amount, known: shownBefore(msToNotice()) };
-      setHeard(amount);
-      return {
-        amount,
-        known: Math.max(heardBefore(TOLD_MS), heardAfterMs ? shownBefore(heardAfterMs) : 0),
-      };
+      setTold(amount);
+      const known = [
+        Math.min(atFocus.current, shownBefore(TOLD_MS)),
+        toldBefore(TOLD_MS),
+        heardAfterMs ? shownBefore(heardAfterMs) : 0,
+      ];
+      return { amount, known: Math.max(...known) };
     },
   };
 }
