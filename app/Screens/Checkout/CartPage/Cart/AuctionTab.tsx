@@ -75,7 +75,7 @@ export function AuctionCheckoutBar({
       amount={showAmount(totalCentsOf(ticked) / 100)}
       detail={countOf(ticked.length, 'Item')}
       isOutdated={isOutdated}
-      onPressDetail={onPressCount}
+      onPressDetail={ticked.length > 0 ? onPressCount : undefined}
     >
       <Button
         title={texts.secureCheckout}
