@@ -14,7 +14,8 @@ export function OrderMessagesConsent(box: { isChecked: boolean; onPress: () => v
         {...box}
         label={`${CONSENT} terms & privacy.`}
         labelComponent={
-          <Text variant="caption" tone="secondary">
+          // The box has the whole sentence as its name, and needn't be followed by it.
+          <Text aria-label="Terms & privacy" variant="caption" tone="secondary">
             {CONSENT}{' '}
             <WebPageLink title="TERMS AND CONDITIONS" link={AppLinks.termsConditions}>
               terms
