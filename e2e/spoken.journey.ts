@@ -338,11 +338,19 @@ test('a card is added and removed by keys, and both are heard', async ({ page, o
   await expect.poll(spoken).toContain('Saved cards: 2');
 });
 
-test('it is heard that a page could not be loaded', async ({ page, shop, openApp }) => {
+test('it is heard that a page could not be loaded, and that it is there at the second try', async ({
+  page,
+  shop,
+  openApp,
+}) => {
   const spoken = await listen(page);
-  shop.failCall({ path: '/api/v1/address', status: 500 });
+  shop.failCall({ path: '/api/v1/address', status: 500, times: 1 });
   await openApp('/addressbook', { as: 'complete' });
   await expect.poll(spoken).toContain("We couldn't load this");
+  // Phones are led to the title instead.
+  onlyInBrowser(page);
+  await button(page, 'Try Again').click();
+  await expect.poll(spoken).toContain('Address Book');
 });
 
 test('it is heard that the link for a new password has been sent', async ({ page, openApp }) => {

@@ -97,6 +97,26 @@ test('once the connection is back, a screen reader is led to the field it was in
   expect(ledTo(phone)).toEqual(['Add Shipping Address', 'Street Address']);
 });
 
+test('a screen reader is led to a page that loads at the second try, and to the details of a total', async ({
+  page,
+  phone,
+  shop,
+  openApp,
+}) => {
+  shop.failCall({ path: '/api/v1/address', status: 500, times: 1 });
+  shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
+  await openApp('/addressbook', { as: 'complete' });
+  await button(page, 'Try Again').click();
+  await phone.wait(1000);
+  await page.goto('/cart');
+  await button(page, /View Details$/).click();
+  await phone.wait(1000);
+  await button(page, 'Secure Checkout').click();
+  await button(page, /View Details$/).click();
+  await phone.wait(1000);
+  expect(ledTo(phone)).toEqual(['Address Book', 'Order Summary', 'Items']);
+});
+
 test('back on a page, a screen reader is led to what was pressed there', async ({
   page,
   phone,

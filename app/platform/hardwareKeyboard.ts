@@ -8,7 +8,7 @@ import type { ViewInstance } from 'react-native';
  */
 export const controlByKeys = () => () => {};
 
-/** Moves the keyboard's focus to a control. */
+/** Moves the keyboard's focus to a control or heading. */
 export const moveFocus: (control: ViewInstance | null) => void = () => {};
 
 /** Whether a control has the focus again that it had only lost for a moment. */

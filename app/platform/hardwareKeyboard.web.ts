@@ -243,8 +243,13 @@ function topCover() {
 
 export const isFocusReturning = () => isReturning;
 
-export const moveFocus = (control: ViewInstance | null) =>
-  (control as unknown as HTMLElement | null)?.focus();
+/** The press that leads to a heading also scrolls there. */
+export function moveFocus(target: ViewInstance | null) {
+  if (!(target instanceof HTMLElement)) return;
+  const isHeading = target.matches('[role=heading], h1, h2, h3');
+  if (isHeading) target.tabIndex = -1;
+  target.focus({ preventScroll: isHeading });
+}
 
 export const hasFocus = (view: ViewInstance | null) =>
   view instanceof HTMLElement && view.contains(document.activeElement);

@@ -14,3 +14,5 @@ export function showPageTitle(title: string) {
     if (document.title === shown) document.title = AppConstant.AppName;
   };
 }
+
+export const returnToPageTitle: (title: string, heading: unknown) => void = announce;

@@ -1,6 +1,6 @@
-import { useLayoutEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { showPageTitle } from '@/platform/pageTitle';
+import { useLayoutEffect, useRef } from 'react';
+import { StyleSheet, View, type HostInstance } from 'react-native';
+import { returnToPageTitle, showPageTitle } from '@/platform/pageTitle';
 import { Text, type TextProps } from './Text';
 import { useIsInFront } from './useIsInFront';
 
@@ -10,9 +10,8 @@ interface PageTitleProps extends Omit<TextProps, 'level' | 'children'> {
 
 /** The main heading of a page. It names the browser's tab as well. */
 export function PageTitle({ children: title, ...props }: PageTitleProps) {
-  useBrowserTitle(title);
   return (
-    <Text role="heading" level={1} {...props}>
+    <Text ref={useSpokenTitle(title)} role="heading" level={1} {...props}>
       {title}
     </Text>
   );
@@ -20,17 +19,40 @@ export function PageTitle({ children: title, ...props }: PageTitleProps) {
 
 /** The main heading of a page that shows none, for screen readers and the browser's tab. */
 export function UnseenPageTitle({ title }: { title: string }) {
-  useBrowserTitle(title);
-  return <View accessible role="heading" aria-level={1} aria-label={title} style={styles.unseen} />;
+  return (
+    <View
+      ref={useSpokenTitle(title)}
+      accessible
+      role="heading"
+      aria-level={1}
+      aria-label={title}
+      style={styles.unseen}
+    />
+  );
 }
 
-function useBrowserTitle(title: string | null | undefined) {
+let current: { title: string; heading: HostInstance | null } | undefined;
+
+/** Has the title of the page in front read out again, as that page begins anew. */
+export function readTitleAgain() {
+  if (current) returnToPageTitle(current.title, current.heading);
+}
+
+function useSpokenTitle(title: string | null | undefined) {
+  const heading = useRef<HostInstance>(null);
   const isInFront = useIsInFront();
   // A covered screen is frozen, which cleans up layout effects only.
-  useLayoutEffect(
-    () => (title && isInFront ? showPageTitle(title) : undefined),
-    [title, isInFront],
-  );
+  useLayoutEffect(() => {
+    if (!title || !isInFront) return undefined;
+    const shown = { title, heading: heading.current };
+    current = shown;
+    const hide = showPageTitle(title);
+    return () => {
+      if (current === shown) current = undefined;
+      hide();
+    };
+  }, [title, isInFront]);
+  return heading;
 }
 
 const styles = StyleSheet.create({ unseen: { position: 'absolute', width: 1, height: 1 } });

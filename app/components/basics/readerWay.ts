@@ -1,5 +1,7 @@
-/* The places where a screen reader has been, to lead it back there. */
-import { readerPlace } from '@/platform/screenReader';
+/* The places where a screen reader has been, to lead it back there, and where it is to go. */
+import type { HostInstance } from 'react-native';
+import { moveFocus } from '@/platform/hardwareKeyboard';
+import { readerPlace, takeScreenReaderFocus } from '@/platform/screenReader';
 import { latestPress } from './taps';
 
 type Control = ReturnType<typeof latestPress.control>;
@@ -28,4 +30,10 @@ export function notePlace() {
     const control = (pressed && openers.get(pressed)) ?? pressed;
     return control?.mountedView() ?? null;
   };
+}
+
+/** For a press that scrolls to a heading: the keyboard's focus and the screen reader go there, too. */
+export function leadTo(heading: HostInstance | null) {
+  moveFocus(heading);
+  takeScreenReaderFocus(heading);
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Failure from '@/assets/illustrations/failure.svg';
+import { readTitleAgain } from '@/components/basics/PageTitle';
 import { Button, type ButtonProps } from '@/components/buttons/Button';
 import { KeepClear } from '@/components/overlays/KeepClear';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
@@ -34,6 +35,10 @@ export function FailedState({
   message = 'Check your connection and try again.',
   ...notice
 }: NoticeProps & { onRetry: () => void }) {
+  function retry() {
+    readTitleAgain();
+    onRetry();
+  }
   return (
     <EmptyState
       illustration={<Failure />}
@@ -41,7 +46,7 @@ export function FailedState({
       message={message}
       {...notice}
     >
-      <Button title="Try Again" variant="secondary" icon="refresh" onPress={onRetry} />
+      <Button title="Try Again" variant="secondary" icon="refresh" onPress={retry} />
     </EmptyState>
   );
 }

@@ -1,5 +1,6 @@
-import { useState } from 'react';
-import { RefreshControl } from 'react-native';
+import { useRef, useState } from 'react';
+import { RefreshControl, type TextInstance } from 'react-native';
+import { leadTo } from '@/components/basics/readerWay';
 import { Screen } from '@/components/basics/Screen';
 import { useScrollToView } from '@/components/basics/useScrollToView';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
@@ -42,7 +43,13 @@ function ShoppersCart({ params }: ScreenProps<'Cart'>) {
   const [isLeaving, setIsLeaving] = useState(false);
   const { cart } = fixedPrice;
 
+  const summaryTitle = useRef<TextInstance>(null);
   const scrollToEnd = () => scroller.current?.scrollToEnd();
+
+  function showSummary() {
+    leadTo(summaryTitle.current);
+    scrollToEnd();
+  }
 
   async function payWithPayPal() {
     const current = await fixedPrice.confirm();
@@ -113,7 +120,7 @@ function ShoppersCart({ params }: ScreenProps<'Cart'>) {
       isPaying={isPaying}
       isLeaving={isLeaving}
       hasFailed={fixedPrice.hasFailed}
-      onPressDetails={scrollToEnd}
+      onPressDetails={showSummary}
       onCheckOut={() => void checkOut()}
       onReload={fixedPrice.load}
     />
@@ -126,6 +133,7 @@ function ShoppersCart({ params }: ScreenProps<'Cart'>) {
         onPayPal={() => void payWithPayPal()}
         content={content}
         soldOutLine={soldOutLine}
+        summaryTitle={summaryTitle}
       />
       <PayPalApprovalView {...checkout.payPal} />
     </Screen>

@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { StyleSheet, View, type TextInstance, type ViewInstance } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { ContinueShopping, EmptyState, FailedState } from '@/components/content/EmptyState';
@@ -30,6 +30,7 @@ interface FixedPriceTabProps extends FixedPriceCart {
   content: Ref<ViewInstance>;
   /** The first one, which keeps the shopper from the checkout. */
   soldOutLine: Ref<ViewInstance>;
+  summaryTitle: Ref<TextInstance>;
 }
 
 export function FixedPriceTab({
@@ -37,6 +38,7 @@ export function FixedPriceTab({
   onPayPal,
   content,
   soldOutLine,
+  summaryTitle,
   ...page
 }: FixedPriceTabProps) {
   const texts = useLocalization().localize.fPCCart;
@@ -94,7 +96,7 @@ export function FixedPriceTab({
       {isLoggedIn && !hasStavioLine(cart) && (
         <StoreCreditBlock {...options.storeCredit} disabled={isPaying} />
       )}
-      <CartSummaryWidget cart={cart} />
+      <CartSummaryWidget ref={summaryTitle} cart={cart} />
       {!page.hasFailed && (
         <ExpressPayPal
           cart={cart}

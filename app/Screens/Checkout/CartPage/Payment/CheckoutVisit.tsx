@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { StyleSheet, View, type TextInstance, type ViewInstance } from 'react-native';
+import { leadTo } from '@/components/basics/readerWay';
 import { Screen, type ScreenScroller } from '@/components/basics/Screen';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
@@ -39,7 +40,7 @@ export function CheckoutVisit(visit: CheckoutOptions) {
 
   const scroller = useRef<ScreenScroller>(null);
   const sections = useRef<ViewInstance>(null);
-  const summary = useRef<ViewInstance>(null);
+  const summary = useRef<TextInstance>(null);
   const [fpcTotalsExpanded, setFpcTotalsExpanded] = useState(false);
 
   const { options, busy } = checkout;
@@ -53,6 +54,7 @@ export function CheckoutVisit(visit: CheckoutOptions) {
 
   function scrollToView() {
     setFpcTotalsExpanded(true);
+    leadTo(summary.current);
     // Measured now: the browser reports no layout when a view only moves.
     if (!sections.current) return;
     summary.current?.measureLayout(sections.current, (_x, y) => scroller.current?.scrollTo({ y }));
@@ -102,17 +104,15 @@ export function CheckoutVisit(visit: CheckoutOptions) {
             </>
           )}
           {cartType === 'fpc' && giftOption}
-          <View ref={summary} collapsable={false} style={styles.sections}>
-            <OrderLines cart={cart} />
-            {cartType === 'auction' && <CartSummaryWidget cart={cart} />}
-            {cartType === 'fpc' && !isExpressPaypal && (
-              <Totals
-                cart={cart}
-                expanded={fpcTotalsExpanded}
-                onToggle={() => setFpcTotalsExpanded(!fpcTotalsExpanded)}
-              />
-            )}
-          </View>
+          <OrderLines ref={summary} cart={cart} />
+          {cartType === 'auction' && <CartSummaryWidget cart={cart} />}
+          {cartType === 'fpc' && !isExpressPaypal && (
+            <Totals
+              cart={cart}
+              expanded={fpcTotalsExpanded}
+              onToggle={() => setFpcTotalsExpanded(!fpcTotalsExpanded)}
+            />
+          )}
           {cartType === 'auction' && giftOption}
           {needsPayment(cart) && <PaymentMethods checkout={checkout} expiryOfCard={expiryOfCard} />}
           {!isLogin && <CreateAccount account={account} />}

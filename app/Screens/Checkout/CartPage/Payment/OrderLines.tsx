@@ -1,6 +1,6 @@
 import { Card } from '@/components/basics/Card';
 import { AmountRows } from '@/components/content/amountRows';
-import { Block } from '@/components/content/Block';
+import { Block, type BlockProps } from '@/components/content/Block';
 import { showAmount } from '@/foundation/money';
 import type { AnyCartLine, CartData } from '@/foundation/records/cart';
 import type { Amount } from '@/foundation/records/common';
@@ -17,10 +17,14 @@ function rowOf(line: AnyCartLine) {
   };
 }
 
-/** What the order pays for. */
-export function OrderLines({ cart }: { cart: CartData }) {
+interface OrderLinesProps extends Pick<BlockProps, 'ref'> {
+  cart: CartData;
+}
+
+/** What the order pays for. A `ref` is that of its title. */
+export function OrderLines({ cart, ref }: OrderLinesProps) {
   return (
-    <Block title="Items" aside={itemCountOf(cart)}>
+    <Block ref={ref} title="Items" aside={itemCountOf(cart)}>
       <Card>
         <AmountRows rows={linesOf(cart).map(rowOf)} />
       </Card>

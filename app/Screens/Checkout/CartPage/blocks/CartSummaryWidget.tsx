@@ -2,7 +2,7 @@ import { Card } from '@/components/basics/Card';
 import { Divider } from '@/components/basics/Divider';
 import type { IconName } from '@/components/basics/iconPaths';
 import { AmountRows, TotalRow } from '@/components/content/amountRows';
-import { Block } from '@/components/content/Block';
+import { Block, type BlockProps } from '@/components/content/Block';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showAmount } from '@/foundation/money';
 import type { CartData } from '@/foundation/records/cart';
@@ -12,10 +12,11 @@ interface CartProps {
   cart: CartData;
 }
 
-export function CartSummaryWidget({ cart }: CartProps) {
+/** A `ref` is that of its title. */
+export function CartSummaryWidget({ cart, ref }: CartProps & Pick<BlockProps, 'ref'>) {
   const texts = useLocalization().localize.fPCCart;
   return (
-    <Block title={texts.orderSummary} aside={itemCountOf(cart)}>
+    <Block ref={ref} title={texts.orderSummary} aside={itemCountOf(cart)}>
       <Card>
         <AmountRows rows={summaryRowsOf(cart.orderSummaryFormatted)} />
         <Divider />
