@@ -113,17 +113,20 @@ test('a returning connection repeats only what had failed', async () => {
 test('"Try Again" asks the phone', async () => {
   await openApp();
   await setConnected(false);
-  await tryAgain();
-  expect(offlineSheet()).toBeOnTheScreen();
-
   await setConnected(true, { unnoticed: true });
   await tryAgain();
   expect(offlineSheet()).toBeNull();
+});
 
+test.each([
+  ['is not connected', () => {}],
+  ["can't tell", failNetworkReadings],
+])('"Try Again" says so if the phone %s', async (_case, prepare) => {
+  await openApp();
   await setConnected(false);
-  failNetworkReadings();
+  prepare();
   await tryAgain();
-  expect(screen.getByText('No Internet connection Available')).toBeOnTheScreen();
+  expect(messagesOnShow()).toEqual(['snackbar: No Internet connection Available']);
   expect(offlineSheet()).toBeOnTheScreen();
 });
 

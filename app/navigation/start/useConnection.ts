@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { setOffline } from '@/foundation/messages/failures';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { type NetworkState, onNetworkChange } from '@/platform/network';
-import { announce } from '@/platform/screenReader';
 import { checkNetworkState } from '@/services/startUp/phoneCheck';
 
 /** Whether the phone is connected. A phone that does not know is not. */
@@ -22,13 +21,11 @@ export function useConnection({ onReturn }: { onReturn: () => void }) {
   useEffect(() => () => setOffline(false), []);
 
   function tryAgain() {
-    checkNetworkState().then(
-      (state) => {
-        take(state);
-        if (!state.isConnected) announce('No Internet Connection');
-      },
-      () => showSnackbar('No Internet connection Available', { maxLines: 2 }),
-    );
+    const tellOffline = () => showSnackbar('No Internet connection Available', { maxLines: 2 });
+    checkNetworkState().then((state) => {
+      take(state);
+      if (!state.isConnected) tellOffline();
+    }, tellOffline);
   }
 
   return { isOnline, tryAgain };
