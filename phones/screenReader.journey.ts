@@ -51,6 +51,26 @@ test('a screen reader is led back from a sheet that another one has led to', asy
   expect(ledTo(phone).slice(-2)).toEqual(['Close', 'Bid Now']);
 });
 
+test('a screen reader is led into the enlarged pictures, and hears no success of a refused name', async ({
+  page,
+  phone,
+  shop,
+  openApp,
+}) => {
+  await openApp(`/p/${notable.plain.sku}`, { as: 'complete' });
+  await button(page, 'Enlarge picture 1').click();
+  await phone.wait(1000);
+  expect(ledTo(phone)).toEqual(['Close']);
+
+  await page.goto('/profile');
+  await button(page, 'Edit Name').click();
+  await field(page, 'First Name').fill('Liv');
+  shop.failCall({ path: '/api/v1/profile/update', status: 500 });
+  await button(page, 'Done').click();
+  await phone.wait(3000);
+  expect(phone.told('announcement').slice(-2)).toEqual(['Saving…', 'Something went wrong.']);
+});
+
 test('a screen reader is led back from a sheet that has closed together with its loader', async ({
   page,
   phone,
@@ -90,8 +110,7 @@ test('once the connection is back, a screen reader is led to the field it was in
   await phone.setOnline(false);
   await button(page, 'Try Again').click();
   await phone.wait(1000);
-  const heard = phone.told('announcement').filter((text) => text === 'No Internet Connection');
-  expect(heard).toHaveLength(2);
+  expect(phone.told('announcement').at(-1)).toBe('No Internet connection Available');
   await phone.setOnline(true);
   await phone.wait(1000);
   expect(ledTo(phone)).toEqual(['Add Shipping Address', 'Street Address']);

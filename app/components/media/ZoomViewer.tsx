@@ -11,6 +11,7 @@ import { useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import { useLightStatusBar } from '@/foundation/navigation/useLightStatusBar';
 import { entrance } from '@/foundation/theme/motion';
 import { color, space } from '@/foundation/theme/tokens';
+import { takeScreenReaderFocus } from '@/platform/screenReader';
 import { WholePicture } from './WholePicture';
 
 const CLOSING_PULL = 100;
@@ -99,6 +100,7 @@ function OpenViewer({ pictures, initialIndex = 0, onClose }: Omit<ZoomViewerProp
           </View>
         )}
         <IconButton
+          ref={takeScreenReaderFocus}
           icon="close"
           label="Close"
           disc="glass"

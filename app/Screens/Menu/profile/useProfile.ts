@@ -64,6 +64,7 @@ export function useProfile() {
     /** There is no profile to show, and none on its way. */
     hasFailed: !loaded && hasResponded && !load.pending,
     isSaving: edit.pending || naming.pending,
+    wasRefused: Boolean(edit.failure ?? naming.failure),
     reload,
     update: async (fields: EditProfilePayload) => saveResultOf(await change(fields, edit)),
     rename: async (name: EditProfilePayload) => saveResultOf(await change(name, naming)),

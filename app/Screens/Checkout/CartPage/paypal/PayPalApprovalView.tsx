@@ -9,6 +9,7 @@ import { Overlay } from '@/components/overlays/Overlay';
 import { PayPalMark } from '@/features/paymentCards/PayPalMark';
 import { entrance } from '@/foundation/theme/motion';
 import { color, space } from '@/foundation/theme/tokens';
+import { takeScreenReaderFocus } from '@/platform/screenReader';
 import type { PayPal } from './usePayPal';
 
 /** PayPal's approval page, over the whole screen while an order waits for the shopper. */
@@ -22,7 +23,7 @@ export function PayPalApprovalView({
 
   const header = (
     <View style={styles.header}>
-      <Button variant="link" title="Closed" onPress={close} />
+      <Button ref={takeScreenReaderFocus} variant="link" title="Closed" onPress={close} />
       <View style={styles.fill} />
       {isLoading && <ActivityIndicator aria-hidden color={color.accent} />}
       <PayPalMark />

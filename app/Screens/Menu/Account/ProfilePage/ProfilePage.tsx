@@ -15,9 +15,9 @@ import { ProfileForm } from './ProfileForm';
 
 export function ProfilePage() {
   const texts = useLocalization().localize.profile;
-  const { profile, hasFailed, isSaving, reload, update, rename } = useProfile();
+  const { profile, hasFailed, isSaving, wasRefused, reload, update, rename } = useProfile();
   const status = isSaving ? texts.saving : texts.savedAtOnce;
-  useSpokenChanges(status);
+  useSpokenChanges(wasRefused ? undefined : status);
   usePageView('/profile');
 
   return (
