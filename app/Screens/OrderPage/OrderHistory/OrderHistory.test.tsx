@@ -62,6 +62,14 @@ it('remembers a tick that was not applied, until the back arrow', async () => {
   expect(await getCountFilterValue()).toBeUndefined();
 });
 
+it.each(['MX7', ' #MX7 ', 'Order ID: MX7', 'Order MX7'])('looks for "%s"', async (typed) => {
+  await openHistory();
+  const search = screen.getByLabelText('Search for orders');
+  await fireEvent.changeText(search, typed);
+  await fireEvent(search, 'submitEditing', { nativeEvent: { text: typed } });
+  expect(currentRoute()).toMatchObject({ name: 'OrderDetails', params: { code: 'MX7' } });
+});
+
 it("takes an order's new status into an earlier page of the list", async () => {
   const { shop, lastQuery } = await openHistory();
   const orderNumber = shop.orders({ customer: 'complete' })[0]?.orderNumber ?? '';

@@ -28,8 +28,11 @@ export function OrderHistory({ params }: ScreenProps<'OrderHistory'>) {
   }
 
   function search(typed: string) {
-    // "Order ID: MX48200021", as it stands in e-mails.
-    const code = typed.replace(/^.*[#:]/, '').trim();
+    // E-mails write "Order ID: MX48200021" and "Order #MX48200021".
+    const code = typed
+      .trim()
+      .split(/[\s#:]+/)
+      .at(-1);
     if (code) navigate('OrderDetails', { code });
   }
 
