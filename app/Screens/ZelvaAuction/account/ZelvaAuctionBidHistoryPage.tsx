@@ -67,6 +67,7 @@ export function ZelvaAuctionBidHistoryPage() {
       <ScrollView
         ref={scroller}
         testID="bid-history"
+        keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         refreshControl={
           <RefreshControl refreshing={list.isRefreshing} onRefresh={history.refresh} />

@@ -55,6 +55,7 @@ export function SavedForLaterStrip({ saved, disabled }: StripProps) {
           <SaveForLaterProductCard entry={item} place={index} saved={saved} disabled={disabled} />
         )}
         ListFooterComponent={end}
+        keyboardShouldPersistTaps="handled"
         showsHorizontalScrollIndicator={false}
         style={styles.strip}
         contentContainerStyle={styles.cards}
