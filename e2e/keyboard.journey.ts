@@ -343,6 +343,10 @@ test('back on a page, the focus is where it was', async ({ page, openApp }) => {
   const ring = page.getByTestId('product-list').getByRole('button', { name: /\$/ }).nth(2);
   await ring.press('Enter');
   await button(page, 'Add To Cart').press('Tab');
+  const reviews = button(page, 'View All, Rating & Reviews');
+  await reviews.press('Enter');
+  await button(page, 'Back').press('Enter');
+  await expect(reviews).toBeFocused();
   await button(page, 'Back').press('Enter');
   await expect(ring).toBeFocused();
 });

@@ -114,7 +114,8 @@ interface Stop {
   neighbours: Element[];
   /** The dialog or menu that holds it. */
   cover: Element | null;
-  page: string;
+  /** Of the browser's history. Two pages can have one address. */
+  page: unknown;
 }
 
 /** Where the focus has been, the latest last. */
@@ -135,6 +136,8 @@ function isLost() {
   return !focused || focused === document.body || !isWithinReach(focused);
 }
 
+const pageId = () => (history.state as { id?: unknown } | null)?.id;
+
 function noteStop(control: HTMLElement) {
   isReleased = false;
   const row = control.closest('[role=listitem]');
@@ -143,7 +146,7 @@ function noteStop(control: HTMLElement) {
   );
   const cover = control.closest('[role=dialog], [role=menu]');
   const earlier = trail.filter((stop) => stop.control !== control && stop.control.isConnected);
-  trail = [...earlier.slice(-30), { control, row, neighbours, cover, page: location.href }];
+  trail = [...earlier.slice(-30), { control, row, neighbours, cover, page: pageId() }];
 }
 
 /** Whether a field may have the focus again: on a touch screen, that would raise the keyboard. */
@@ -174,7 +177,7 @@ function recoverFocus() {
       const next = row?.isConnected ? null : neighbours.find((other) => other.isConnected);
       const successor = next?.querySelector<HTMLElement>(FOCUSABLE);
       if (successor) return successor.focus({ preventScroll: true });
-      hasClosed ||= cover ? !cover.isConnected : page !== location.href && !isPointing;
+      hasClosed ||= cover ? !cover.isConnected : page !== pageId() && !isPointing;
       // Elsewhere on the page, the next press of the key would do something else.
       if (!hasClosed) return;
     }
