@@ -1,6 +1,6 @@
 import { required } from './checks';
 
-/** The first or the last name of a new account. */
+/** The first or the last name of an account. */
 export const nameField = (
   label: string,
   autoComplete: 'given-name' | 'family-name',

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
-import { required } from '@/components/fields/checks';
 import { FieldError } from '@/components/fields/FieldError';
+import { nameField } from '@/components/fields/nameField';
 import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { useForm } from '@/components/fields/useForm';
 import { Sheet } from '@/components/overlays/Sheet';
@@ -63,16 +63,17 @@ interface EditNameProps extends Name {
 function EditNameWidget({ firstName, lastName, rename, onRenamed }: EditNameProps) {
   const { submission, submit } = useSubmission(rename, onRenamed);
   const { profile: texts, writeAReview } = useLocalization().localize;
-  const namePart = (label: string, initial: string, whenEmpty: string) => ({
-    label,
-    initial,
-    input: { autoCapitalize: 'words' } as const,
-    checks: [required(whenEmpty)],
-  });
+  const { emptyFirstName, emptyLastName } = texts.validation;
   const form = useForm(
     {
-      firstName: namePart(texts.firstName, firstName, texts.validation.emptyFirstName),
-      lastName: namePart(writeAReview.lastName, lastName, texts.validation.emptyLastName),
+      firstName: {
+        ...nameField(texts.firstName, 'given-name', emptyFirstName),
+        initial: firstName,
+      },
+      lastName: {
+        ...nameField(writeAReview.lastName, 'family-name', emptyLastName),
+        initial: lastName,
+      },
     },
     (entered) =>
       submit({
