@@ -12,6 +12,11 @@ export function rememberPress() {
   latest = { at: performance.now(), page: pageInFront() };
 }
 
+/** For a press that has done what it was to do, such as opening the menu. */
+export function forgetPress() {
+  latest.at = -Infinity;
+}
+
 /** Whether the shopper has just pressed something that opened no other page, but is to do something. */
 export const wasJustPressed = () =>
   performance.now() - latest.at < BEGINS_WITHIN_MS && latest.page === pageInFront();

@@ -7,6 +7,7 @@ import {
   StackActions,
   useNavigation,
 } from '@react-navigation/native';
+import { forgetPress } from '../recentPress';
 import { navigationRef } from './navigationService';
 import { actionToReach, isAuctionPage, isStacked, isTab, stateShowing } from './places';
 import type { Destination, RouteName } from './routes';
@@ -72,6 +73,7 @@ export function useNavigate() {
       ?.routes.find(({ name }) => name === 'DrawerNavigation');
     if (liesInOwnNavigator('DrawerNavigation')) navigate('DrawerNavigation');
     navigationRef.dispatch({ ...DrawerActions.openDrawer(), target: frame?.state?.key });
+    forgetPress();
   }
 
   return {

@@ -58,6 +58,7 @@ test.each<[Destination, string | RegExp, string[]]>([
   [['ZAAuctionsPDP', { auctionZAId: AUCTIONS.withCustomerMaximum }], 'Max Bid', nothingDone],
   [['AddressBookPage'], /^Remove .*Harbor View/, nothingDone],
   [['ProductDetail', { sku: notable.plain.sku }], /^Cart, /, []],
+  [['Home'], 'Menu', []],
 ])('a press that meets the end of the session, on %j %s, says %j', async (page, name, messages) => {
   const opened = await openShop({ as: 'complete' });
   opened.shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
