@@ -92,10 +92,12 @@ export function useCheckout({ params, choices, onChoose }: CheckoutOptions) {
     const result = await run(id, async () => {
       const outcome = await send();
       if (outcome.kind === 'success') await onAccepted(outcome.result);
-      if (outcome.kind === 'refused') void load();
-      if (outcome.kind === 'failure') {
-        const cart = await load();
-        if (cart && isMade?.(withCart(state, cart))) return { isSaved: true };
+      if (outcome.kind === 'refused' || outcome.kind === 'failure') {
+        const loading = load();
+        if (outcome.kind === 'failure' && isMade) {
+          const cart = await loading;
+          if (cart && isMade(withCart(state, cart))) return { isSaved: true };
+        }
       }
       return saveResultOf(outcome);
     });
