@@ -134,6 +134,13 @@ test('a screen reader is led to a page that loads at the second try, and to the 
   await button(page, /View Details$/).click();
   await phone.wait(1000);
   expect(ledTo(phone)).toEqual(['Address Book', 'Order Summary', 'Items']);
+
+  shop.failCall({ path: '/api/v1/cart', status: 500, times: 1 });
+  await button(page, 'Place Order').click();
+  await phone.wait(1000);
+  await button(page, 'Try Again').click();
+  await phone.wait(1000);
+  expect(ledTo(phone).slice(3)).toEqual(['Place Order', 'Place Order']);
 });
 
 test('back on a page, a screen reader is led to what was pressed there', async ({

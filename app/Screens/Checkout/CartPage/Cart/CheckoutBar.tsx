@@ -1,9 +1,11 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { CartData, CartLine } from '@/foundation/records/cart';
 import { space } from '@/foundation/theme/tokens';
+import { takeScreenReaderFocus } from '@/platform/screenReader';
 import { amountDueOf } from '../blocks/cartFacts';
 import { TotalBar } from '../blocks/TotalBar';
 
@@ -34,6 +36,12 @@ export function CheckoutBar({
   onReload,
 }: CheckoutBarProps) {
   const texts = useLocalization().localize.fPCCart;
+  const [wasRetried, setWasRetried] = useState(false);
+
+  function retry() {
+    setWasRetried(true);
+    onReload();
+  }
 
   if (hasFailed || amountDueOf(cart) === '') {
     return (
@@ -41,7 +49,7 @@ export function CheckoutBar({
         <Text tone="secondary" style={styles.words}>
           {hasFailed ? "We couldn't update your cart." : "We couldn't get your total."}
         </Text>
-        <Button variant="secondary" title="Try Again" busy={isChanging} onPress={onReload} />
+        <Button variant="secondary" title="Try Again" busy={isChanging} onPress={retry} />
       </View>
     );
   }
@@ -53,6 +61,7 @@ export function CheckoutBar({
       onPressDetail={onPressDetails}
     >
       <Button
+        ref={wasRetried ? takeScreenReaderFocus : undefined}
         title={texts.secureCheckout}
         icon="lock"
         disabled={(isChanging && !isLeaving) || isPaying}

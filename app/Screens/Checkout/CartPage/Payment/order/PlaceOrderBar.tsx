@@ -1,5 +1,5 @@
-import { useId } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useId, useState } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { Icon } from '@/components/basics/Icon';
 import type { IconName } from '@/components/basics/iconPaths';
 import { Text } from '@/components/basics/Text';
@@ -9,6 +9,7 @@ import { useAnnouncement, useSpokenChanges } from '@/foundation/hooks/useAnnounc
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { space } from '@/foundation/theme/tokens';
+import { takeScreenReaderFocus } from '@/platform/screenReader';
 import {
   amountDueOf,
   exceedsStock,
@@ -39,12 +40,13 @@ interface Note {
 
 /** Why "Place Order" is off, or what it will charge: either is usually scrolled out of view. */
 function statusOf(
-  { state, status, busy, load }: Checkout,
+  { state, status, busy }: Checkout,
   names: Record<PaymentMethod, string>,
   expiryOfCard: ExpiryOfCard,
+  onRetry: () => void,
 ): Note {
   const missing = missingForOrder(state);
-  const retry = { title: 'Try Again', onPress: () => void load() };
+  const retry = { title: 'Try Again', onPress: onRetry };
 
   if (status === 'failed') {
     return { text: "We couldn't update your order.", isWarning: true, action: retry };
@@ -98,6 +100,11 @@ export function PlaceOrderBar({
   // Only there can PayPal approve another total, or a quantity be changed.
   const mustGoBack = state.isExpressPaypal || exceedsStock(state.cart);
   const toCart = { title: 'Back to Cart', onPress: onBackToCart };
+  const [button, setButton] = useState<ViewInstance | null>(null);
+
+  async function retry() {
+    if (await checkout.load()) takeScreenReaderFocus(button);
+  }
 
   return (
     <>
@@ -111,7 +118,7 @@ export function PlaceOrderBar({
       )}
       {notice ? <NoteRow isWarning text={notice} action={mustGoBack && toCart} /> : null}
       {wins ? <NoteRow isWarning text={wins} /> : null}
-      <NoteRow {...statusOf(checkout, texts, expiryOfCard)} isPassing={busy} />
+      <NoteRow {...statusOf(checkout, texts, expiryOfCard, () => void retry())} isPassing={busy} />
       <TotalBar
         amount={amount}
         amountId={amountId}
@@ -120,6 +127,7 @@ export function PlaceOrderBar({
         onPressDetail={onViewDetails}
       >
         <Button
+          ref={setButton}
           title={isInDoubt ? 'Place Order Again' : 'Place Order'}
           variant={isInDoubt ? 'secondary' : 'primary'}
           icon="lock"
