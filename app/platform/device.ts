@@ -3,6 +3,7 @@ import { Platform } from 'react-native';
 
 export const isAndroid = Platform.OS === 'android';
 export const isIOS = Platform.OS === 'ios';
+export const hasMouse: boolean = false;
 
 export const appVersion = Application.nativeApplicationVersion ?? '';
 export const appBuildNumber = Application.nativeBuildVersion ?? '';

@@ -7,6 +7,9 @@ const DEVICE_ID_KEY = 'deviceId';
 export const isAndroid: boolean = false;
 export const isIOS: boolean = false;
 
+/** Rather than a finger. */
+export const hasMouse = matchMedia('(hover: hover) and (pointer: fine)').matches;
+
 export const appVersion = Constants.expoConfig?.version ?? '';
 export const appBuildNumber = setting('MARVIX_BUILD_NUMBER');
 

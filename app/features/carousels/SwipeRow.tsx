@@ -2,7 +2,8 @@ import { useState, type ComponentProps, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { List } from '@/components/content/List';
-import { space } from '@/foundation/theme/tokens';
+import { color, space } from '@/foundation/theme/tokens';
+import { hasMouse } from '@/platform/device';
 import { CarouselScrollIndicator, type Ground, INDICATOR_HEIGHT } from './CarouselScrollIndicator';
 
 type SwipeRowProps = ComponentProps<typeof Animated.ScrollView> & { gap?: number };
@@ -13,8 +14,9 @@ export function SwipeRow({ gap = space.md, ...props }: SwipeRowProps) {
     <Animated.ScrollView
       horizontal
       bounces={false}
-      showsHorizontalScrollIndicator={false}
+      showsHorizontalScrollIndicator={hasMouse}
       keyboardShouldPersistTaps="handled"
+      style={styles.row}
       contentContainerStyle={[styles.content, { gap }]}
       {...props}
     />
@@ -50,6 +52,8 @@ export function CardRow({ ground = 'page', children }: { ground?: Ground; childr
 }
 
 const styles = StyleSheet.create({
+  // For a mouse, which can't swipe.
+  row: { scrollbarWidth: 'thin', scrollbarColor: `${color.muted} transparent` } as object,
   content: { paddingHorizontal: space.lg },
   cards: { gap: space.md },
   // Kept free, or the page would jump once the row has been measured.
