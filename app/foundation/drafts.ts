@@ -6,7 +6,7 @@
 import { useEffect, useState } from 'react';
 import { forgetEarlierChoices } from '@/platform/keptChoices';
 import { tabStore } from '@/platform/tabStore';
-import { currentCustomer } from './customer';
+import { currentCustomer, useCurrentCustomer } from './customer';
 import { createEntry } from './storage/entry';
 import { encrypted } from './storage/forms';
 
@@ -24,9 +24,13 @@ let drafts = new Map<string, Draft>();
 
 const store = () => void (drafts.size > 0 ? stored.set([...drafts]) : stored.remove());
 
+/** What a guest has typed belongs to whoever signs in next. */
+const isOwn = ({ customerNo }: Draft) =>
+  customerNo === undefined || customerNo === currentCustomer();
+
 function ownDraft(form: string) {
   const draft = drafts.get(form);
-  return draft?.customerNo === currentCustomer() ? draft?.parts : undefined;
+  return draft && isOwn(draft) ? draft.parts : undefined;
 }
 
 /** Call it before the first page opens. */
@@ -39,21 +43,31 @@ export async function loadDrafts() {
 export function claimDrafts() {
   const customerNo = currentCustomer();
   if (customerNo === undefined) return;
-  const own = [...drafts].filter(([, draft]) => (draft.customerNo ?? customerNo) === customerNo);
+  const own = [...drafts].filter(([, draft]) => isOwn(draft));
   drafts = new Map(own.map(([form, { parts }]) => [form, { customerNo, parts }]));
   store();
 }
 
 /**
- * Like `useState`, but the value outlasts its component. Without a `form`, it doesn't. Nor is the blank
+ * Like `useState`, but the value outlasts its component, and changes with the customer. Without a `form`, it doesn't. Nor is the blank
  * kept, so that a form which is merely opened leaves the draft of an ended session alone.
  */
 export function useDraft<Value>(form: string | undefined, part: string, blank: Value) {
   const [initial] = useState(() => blank);
-  const [value, setValue] = useState(() => {
+  const [value, setValue] = useState(read);
+  const customerNo = useCurrentCustomer();
+  const [owner, setOwner] = useState(customerNo);
+
+  function read() {
     const draft = form === undefined ? undefined : ownDraft(form);
     return draft && part in draft ? (draft[part] as Value) : initial;
-  });
+  }
+
+  if (form !== undefined && owner !== customerNo) {
+    setOwner(customerNo);
+    setValue(read);
+  }
+
   useEffect(() => {
     if (form !== undefined) keepDraft(form, part, value === initial ? undefined : value);
   }, [form, part, value, initial]);

@@ -1,6 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { AppConfiguration } from '@/foundation/configuration';
-import { signOut } from '@/services/session/signOut';
+import { logoutHandler, signOut } from '@/services/session/signOut';
+import { storeCustomerSignIn } from '@/services/session/storedSession';
 import { changeAppState } from '@/testing/facilities/appState';
 import { publishLive, runningLiveClients } from '@/testing/facilities/liveMessages';
 import { videoPlayer } from '@/testing/facilities/video';
@@ -326,12 +327,22 @@ describe('a message to the host', () => {
     expect(screen.getByLabelText(FIELD)).toHaveDisplayValue('Hello');
   });
 
-  test('is not left in the field for the next shopper', async () => {
-    await watch('complete');
-    await fillIn({ [FIELD]: 'This is Olivia' });
-    await act(() => signOut());
-    expect(screen.getByLabelText(FIELD)).toHaveDisplayValue('');
-  });
+  test.each([
+    ['complete', 'This is Olivia'],
+    ['empty', ''],
+  ] as const)(
+    'comes back to its customer alone once the session has ended: %s finds "%s"',
+    async (customer, text) => {
+      const { shop } = await watch('complete');
+      await fillIn({ [FIELD]: 'This is Olivia' });
+      await act(() => logoutHandler('customer'));
+      await goTo('LiveTVShow');
+      expect(screen.getByLabelText(FIELD)).toHaveDisplayValue('');
+
+      await act(() => storeCustomerSignIn(shop.signIn({ customer })));
+      expect(screen.getByLabelText(FIELD)).toHaveDisplayValue(text);
+    },
+  );
 
   test('asks a guest for a valid contact, once', async () => {
     const { callReceived } = await watch('guest');

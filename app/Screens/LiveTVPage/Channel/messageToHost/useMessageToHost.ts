@@ -1,6 +1,7 @@
 import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { useDraft } from '@/foundation/drafts';
 import { useOneAtATime } from '@/foundation/hooks/useOneAtATime';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showSnackbar } from '@/foundation/messages/messages';
@@ -24,7 +25,7 @@ export function useMessageToHost({ openPopup, email }: GuestSheetParams) {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { navigate } = useNavigate();
   const { isLoggedIn } = useAuth();
-  const [text, setText] = useState('');
+  const [text, setText] = useDraft('message to the host', 'text', '');
   const [error, setError] = useState<string>();
   const [guestContact, setGuestContact] = useState<string>();
   const [isAsking, setIsAsking] = useState(false);
@@ -40,10 +41,7 @@ export function useMessageToHost({ openPopup, email }: GuestSheetParams) {
   });
 
   useOnFocus(() => setError(undefined));
-  useOnSignOut(() => {
-    setText('');
-    setGuestContact(undefined);
-  });
+  useOnSignOut(() => setGuestContact(undefined));
 
   async function post(contact: string | undefined) {
     if (text === '') return setError(validation.emptyMessage);
