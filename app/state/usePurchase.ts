@@ -5,7 +5,6 @@ import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { createListeners } from '@/foundation/listeners';
 import { hidePurchaseMessage, showPurchaseMessage } from '@/foundation/messages/messages';
-import { purchaseSetbacks } from '@/foundation/purchaseSetbacks';
 import { keepMessage } from '@/platform/keptMessage';
 import type { PayloadArguments, RequestCreator } from './actionRecords';
 import { useAppDispatch, useAppSelector } from './hooks';
@@ -72,7 +71,6 @@ export function usePurchase<F extends PurchaseFamily>(
     if (outcome.kind !== 'placed') {
       const show = isMounted() ? latestShow.current[outcome.kind] : undefined;
       (show ?? showPurchaseMessage)(outcome.message);
-      purchaseSetbacks.notify();
     }
     return outcome;
   }

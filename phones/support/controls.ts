@@ -22,7 +22,7 @@ const PATIENCE = 20 * SECOND;
 const GLANCE = 50;
 
 /** The time from seeing a control to touching it. The app ignores faster taps on what has changed. */
-const AIM = 600;
+const AIM = 700;
 
 export class Control implements Locator {
   private hand: Hand;

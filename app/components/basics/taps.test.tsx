@@ -2,7 +2,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Button } from '@/components/buttons/Button';
 import { shownMessages } from '@/foundation/messages/messageStore';
-import { purchaseSetbacks } from '@/foundation/purchaseSetbacks';
 import { freezeTimers } from '@/testing/timers';
 import { useAtTouch } from './atTouch';
 import { noteOverlayChange, noteTouch, type Subject } from './taps';
@@ -69,57 +68,48 @@ describe('a second tap', () => {
   });
 });
 
-describe('what has come under a tapping finger waits', () => {
-  test.each([
-    ['half a second after a press', 'Cart', {}, [450, 750], [0, 1]],
-    [
-      'half a second after a press, if it spends',
-      'Cart',
-      { actsOn: { id: 1 } },
-      [450, 750],
-      [0, 1],
-    ],
-    [
-      'two seconds after a bid, whoever taps on quickly',
-      'Bid',
-      {},
-      [650, 650, 650, 650],
-      [0, 0, 0, 1],
-    ],
-    ['two seconds after a bid, whoever taps on calmly', 'Bid', {}, [1200, 1200], [0, 1]],
-    ['two seconds if it is unasked', 'Cart', { unasked: true }, [1000, 950, 550], [0, 0, 1]],
-    ['no longer because of a tap', 'Cart', {}, [450, 100], [0, 1]],
-  ])('%s', async (_case, before, rules, gaps, presses) => {
-    const bidding = before === 'Bid' && { repeats: true, actsOn: { id: 1 } };
-    const { rerender } = await render(<Button title={before} {...bidding} />);
-    touch();
-    await release(before);
+test('a double tap presses nothing that the first has brought', async () => {
+  const { rerender } = await render(<Button title="Sort" />);
+  touch();
+  await release('Sort');
+  await wait(100);
+  await rerender(<Button key="buy" title="Buy" onPress={onPress} />);
+  await wait(200);
+  await tap();
+  expect(onPress).not.toHaveBeenCalled();
+  await wait(200);
+  await tap();
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['leads on', {}, [50], [1]],
+  ['removes', { actsOn: { id: 1 } }, [450, 600], [0, 1]],
+  ['is unasked', { unasked: true }, [1000, 1150, 550], [0, 0, 1]],
+])('what %s takes taps once it can have been noticed', async (_case, rules, gaps, presses) => {
+  await render(<Button title="Buy" onPress={onPress} {...rules} />);
+  const pressed = [];
+  for (const gap of gaps) {
+    await wait(gap);
+    await tap();
+    pressed.push(onPress.mock.calls.length);
+  }
+  expect(pressed).toEqual(presses);
+});
+
+test.each([
+  ['quickly', [650, 650, 650, 650], [0, 0, 0, 1]],
+  ['calmly', [1200, 1200], [0, 1]],
+  ['after a look', [2300], [1]],
+])(
+  'what has come in the place of a bid takes no tap of whoever taps on %s',
+  async (_case, gaps, presses) => {
+    const { rerender } = await render(<Button title="Bid" repeats actsOn={{ id: 1 }} />);
     await wait(700);
-    await rerender(<Button key="buy" title="Buy" onPress={onPress} {...rules} />);
-    const pressed = [];
-    for (const gap of gaps) {
-      await wait(gap);
-      await tap();
-      pressed.push(onPress.mock.calls.length);
-    }
-    expect(pressed).toEqual(presses);
-  });
-
-  test.each([
-    ['calmly', [], [700, 700], [1, 2]],
-    ['before they can have seen it', [], [600, 700, 850, 1000], [0, 0, 0, 1]],
-    ['while it was loading', [400], [1300, 1300], [0, 1]],
-    ['without a rest', [250, 250], [250, 250, 1600, 250, 250, 700], [0, 0, 0, 0, 0, 1]],
-  ])('if it pays and they tap %s', async (_case, inVain, gaps, presses) => {
-    const { rerender } = await render(<Button title="Done" />);
     touch();
-    await release('Done');
-    for (const gap of inVain) {
-      await wait(gap);
-      touch();
-    }
+    await release('Bid');
     await wait(50);
-    await rerender(<Button key="buy" title="Buy" pays actsOn={{ id: 1 }} onPress={onPress} />);
+    await rerender(<Button key="buy" title="Buy" onPress={onPress} />);
     const pressed = [];
     for (const gap of gaps) {
       await wait(gap);
@@ -127,23 +117,27 @@ describe('what has come under a tapping finger waits', () => {
       pressed.push(onPress.mock.calls.length);
     }
     expect(pressed).toEqual(presses);
-  });
+  },
+);
 
-  test('for nobody else, unless it is unasked', async () => {
-    const { rerender } = await render(<Button title="Sort" />);
-    for (const [unasked, presses] of [
-      [false, 1],
-      [true, 0],
-    ] as const) {
-      touch({ x: 10, y: 10 });
-      await rerender(<Button key={presses} title="Buy" unasked={unasked} onPress={onPress} />);
-      await wait(100);
-      onPress.mockClear();
-      await tap();
-      expect(onPress).toHaveBeenCalledTimes(presses);
-      await wait(3000);
-    }
-  });
+test.each([
+  ['every 150 ms', 150, 0],
+  ['every 650 ms', 650, 0],
+  ['calmly', 700, 1],
+])('whoever taps on %s, on whatever is there, pays so often', async (_case, gap, payments) => {
+  const payment = <Button key="buy" title="Buy" pays actsOn={{ id: 1 }} onPress={onPress} />;
+  const { rerender } = await render(<Button title="Done" />);
+  touch();
+  await release('Done');
+  await wait(gap);
+  // Nothing is there yet.
+  touch();
+  await rerender(payment);
+  for (let time = 0; time < 5000 && onPress.mock.calls.length === 0; time += gap) {
+    await wait(gap);
+    await tap();
+  }
+  expect(onPress).toHaveBeenCalledTimes(payments);
 });
 
 test('whoever has pressed an unasked offer need not wait as long for the next one', async () => {
@@ -164,29 +158,21 @@ test('whoever has pressed an unasked offer need not wait as long for the next on
   }
 });
 
-test('whoever taps on over a refusal pays nothing for two seconds', async () => {
-  const other = jest.fn();
-  await render(
-    <>
-      <Button title="Buy" pays actsOn={{ id: 1 }} onPress={onPress} />
-      <Button title="Other" pays actsOn={{ id: 2 }} onPress={other} />
-    </>,
+test('a payment waits for two seconds once a notice says why it was not made', async () => {
+  const payment = (notice: string) => (
+    <Button title="Buy" pays unasked={notice !== ''} actsOn={{ id: 1 }} onPress={onPress} />
   );
-  await wait(1000);
-  await tap();
-  await wait(300);
-  await act(async () => purchaseSetbacks.notify());
-  for (const gap of [400, 650, 900]) {
-    await wait(gap);
+  const { rerender } = await render(payment(''));
+  for (const presses of [1, 2]) {
+    await wait(3000);
     await tap();
+    expect(onPress).toHaveBeenCalledTimes(presses);
+    await rerender(payment(''));
+    await rerender(payment('Declined.'));
+    await wait(1300);
+    await tap();
+    expect(onPress).toHaveBeenCalledTimes(presses);
   }
-  expect(onPress).toHaveBeenCalledTimes(1);
-  await wait(600);
-  await tap();
-  expect(onPress).toHaveBeenCalledTimes(2);
-  touch({ x: 100, y: 300 });
-  await release('Other');
-  expect(other).toHaveBeenCalledTimes(1);
 });
 
 test('two boxes side by side are ticked as quickly as the finger moves', async () => {
@@ -225,34 +211,33 @@ test('keyboards and screen readers press as often as they like', async () => {
 });
 
 describe('what a tap acts on', () => {
-  const before: Subject = { id: 1, price: '$20', available: false, index: 3 };
+  const before: Subject = { id: 1, price: '$20', index: 3 };
   const button = (actsOn: Subject) => <Button title="Buy" pays actsOn={actsOn} onPress={onPress} />;
 
   test.each<[string, Partial<Subject>, boolean]>([
     ['another item', { id: 2 }, true],
     ['a higher price', { price: 100 }, true],
-    ['stock again', { available: true }, true],
     ['another row', { index: 2 }, true],
     ['a lower price', { price: '9.99' }, false],
     ['the same price, written otherwise', { price: 20 }, false],
   ])('%s', async (_case, change, isHeldBack) => {
     const { rerender } = await render(button(before));
-    await wait(600);
+    await wait(700);
 
     touch();
     await rerender(button({ ...before, ...change }));
     await release();
     expect(onPress).toHaveBeenCalledTimes(isHeldBack ? 0 : 1);
 
-    await wait(600);
+    await wait(700);
     await rerender(button(before));
-    await wait(600);
+    await wait(700);
     await rerender(button({ ...before, ...change }));
     onPress.mockClear();
     await wait(400);
     await tap();
     expect(onPress).toHaveBeenCalledTimes(isHeldBack ? 0 : 1);
-    await wait(600);
+    await wait(700);
     await tap();
     expect(onPress).toHaveBeenCalledTimes(isHeldBack ? 1 : 2);
   });
@@ -282,11 +267,11 @@ describe('what a tap acts on', () => {
     await render(button(before));
     await wait(400);
     await tap();
-    await wait(600);
+    await wait(700);
     noteOverlayChange();
     await tap();
     expect(onPress).not.toHaveBeenCalled();
-    await wait(600);
+    await wait(700);
     await tap();
     expect(onPress).toHaveBeenCalledTimes(1);
   });
@@ -363,7 +348,7 @@ test('a press gets the figures that stood there when the finger came down', asyn
 
   await fireEvent.press(screen.getByRole('button'));
   expect(onPress).toHaveBeenLastCalledWith(21);
-  await wait(600);
+  await wait(700);
   await tap();
   expect(onPress).toHaveBeenLastCalledWith(21);
 });

@@ -1,36 +1,34 @@
 /*
- * Shoppers double-tap, and screens change under their fingers. So what has just come takes no tap until
- * they can have noticed it:
+ * Shoppers double-tap, and screens change under their fingers. So:
  *
- * - half a second if it `actsOn` something, or has come where they had just tapped;
- * - two seconds if it comes `unasked`, or where they had just bid, since bidders tap on;
- * - two seconds also for what `pays`, if the last press has paid nothing, or nobody would read why, and if
- *   they tap on in one place, where something else was or nothing yet: they haven't looked.
+ * - a second tap within half a second is part of the first, except on what `repeats`;
+ * - what `actsOn` something takes taps once that has been on show for half a second;
+ * - what has come by itself, as an `unasked` offer or the next item on TV, takes them after two seconds;
+ * - what `pays` takes no tap soon after another one in its place: whoever taps on hasn't looked.
  *
- * A second tap within half a second is part of the first, except on what `repeats`. And nobody pays by
- * tapping as quickly as that, whatever became of the first tap. Keyboards and screen readers press at once,
- * but nothing that has changed before it can be heard.
+ * Keyboards and screen readers press at once, but nothing that has changed before it can be heard.
  */
 import { useEffect, useLayoutEffect, useState, type RefObject } from 'react';
 import type { GestureResponderEvent, ViewInstance } from 'react-native';
 import { createListeners } from '@/foundation/listeners';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { showAmount, toCents } from '@/foundation/money';
-import { purchaseSetbacks } from '@/foundation/purchaseSetbacks';
 import { rememberPress } from '@/foundation/recentPress';
 import type { Amount } from '@/foundation/records/common';
 import { delayClicks } from '@/platform/delayClicks';
 import type { TouchStart } from '@/platform/touchStarts';
 
-const A_MOMENT = 300;
 const HALF_A_SECOND = 500;
-/** Nobody taps again as soon as this who has read what has come meanwhile. */
-const READ_MS = 700;
-const A_SECOND = 1000;
+/** An entry that moves up in its list is expected, so it is noticed this soon. */
+const MOVED_MS = 300;
+/** Whoever has looked before they tap again takes at least this long. */
+const LOOKED_MS = 700;
 /** Whoever taps on has noticed by then that the screen has changed. */
 const NOTICED_MS = 2200;
 /** Screen readers take this long to say what is new, after the name that they are just saying. */
 const HEARD_MS = 6000;
+/** A press by ear counts so long after a message has begun to tell what has changed. */
+const TOLD_MS = 1000;
 /** Some phones timestamp touches with another clock. Then the delay looks longer than this. */
 const LONGEST_DELAY = 1000;
 
@@ -40,7 +38,6 @@ export interface Subject {
   /** Where the screen itself replaces what is for sale: the same for all variants to pick from. */
   item?: string;
   price?: Amount | null;
-  available?: boolean;
   /** In its list: when an entry leaves, others come under the finger. */
   index?: number;
 }
@@ -52,26 +49,23 @@ export interface TapRules {
   actsOn?: Subject;
   /** For controls that charge a card. */
   pays?: boolean;
-  /** For an offer in a sheet that opens by itself, while the finger may be on its way elsewhere. */
+  /** For an offer that comes by itself, while the finger may be on its way elsewhere. */
   unasked?: boolean;
   disabled?: boolean | null;
 }
 
-interface Tap extends TouchStart {
-  control: Control;
-  /** Whether it was taken, or is part of one that was. */
-  hasCounted: boolean;
+interface Touch extends TouchStart {
+  /** When the one before it began, if that was in the same place. */
+  lastAt: number;
 }
 
-let lastTouch: TouchStart | undefined;
-/** The last touch that hit a control. */
-let lastTap: Tap | undefined;
+let lastTouch: Touch | undefined;
 
 const overlayChanges = createListeners();
 const presses = createListeners();
 let lastPressed: Control | undefined;
 /** Until its handler's first `await`. */
-let currentPress: { touch?: TouchStart; at: number } | undefined;
+let currentPress: { touch?: Touch; at: number } | undefined;
 
 export const latestTouch = () => lastTouch;
 export const latestPress = { subscribe: presses.subscribe, control: () => lastPressed };
@@ -80,26 +74,19 @@ export const pressUnderWay = () => currentPress;
 /** Call it when a sheet, loader or menu has opened or closed. */
 export const noteOverlayChange = overlayChanges.notify;
 
+function isSamePlace(one: TouchStart, other: TouchStart) {
+  const distance = Math.max(Math.abs(one.x - other.x), Math.abs(one.y - other.y));
+  return distance <= Math.min(one.reach, other.reach);
+}
+
 /** Call it when a touch begins, and without a `start` if that is to count as a key. */
 export function noteTouch(start: TouchStart | undefined) {
   if (!start) return void (lastTouch = undefined);
   const now = performance.now();
   const delay = now - start.at;
-  lastTouch = { ...start, at: delay > 0 && delay < LONGEST_DELAY ? start.at : now };
-}
-
-/** The last tap, if it was in the same place. */
-function tapBefore({ x, y, reach }: TouchStart) {
-  if (!lastTap) return undefined;
-  const distance = Math.max(Math.abs(lastTap.x - x), Math.abs(lastTap.y - y));
-  return distance <= Math.min(lastTap.reach, reach) ? lastTap : undefined;
-}
-
-/** Whether the shopper has just tapped on in the same place, where nothing took it. */
-function hasTappedInVain() {
-  if (!lastTouch || lastTouch.at < performance.now() - NOTICED_MS) return false;
-  const before = tapBefore(lastTouch);
-  return before !== undefined && before.at < lastTouch.at;
+  const at = delay > 0 && delay < LONGEST_DELAY ? start.at : now;
+  const lastAt = lastTouch && isSamePlace(lastTouch, start) ? lastTouch.at : -Infinity;
+  lastTouch = { ...start, at, lastAt };
 }
 
 /** In a browser the event is a click, whose `detail` is 0 if it came from the keyboard. */
@@ -117,14 +104,10 @@ class Control {
   private isMounted = false;
   /** When it appeared, was uncovered or began to act on something else. */
   private cameAt = -Infinity;
-  /** The last tap before it appeared or was uncovered. */
-  private cameAfter?: Tap;
   /** When it takes taps again. */
   private readyAt = -Infinity;
   /** When it takes keys again. */
   private heardAt = -Infinity;
-  /** When a press of it has found a higher price. */
-  private foundAt = -Infinity;
   private cancelDelay = () => {};
   private readonly greyUntil: (time: number) => void;
 
@@ -135,27 +118,27 @@ class Control {
   /** Call it after each rendering. */
   follow(view: ViewInstance | null, rules: TapRules) {
     const [now, before] = [rules.actsOn, this.rules.actsOn];
+    // Whoever has bid in a sheet has asked for the next one.
+    const isAsked = lastPressed?.rules.unasked && lastPressed.rules.actsOn?.id === now?.id;
+    const isUnasked = rules.unasked && !this.rules.unasked && !isAsked;
     this.view = view;
     this.rules = rules;
 
     const isOther = now?.id !== before?.id;
-    const isMoved = now?.index !== before?.index;
-    const isDearer = toCents(now?.price) > toCents(before?.price);
-    const isBack = now?.available === true && !before?.available;
     // Another variant of the item is the shopper's own choice, whatever it costs.
-    const isReplaced = now?.item !== before?.item || (isDearer && !isOther);
-    // A press can find a higher total, which is said after the name of the control.
-    const isFound = rules.pays && isDearer && lastPressed === this;
-    if (isFound) this.foundAt = performance.now();
-    if (now?.item && before?.item && isReplaced) {
+    const isDearer = !isOther && toCents(now?.price) > toCents(before?.price);
+    const isReplaced = now?.item && before?.item && (isDearer || now.item !== before.item);
+    // A press can find a higher total, and a notice that says so.
+    const isFound = isDearer && rules.unasked && lastPressed === this;
+    if (isReplaced || isFound) {
       // In a sheet, the news comes after all that is being read there, so a press tells it in any case.
-      const isInSheet = rules.unasked && now.item === before.item;
+      const isInSheet = isReplaced && rules.unasked;
       this.heardAt = isInSheet ? Infinity : performance.now() + HEARD_MS;
-      this.come(NOTICED_MS);
-    } else if (isOther || isDearer || isBack || isMoved) {
-      // Whoever removes one entry after another expects the next one.
-      const isExpected = now?.index !== undefined && !rules.pays;
-      this.come(isExpected ? A_MOMENT : undefined);
+    }
+
+    if (isReplaced || isUnasked) this.come(NOTICED_MS);
+    else if (isOther || isDearer || now?.index !== before?.index) {
+      this.come(now?.index === undefined || rules.pays ? undefined : MOVED_MS);
     }
     // The rendering may have enabled the view.
     this.delayClicks();
@@ -168,45 +151,24 @@ class Control {
 
   appear() {
     this.isMounted = true;
-    // Whoever bids in a sheet has asked for the next one, which opens with the next amount.
-    const isAsked = lastPressed?.rules.unasked && this.goesOnFrom(lastPressed);
-    this.show(this.rules.unasked && !isAsked ? NOTICED_MS : undefined);
-    const subscriptions = [
-      overlayChanges.subscribe(() => {
-        if (!this.rules.repeats || !this.goesOnFrom(lastPressed)) this.show();
-      }),
-      purchaseSetbacks.subscribe(() => {
-        if (this.rules.pays && this.goesOnFrom(lastPressed)) this.come(NOTICED_MS);
-      }),
-    ];
+    this.come();
+    const unsubscribe = overlayChanges.subscribe(() => this.come());
     return () => {
       this.isMounted = false;
-      subscriptions.forEach((unsubscribe) => unsubscribe());
+      unsubscribe();
     };
-  }
-
-  /** Whoever has bid in a sheet bids on beneath it, as if both buttons were the same. */
-  private goesOnFrom(pressed: Control | undefined) {
-    const { actsOn } = this.rules;
-    return pressed === this || (actsOn && actsOn.id === pressed?.rules.actsOn?.id);
-  }
-
-  private show(wait?: number) {
-    this.cameAfter = lastTap;
-    this.come(this.rules.pays && hasTappedInVain() ? NOTICED_MS : wait);
   }
 
   /** What is there now is new to the shopper. */
   private come(wait = this.rules.actsOn ? HALF_A_SECOND : 0) {
     this.cameAt = performance.now();
-    this.waitUntil(this.cameAt + wait);
+    this.wait(wait);
   }
 
-  private waitUntil(time: number) {
-    if (time <= this.readyAt) return;
-    this.readyAt = time;
+  private wait(ms: number) {
+    this.readyAt = Math.max(this.readyAt, this.cameAt + ms);
     this.delayClicks();
-    if (time > performance.now() + A_SECOND) this.greyUntil(time);
+    if (ms === NOTICED_MS) this.greyUntil(this.readyAt);
   }
 
   press(event: GestureResponderEvent | undefined, handler: () => void) {
@@ -221,41 +183,29 @@ class Control {
     handler();
   }
 
-  private takes(touch: TouchStart) {
-    const before = tapBefore(touch);
-    if (before) this.waitUnder(before, touch);
-    const first = before && touch.at < before.at + HALF_A_SECOND ? before : undefined;
-    const isTaken = touch.at >= this.readyAt && !(first && this.isPartOf(first));
-    lastTap = { ...touch, control: this, hasCounted: isTaken || first?.hasCounted === true };
-    return isTaken;
-  }
-
-  /** For what has come where the shopper had just tapped. */
-  private waitUnder(tap: Tap, touch: TouchStart) {
-    if (this.cameAfter !== tap || this.cameAt >= tap.at + NOTICED_MS) return;
-    const { repeats, pays } = this.rules;
-    const tapped = tap.control.rules;
-    const wasBid = tapped.repeats && tapped.actsOn && !repeats;
-    const isSoon = touch.at < Math.max(tap.at + READ_MS, this.cameAt + HALF_A_SECOND);
-    const isUnseen = pays && tap.control !== this && isSoon;
-    this.waitUntil(this.cameAt + (wasBid || isUnseen ? NOTICED_MS : HALF_A_SECOND));
-  }
-
-  /** Whether a tap is the second half of a double tap, after the `first` one. */
-  private isPartOf({ control, hasCounted }: Tap) {
+  private takes({ at, lastAt }: Touch) {
     const { repeats, actsOn, pays } = this.rules;
-    if (repeats || !(hasCounted || pays)) return false;
-    // Two boxes can be ticked in quick succession, but nothing is bought by a slip of the finger.
-    return control === this || !control.isMounted || actsOn !== undefined;
+    const isNew = this.cameAt > lastAt;
+    if (isNew && !repeats && at < lastAt + NOTICED_MS && lastPressed?.hasEndedBidding()) {
+      this.wait(NOTICED_MS);
+    }
+
+    if (at < this.readyAt) return false;
+    if (pays) return at >= lastAt + LOOKED_MS;
+    if (repeats || at >= lastAt + HALF_A_SECOND) return true;
+    // Two boxes can be ticked in quick succession, but nothing is removed by a slip of the finger.
+    return !actsOn && !isNew && lastPressed !== this;
+  }
+
+  /** Bidders tap on when their auction has ended. */
+  private hasEndedBidding() {
+    return !this.isMounted && this.rules.repeats && this.rules.actsOn !== undefined;
   }
 
   private isHeard() {
     const now = performance.now();
-    // Whoever has pressed something else meanwhile has listened.
-    const isNews = lastPressed === this && now < this.foundAt + HEARD_MS;
-    if (now >= this.heardAt && !isNews) return true;
-    this.foundAt = -Infinity;
-    this.heardAt = now + A_SECOND;
+    if (now >= this.heardAt) return true;
+    this.heardAt = now + TOLD_MS;
     const price = showAmount(this.rules.actsOn?.price);
     showSnackbar(`This has just changed${price && ` to ${price}`}. Please press again.`);
     return false;

@@ -114,7 +114,6 @@ export function BuyButtons({ onAir, onPress }: BuyButtonsProps) {
           id: selection?.pickedId,
           item: selection?.itemId,
           price: selection?.quote.price,
-          available: selection && selection.stock > 0,
         }}
         itemName={selection?.name}
         addToCart={{

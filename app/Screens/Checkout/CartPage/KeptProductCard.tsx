@@ -61,7 +61,6 @@ export function KeptProductCard({
   const actsOn = {
     id: product.sku,
     price: product.price?.current,
-    available: !soldOut,
     index: place,
   };
 

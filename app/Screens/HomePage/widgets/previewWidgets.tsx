@@ -95,7 +95,6 @@ export function WishlistWidget({ title, wishlist, ...taps }: WishlistWidgetProps
         actsOn={{
           id: product.sku,
           price: product.price?.current,
-          available: !isSoldOut(product),
         }}
         onPress={() => onPress(product)}
       />

@@ -99,12 +99,8 @@ function ProductCard(props: CoreProps) {
         <BuyArea
           {...props}
           itemName={name}
-          actsOn={{
-            id: item.stockCode,
-            price: shown.price?.current,
-            available: shown.isAvailable,
-            index: props.place,
-          }}
+          isAvailable={shown.isAvailable}
+          actsOn={{ id: item.stockCode, price: shown.price?.current, index: props.place }}
         />
       )}
     </View>
@@ -120,10 +116,9 @@ function RatingTag({ rating }: { rating: number }) {
   );
 }
 
-type BuyAreaProps = CoreProps & { actsOn: Subject; itemName: string };
+type BuyAreaProps = CoreProps & { actsOn: Subject; itemName: string; isAvailable?: boolean };
 
-function BuyArea({ actsOn, itemName, isGrid, isAdding, ...card }: BuyAreaProps) {
-  const isAvailable = actsOn.available;
+function BuyArea({ actsOn, itemName, isAvailable, isGrid, isAdding, ...card }: BuyAreaProps) {
   if (isAvailable === false) {
     return (
       <Button

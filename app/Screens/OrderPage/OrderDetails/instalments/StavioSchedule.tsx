@@ -75,7 +75,7 @@ export function StavioSchedule({ order, canPay, onPay }: StavioScheduleProps) {
                     variant={offer.title === 'Pay Now' ? 'primary' : 'secondary'}
                     size="medium"
                     pays
-                    actsOn={{ id: offer.body.salesOrderId, price: offer.total, available: canPay }}
+                    actsOn={{ id: offer.body.salesOrderId, price: offer.total }}
                     disabled={!canPay || !offer.isEnabled}
                     style={styles.pay}
                     onPress={() => onPay(offer)}

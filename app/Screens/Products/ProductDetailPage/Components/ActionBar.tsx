@@ -57,7 +57,6 @@ export function ActionBar({ page, namesChoice }: ActionBarProps) {
         actsOn={{
           id: shown?.choice.sku,
           price: shown?.record.price?.current,
-          available: shown?.record.isAvailable,
         }}
         addToCart={{ disabled, onPress: addToCart }}
         fastBuy={{ disabled: !shown || !canFastBuy(shown), onPress: buyAtOnce }}

@@ -10,7 +10,6 @@ import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { showPurchaseMessage } from '@/foundation/messages/messages';
 import { navigationService } from '@/foundation/navigation/navigationService';
 import { useOnWake } from '@/foundation/navigation/useOnWake';
-import { purchaseSetbacks } from '@/foundation/purchaseSetbacks';
 import type { PlacedOrder } from '@/foundation/records/checkout';
 import { useDeviceFingerprint } from '@/platform/useDeviceFingerprint';
 import { linesOf } from '@/Screens/Checkout/CartPage/blocks/cartFacts';
@@ -127,7 +126,6 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
     stopFirebaseTrace();
     if (!outcome) {
       tell(AlertMessage.CheckoutInterrupted);
-      purchaseSetbacks.notify();
     } else if (outcome.kind === 'placed') {
       forgetDraft(checkoutDraft(state.cartType));
       gift.forget();
