@@ -9,10 +9,11 @@ export const isPressByTouch = () => pressUnderWay()?.touch !== undefined;
 
 /**
  * The returned function gives the `value` that was displayed when the finger came down, or so many
- * milliseconds before. Outside a press handler it gives the latest one.
+ * milliseconds before. Outside a press handler it gives the latest one. What is shown first counts as
+ * known, unless `earlier` is given for the time before.
  */
-export function useAtTouch<Value>(value: Value) {
-  const shown = useRef([{ value, since: -Infinity }]);
+export function useAtTouch<Value>(value: Value, earlier?: Value) {
+  const shown = useRef([{ value: earlier ?? value, since: -Infinity }]);
 
   useLayoutEffect(() => {
     if (shown.current.at(-1)?.value === value) return;

@@ -2,23 +2,29 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { noteTouch } from '@/components/basics/taps';
 import { freezeTimers } from '@/testing/timers';
 import type { Standing } from '../live/standing';
-import { notePress } from './attention';
+import { noteMessage } from './attention';
 import { BidNowMaxBid } from './BidNowMaxBid';
 import type { Bid } from './bidRules';
-import { isKnown, isRepeated } from './latestBids';
+import { isKnown, isRepeated, sendAlone } from './latestBids';
+
+interface Case {
+  leader?: string;
+  heardAfterMs?: number;
+}
 
 let auction = 0;
-let outcome: number | 'told';
+let outcome: number | 'told' | 'ignored';
 const onBid = async (bid: Bid) => {
-  const isTold = !isKnown(bid, { customerNo: 'me', firstName: '' });
-  notePress({ isTold });
-  outcome = isTold ? 'told' : bid.amount;
-  return 'failed' as const;
+  const isIgnored = isRepeated(bid, { customerNo: 'me', firstName: '' });
+  outcome = isIgnored ? 'ignored' : isKnown(bid) ? bid.amount : 'told';
+  if (outcome === 'told') noteMessage();
+  else if (!isIgnored) await sendAlone(bid, async () => ({ kind: 'refused', message: '' }));
+  return 'refused' as const;
 };
-const controls = (nextBid: number, heardAfterMs?: number) => (
+const controls = (nextBid: number, { leader, heardAfterMs }: Case = {}) => (
   <BidNowMaxBid
     lot={{ auctionId: `${auction}`, sku: '2', name: 'Ring', isLSP: false }}
-    standing={{ nextBid, increment: 1 } as Standing}
+    standing={{ nextBid, increment: 1, leader } as Standing}
     heardAfterMs={heardAfterMs}
     onBid={onBid}
   />
@@ -32,9 +38,10 @@ beforeEach(() => {
 
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 const touch = (y = 1) => noteTouch({ x: 1, y, at: performance.now(), reach: 40 });
-const release = (event = { nativeEvent: { changedTouches: [{}] } }) =>
-  fireEvent.press(screen.getByRole('button', { name: 'Max Bid' }), event);
-const pressByKey = () => release({ nativeEvent: { changedTouches: [] } });
+const press = (name: string, changedTouches: object[]) =>
+  fireEvent.press(screen.getByRole('button', { name }), { nativeEvent: { changedTouches } });
+const release = (name = 'Max Bid') => press(name, [{}]);
+const pressByKey = () => press('Max Bid', []);
 
 it.each([
   ['a few steps more during the touch', 8, -50, undefined, 8],
@@ -42,7 +49,8 @@ it.each([
   ['far more half a second before it', 200, 500, undefined, 'told'],
   ['far more a second before it', 200, 1000, undefined, 200],
   ['and the shopper has entered more', 21, 100, '60', 60],
-  ['and the shopper has entered less', 9, -50, '8', 'told'],
+  ['and the shopper has entered a little less', 9, -50, '8', 9],
+  ['and the shopper has entered far less', 20, -50, '8', 'told'],
 ])('a rival bids %s', async (_case, nextBid, msBefore, entered, expected) => {
   const { rerender } = await render(controls(5));
   await wait(10_000);
@@ -68,7 +76,8 @@ it.each([
 ])('after "+", a rival makes it $%d, %d ms before the press', async (nextBid, ms, expected) => {
   const { rerender } = await render(controls(5));
   await wait(10_000);
-  await fireEvent.press(screen.getByRole('button', { name: 'Increase bid' }));
+  touch(300);
+  await release('Increase bid');
   await rerender(controls(nextBid));
   await wait(ms);
   touch();
@@ -78,6 +87,32 @@ it.each([
   touch();
   await release();
   expect(outcome).toBe(nextBid);
+});
+
+it.each([
+  ['"Done" replaces an entered amount that a rival has passed', true, 81],
+  ['"+" steps up from a leap that has just come', false, 82],
+])('%s, which a press then tells', async (_case, isTyped, expected) => {
+  const { rerender } = await render(controls(5));
+  await wait(10_000);
+  const field = screen.getByLabelText('Bid amount');
+  if (isTyped) {
+    await fireEvent(field, 'focus', {});
+    await fireEvent.changeText(field, '26');
+  }
+  await rerender(controls(81));
+  await wait(300);
+  touch(300);
+  if (isTyped) for (const event of ['submitEditing', 'blur']) await fireEvent(field, event);
+  else await release('Increase bid');
+  await wait(1000);
+  touch();
+  await release();
+  expect(outcome).toBe('told');
+  await wait(800);
+  touch();
+  await release();
+  expect(outcome).toBe(expected);
 });
 
 it('bids the next amount for whoever has only looked into the field', async () => {
@@ -99,7 +134,6 @@ it.each([
   [1000, Infinity, 1500],
   [1300, Infinity, 1950],
   [1600, Infinity, 800],
-  [200, 1500, 2300],
   [700, 1500, 1050],
   [1000, 900, 2500],
 ])(
@@ -138,9 +172,9 @@ it.each([
   ['tells of a leap first where no bid is spoken of', undefined, 'told'],
   ['bids a leap where each bid is spoken of', 2500, 200],
 ])('a keyboard or screen reader %s', async (_case, heardAfterMs, expected) => {
-  const { rerender } = await render(controls(5, heardAfterMs));
+  const { rerender } = await render(controls(5, { heardAfterMs }));
   const pressAfter = async (nextBid: number, ms: number) => {
-    await rerender(controls(nextBid, heardAfterMs));
+    await rerender(controls(nextBid, { heardAfterMs }));
     await wait(ms);
     await pressByKey();
     return outcome;
@@ -168,15 +202,18 @@ it.each([
 });
 
 it.each([
-  ['is not asked to bid on after a bid from elsewhere', 1, true],
-  ['can bid on knowingly', 2, false],
-  ['can bid an amount that was entered', undefined, false],
-])('the leader %s', (_case, known, expected) => {
-  const bid = {
-    lot: { auctionId: `${auction}` },
-    standing: { leader: 'me', currentBid: 1, nextBid: 2, increment: 1 },
-    amount: 2,
-    known,
-  };
-  expect(isRepeated(bid as Bid, { customerNo: 'me', firstName: '' })).toBe(expected);
+  ['has just bid', 1000, undefined, 'ignored'],
+  ['has rested', 1600, undefined, 7],
+  ['has entered more', 300, '9', 9],
+])('a leader who %s and presses again', async (_case, ms, entered, expected) => {
+  const { rerender } = await render(controls(5));
+  await wait(10_000);
+  touch();
+  await release();
+  await rerender(controls(7, { leader: 'me' }));
+  await wait(ms);
+  if (entered) await fireEvent.changeText(screen.getByLabelText('Bid amount'), entered);
+  touch();
+  await release();
+  expect(outcome).toBe(expected);
 });

@@ -123,7 +123,9 @@ interface TryAgainProps extends ResultSheetProps<TryAgain> {
 
 function AuctionTryAgainBottomSheet(props: TryAgainProps) {
   const { lot, standing, data, method, onBid, onClose } = props;
-  const { field, button, described, offer } = useAmount(Math.max(data.amount, standing.nextBid));
+  const { field, button, described, offer } = useAmount(Math.max(data.amount, standing.nextBid), {
+    isNews: true,
+  });
   const [nextAtOpening] = useState(standing.nextBid);
   const isOutdated = standing.nextBid > Math.max(data.amount, nextAtOpening);
   const message = isOutdated ? currentBidText(standing.currentBid) : data.message;
@@ -151,10 +153,8 @@ function AuctionTryAgainBottomSheet(props: TryAgainProps) {
 const currentBidText = (amount: number) => `Current Bid: ${showAmount(amount)}`;
 
 function AuctionMaxBidBottomSheet(props: ResultSheetProps<IncreaseBid>) {
-  const { lot, standing, data, onBid, onClose } = props;
-  const { field, button, described, offer } = useAmount(data.lowestMaxBid, {
-    least: standing.nextBid,
-  });
+  const { lot, data, onBid, onClose } = props;
+  const { field, button, described, offer } = useAmount(data.lowestMaxBid, { isNews: true });
   useAnnouncement(data.message);
   return (
     <Sheet open label="Increase your bid to win" onClose={onClose}>
@@ -205,7 +205,7 @@ interface OfferedBidProps extends ResultSheetProps<IncreaseBid> {
 
 function OfferedBid(props: OfferedBidProps) {
   const { amount, onBid } = props;
-  const { offer, onFocus } = useKnownAmount(amount);
+  const { offer, onFocus } = useKnownAmount(amount, { isNews: true });
   return (
     <Button
       title={`Bid ${showAmount(amount)}`}

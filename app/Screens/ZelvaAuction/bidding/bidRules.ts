@@ -21,10 +21,10 @@ export type BidMethod = 'bid' | 'maxBid';
 
 export interface Offer {
   amount: number;
-  /** Where the amount has only followed the rivals' bids: the one that the shopper has read or heard. */
+  /** What the shopper has entered, read or heard. Nothing while the field still shows another amount. */
   known?: number;
-  /** The field still showed an entered amount, which a rival has passed. */
-  replacesShown?: boolean;
+  /** They have pressed again and again, and entered nothing meanwhile. */
+  isTappedOn: boolean;
 }
 
 export interface Bid extends Offer {

@@ -4,40 +4,64 @@ import { isPressByTouch, useAtTouch } from '@/components/basics/atTouch';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { showAmount } from '@/foundation/money';
 import { moveFocus } from '@/platform/hardwareKeyboard';
-import { msToNotice } from './attention';
+import { isTappingOn, msToRead, noteBid } from './attention';
 import { problemWith, readAmount, type Offer } from './bidRules';
 import type { Viewer } from './useViewer';
 
-/** It takes so long to hear or notice an amount that is new. */
-const TOLD_MS = 1000;
+/** It takes so long to hear or notice the amount of a button that the focus comes to. */
+const HEARD_MS = 1000;
+
+interface Hearing {
+  /** It has come by itself, as in a sheet, and not from a page that showed it already. */
+  isNews?: boolean;
+  /** How long a screen reader takes to tell of a bid, if it speaks of each. */
+  heardAfterMs?: number;
+}
 
 /**
  * What the shopper knows of an amount that follows the rivals' bids. A screen reader says it when it comes to
  * the button, when a press has told of it, and `heardAfterMs` if it speaks of each bid.
  */
-export function useKnownAmount(shown: number, heardAfterMs?: number) {
-  const shownBefore = useAtTouch(shown);
-  const atFocus = useRef(shown);
-  const [told, setTold] = useState(shown);
-  const toldBefore = useAtTouch(told);
+export function useKnownAmount(shown: number, { isNews, heardAfterMs }: Hearing) {
+  const shownBefore = useAtTouch(shown, isNews ? 0 : undefined);
+  /** When the focus came to the button, or a press told of it. */
+  const heard = useRef(shown);
+  /** What the shopper believes to have entered since they last pressed to bid. */
+  const entered = useRef<number>(undefined);
+
+  function known() {
+    const read = isPressByTouch()
+      ? shownBefore(msToRead(entered.current !== undefined))
+      : heardNow();
+    return Math.max(read, entered.current ?? 0);
+  }
+
+  function heardNow() {
+    // The words are still being said.
+    if (isTappingOn()) return 0;
+    const spoken = heardAfterMs ? shownBefore(heardAfterMs) : 0;
+    return Math.max(spoken, Math.min(heard.current, shownBefore(HEARD_MS)));
+  }
+
   return {
-    onFocus: () => void (atFocus.current = shown),
+    onFocus: () => void (heard.current = shown),
+    noteEntry: (amount: number) => void (entered.current = amount),
+    /** A finger can step up from a leap that has just come. By ear, the step itself is said. */
+    noteStep: (by: number) => void (entered.current = by + (isPressByTouch() ? known() : shown)),
     /** For use in a press handler. */
     offer(amount: number): Offer {
-      if (isPressByTouch()) return { amount, known: shownBefore(msToNotice()) };
-      setTold(amount);
-      const known = [
-        Math.min(atFocus.current, shownBefore(TOLD_MS)),
-        toldBefore(TOLD_MS),
-        heardAfterMs ? shownBefore(heardAfterMs) : 0,
-      ];
-      return { amount, known: Math.max(...known) };
+      const offer = {
+        amount,
+        known: known(),
+        isTappedOn: entered.current === undefined && isTappingOn(),
+      };
+      entered.current = undefined;
+      noteBid();
+      heard.current = amount;
+      return offer;
     },
   };
 }
-
-/** For so long, whoever has entered an amount doesn't read it again. */
-const ENTERED_MS = 2000;
 
 /** By auction. It outlives the fields, which go when a card is scrolled away or the session ends. */
 export type EnteredAmounts = Map<string, string | undefined>;
@@ -52,28 +76,24 @@ export function amountsEnteredOn(page: string, viewer?: Viewer): EnteredAmounts 
   return amounts;
 }
 
-interface AmountOptions {
-  /** What the shop accepts, if that is less than the next amount. */
-  least?: number;
+interface AmountOptions extends Hearing {
   amounts?: EnteredAmounts;
   auctionId?: string;
-  /** How long a screen reader takes to tell of a bid, if it speaks of each. */
-  heardAfterMs?: number;
 }
 
 /**
  * The amount of a bid: the next one, until the shopper enters another. That stays while it is being
  * edited, and for as long as it is above the next bid.
  */
-export function useAmount(nextBid: number, options: AmountOptions = {}) {
-  const { amounts, auctionId = '', heardAfterMs, least = nextBid } = options;
+export function useAmount(nextBid: number, options: AmountOptions) {
+  const { amounts, auctionId = '' } = options;
   const [entered, setEntered] = useState(() => {
     const earlier = amounts?.get(auctionId);
     return earlier && readAmount(earlier) > nextBid ? earlier : undefined;
   });
   useEffect(() => void amounts?.set(auctionId, entered), [amounts, auctionId, entered]);
-  /** What the shop would have accepted when the amount was entered. */
-  const [leastThen, setLeastThen] = useState(least);
+  /** The next bid when the amount was entered. */
+  const [nextThen, setNextThen] = useState(nextBid);
   /** An amount that has changed without typing. */
   const [spoken, setSpoken] = useState<{ amount: number }>();
   useAnnouncement(spoken && `Your bid: ${showAmount(spoken.amount)}`, spoken);
@@ -81,55 +101,41 @@ export function useAmount(nextBid: number, options: AmountOptions = {}) {
   const [initialText, setInitialText] = useState<string>();
   const isEditing = initialText !== undefined;
   const [followed, setFollowed] = useState(nextBid);
-  const enteredAtTouch = useAtTouch(entered);
-  /** An entered amount that a rival has passed, and the next bid has replaced. */
-  const [passed, setPassed] = useState<{ amount: number }>();
-  const passedBefore = useAtTouch(passed);
   const button = useRef<ViewInstance>(null);
   const text = entered ?? initialText ?? `${nextBid}`;
   const amount = readAmount(text);
   // The field is too narrow for "$12,250.00".
   const value = isEditing || problemWith(amount) ? text : `${amount}`;
-  const { offer, onFocus } = useKnownAmount(amount, heardAfterMs);
+  const known = useKnownAmount(amount, options);
   const id = useId();
 
   // Not checked at a blur, which in a browser comes just before the press of a button.
   if (followed !== nextBid) {
     setFollowed(nextBid);
-    if (!isEditing && amount <= nextBid) {
-      setEntered(undefined);
-      if (entered !== undefined && amount < nextBid) setPassed({ amount });
-    }
+    if (!isEditing && amount <= nextBid) setEntered(undefined);
   }
 
   function enter(typed?: string) {
     setEntered(typed);
-    setLeastThen(least);
+    setNextThen(nextBid);
   }
 
-  function finishWith(digits?: string) {
+  function finishWith(typed?: string) {
     Keyboard.dismiss();
-    enter(digits);
+    enter(typed);
   }
 
   return {
     /**
-     * For use in a press handler. An entered amount is meant, whatever the rivals have just bid. But once
-     * they have passed it, it could only be refused, and makes way for the next bid.
+     * For use in a press handler. An entered amount is meant. But once a rival has passed it, it could only
+     * be refused, and makes way for the next bid.
      */
     offer(): Offer {
-      const meant = entered ?? enteredAtTouch();
-      setPassed(undefined);
-      if (meant === undefined) {
-        const next = offer(nextBid);
-        const isRead = !passed || passed === passedBefore(ENTERED_MS);
-        return isRead ? next : { ...next, known: passed.amount };
-      }
-      const meantAmount = readAmount(meant);
-      const isPassed = leastThen <= meantAmount && meantAmount < least;
-      if (!isPassed || problemWith(meantAmount)) return { amount: meantAmount };
+      if (entered === undefined) return known.offer(nextBid);
+      const isPassed = nextThen <= amount && amount < nextBid;
+      if (!isPassed) return known.offer(amount);
       finishWith(undefined);
-      return { ...offer(nextBid), replacesShown: true };
+      return { ...known.offer(nextBid), known: undefined };
     },
     /** Back to the next bid once an amount has been bid, unless another has been entered meanwhile. */
     forget(amountBid: number) {
@@ -141,21 +147,25 @@ export function useAmount(nextBid: number, options: AmountOptions = {}) {
     described: {
       'aria-describedby': id,
       accessibilityHint: value ? showAmount(amount) : undefined,
-      onFocus,
+      onFocus: known.onFocus,
     },
     field: {
       amountId: id,
       value,
-      onChangeText: enter,
+      onChangeText(typed: string) {
+        enter(typed);
+        known.noteEntry(readAmount(typed));
+      },
       onFocus: () => setInitialText(value),
       onBlur: () => setInitialText(undefined),
       onStep(digits: string) {
         finishWith(digits);
+        known.noteStep(readAmount(digits) - amount);
         setSpoken({ amount: readAmount(digits) });
       },
       onSubmitEditing() {
         const isTooLow = amount < nextBid;
-        finishWith(isTooLow ? `${nextBid}` : value);
+        finishWith(isTooLow ? undefined : value);
         setSpoken(isTooLow ? { amount: nextBid } : undefined);
         // A second press of the key must not bid an amount that nobody has heard yet.
         if (!isTooLow) moveFocus(button.current);

@@ -11,7 +11,7 @@ import { isFieldInUse } from '@/platform/keyboard';
 import { useOnSignOut } from '@/state/listening';
 import { ceilingOf, followAuction, hasReached, isOvertaken, isPlaced } from '../live/liveFeeds';
 import { useAuctionReload } from '../live/useAuctionReload';
-import { notePress } from './attention';
+import { noteMessage } from './attention';
 import {
   problemWith,
   type Bid,
@@ -21,7 +21,7 @@ import {
   type Offer,
   type TryAgain,
 } from './bidRules';
-import { forgetBid, isKnown, isRepeated, sendAlone } from './latestBids';
+import { isKnown, isRepeated, sendAlone } from './latestBids';
 import { amountsEnteredOn } from './useAmount';
 import { useBidSender } from './useBidSender';
 import { useViewer, type Viewer } from './useViewer';
@@ -59,19 +59,19 @@ function showUntil(isWrong: () => boolean, { lot }: Bid, show: (options: Lasting
 }
 
 function tellAmount(bid: Bid) {
+  noteMessage();
   const text = `The amount is now ${showAmount(bid.amount)}. Press again to bid it.`;
   const isReached = () => hasReached(bid.lot.auctionId, bid.amount);
   showUntil(isReached, bid, (until) => showSnackbar(text, until));
 }
 
 /** Whether the amount can be bid. If not, the shopper is told why. */
-function isReady(bid: Bid, viewer: Viewer) {
+function isReady(bid: Bid) {
   const problem = problemWith(bid.amount);
-  const isTold = !problem && !isKnown(bid, viewer);
-  notePress({ isTold });
   if (problem) showSnackbar(problem);
-  if (isTold) tellAmount(bid);
-  return !problem && !isTold;
+  else if (!isKnown(bid)) tellAmount(bid);
+  else return true;
+  return false;
 }
 
 /** The maximum that a bid would lower. One that a rival has passed is no longer in force. */
@@ -147,12 +147,11 @@ export function useBidding(options: BiddingOptions) {
     }
     // Quick taps answer each rival, but never bid against the shopper.
     if (isRepeated(bid, viewer)) {
-      notePress();
       // The connection that should tell of a rival may be dead.
       void reload(bid.lot.auctionId);
       return 'notSent';
     }
-    if (!isReady(bid, viewer)) return bid.amount > 0 ? 'notSent' : 'invalid';
+    if (!isReady(bid)) return bid.amount > 0 ? 'notSent' : 'invalid';
     return askOrAttempt({ bid, isOnScreen }, viewer);
   };
 
@@ -170,8 +169,7 @@ export function useBidding(options: BiddingOptions) {
       void ownMaxima.set(bid.lot.auctionId, bid.amount);
     }
     // The live message that tells the new price can get lost.
-    const reloaded = reload(bid.lot.auctionId);
-    if (verdict.kind === 'failed') void reloaded.then(() => forgetBid(bid));
+    void reload(bid.lot.auctionId);
     show(verdict, bid, by, isOnScreen);
     return verdict.kind;
   }
@@ -186,7 +184,7 @@ export function useBidding(options: BiddingOptions) {
     if (!refusal || !viewer) return;
     const { lot, standing } = refusal.bid;
     const bid = { lot, standing, method, ...offer };
-    if (!isReady(bid, viewer)) return;
+    if (!isReady(bid)) return;
     Keyboard.dismiss();
     closeResult();
     void askOrAttempt({ bid, isOnScreen: refusal.isOnScreen }, viewer);
