@@ -122,7 +122,7 @@ export function PopoverDropDown<Item extends AutoCompleteSerachItem>({
           chosenText={shownValue(field)}
           showsVerticalScrollIndicator={showsVerticalScrollIndicator}
           showsHorizontalScrollIndicator={showsHorizontalScrollIndicator}
-          style={styles.list}
+          style={styles.menu}
           onChoose={answer}
         />
       </Popover>
@@ -144,4 +144,5 @@ const styles = StyleSheet.create({
   withList: { gap: space.xs },
   // A row that is cut off tells that there is more.
   list: { maxHeight: 3.7 * size.touch },
+  menu: { maxHeight: 6.7 * size.touch },
 });
