@@ -12,12 +12,20 @@ interface Typed {
 
 const isNumber = (value: unknown): value is number => typeof value === 'number';
 
-export function createFields({ system }: Device, send: Send) {
+const KEYBOARD = { screenX: 0, screenY: 544, width: 390, height: 300 };
+
+export function createFields({ system, emit }: Device, send: Send) {
   const typed = new Map<number, Typed>();
   let focused: View | undefined;
 
   const stateOf = ({ tag, props }: View): Typed =>
     typed.get(tag) ?? { text: `${props.text ?? ''}`, keystrokes: 0 };
+
+  /** While it is up, a scroll view takes the first tap for itself, unless it is told to let it pass. */
+  function tellOfKeyboard(change: 'Show' | 'Hide') {
+    const phases = system === 'ios' ? ['Will', 'Did'] : ['Did'];
+    phases.forEach((phase) => emit(`keyboard${phase}${change}`, { endCoordinates: KEYBOARD }));
+  }
 
   /** Opens the keyboard for this field, or closes it. */
   function focus(view?: View) {
@@ -30,6 +38,7 @@ export function createFields({ system }: Device, send: Send) {
       events.forEach((event) => send(last, event, { text: stateOf(last).text }));
     }
     if (view) send(view, 'topFocus');
+    if (!last || !view) tellOfKeyboard(view ? 'Show' : 'Hide');
   }
 
   function withKeyboard() {
