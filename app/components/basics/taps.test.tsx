@@ -98,29 +98,6 @@ test.each([
 });
 
 test.each([
-  ['quickly', [650, 650, 650, 650], [0, 0, 0, 1]],
-  ['calmly', [1200, 1200], [0, 1]],
-  ['after a look', [2300], [1]],
-])(
-  'what has come in the place of a bid takes no tap of whoever taps on %s',
-  async (_case, gaps, presses) => {
-    const { rerender } = await render(<Button title="Bid" repeats actsOn={{ id: 1 }} />);
-    await wait(700);
-    touch();
-    await release('Bid');
-    await wait(50);
-    await rerender(<Button key="buy" title="Buy" onPress={onPress} />);
-    const pressed = [];
-    for (const gap of gaps) {
-      await wait(gap);
-      await tap();
-      pressed.push(onPress.mock.calls.length);
-    }
-    expect(pressed).toEqual(presses);
-  },
-);
-
-test.each([
   ['every 150 ms', 150, 0],
   ['every 650 ms', 650, 0],
   ['calmly', 700, 1],

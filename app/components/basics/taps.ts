@@ -162,13 +162,9 @@ class Control {
   /** What is there now is new to the shopper. */
   private come(wait = this.rules.actsOn ? HALF_A_SECOND : 0) {
     this.cameAt = performance.now();
-    this.wait(wait);
-  }
-
-  private wait(ms: number) {
-    this.readyAt = Math.max(this.readyAt, this.cameAt + ms);
+    this.readyAt = Math.max(this.readyAt, this.cameAt + wait);
     this.delayClicks();
-    if (ms === NOTICED_MS) this.greyUntil(this.readyAt);
+    if (wait === NOTICED_MS) this.greyUntil(this.readyAt);
   }
 
   press(event: GestureResponderEvent | undefined, handler: () => void) {
@@ -185,21 +181,11 @@ class Control {
 
   private takes({ at, lastAt }: Touch) {
     const { repeats, actsOn, pays } = this.rules;
-    const isNew = this.cameAt > lastAt;
-    if (isNew && !repeats && at < lastAt + NOTICED_MS && lastPressed?.hasEndedBidding()) {
-      this.wait(NOTICED_MS);
-    }
-
     if (at < this.readyAt) return false;
     if (pays) return at >= lastAt + LOOKED_MS;
     if (repeats || at >= lastAt + HALF_A_SECOND) return true;
     // Two boxes can be ticked in quick succession, but nothing is removed by a slip of the finger.
-    return !actsOn && !isNew && lastPressed !== this;
-  }
-
-  /** Bidders tap on when their auction has ended. */
-  private hasEndedBidding() {
-    return !this.isMounted && this.rules.repeats && this.rules.actsOn !== undefined;
+    return !actsOn && lastPressed !== this && this.cameAt <= lastAt;
   }
 
   private isHeard() {

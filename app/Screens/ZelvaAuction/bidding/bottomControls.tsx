@@ -1,8 +1,10 @@
 /* What takes the place of the bid controls, on cards and on the detail page. */
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { color, radius, size } from '@/foundation/theme/tokens';
+import { isTappingOn } from './attention';
 
 export function LoginBidComponent({ onPressLogin }: { onPressLogin: () => void }) {
   return (
@@ -16,9 +18,12 @@ interface PayNowProps {
 }
 
 export function PayNowButtonComponent({ busy, onPressPayNow }: PayNowProps) {
+  // Bidders may tap on when their auction has ended.
+  const [isUnasked] = useState(isTappingOn);
   return (
     <Button
       title="Pay Now"
+      unasked={isUnasked}
       busy={busy}
       style={[styles.button, styles.pay]}
       onPress={onPressPayNow}
