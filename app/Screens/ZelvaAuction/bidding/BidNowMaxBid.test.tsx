@@ -4,7 +4,7 @@ import { freezeTimers } from '@/testing/timers';
 import type { Standing } from '../live/standing';
 import { noteMessage } from './attention';
 import { BidNowMaxBid } from './BidNowMaxBid';
-import type { Bid } from './bidRules';
+import type { Bid, BidVerdict } from './bidRules';
 import { isKnown, isRepeated, sendAlone } from './latestBids';
 
 interface Case {
@@ -14,17 +14,18 @@ interface Case {
 
 let auction = 0;
 let outcome: number | 'told' | 'ignored';
+let respond: () => Promise<BidVerdict>;
 const onBid = async (bid: Bid) => {
   const isIgnored = isRepeated(bid, { customerNo: 'me', firstName: '' });
   outcome = isIgnored ? 'ignored' : isKnown(bid) ? bid.amount : 'told';
   if (outcome === 'told') noteMessage();
-  else if (!isIgnored) await sendAlone(bid, async () => ({ kind: 'refused', message: '' }));
+  else if (!isIgnored) void sendAlone(bid, respond);
   return 'refused' as const;
 };
 const controls = (nextBid: number, { leader, heardAfterMs }: Case = {}) => (
   <BidNowMaxBid
     lot={{ auctionId: `${auction}`, sku: '2', name: 'Ring', isLSP: false }}
-    standing={{ nextBid, increment: 1, leader } as Standing}
+    standing={{ currentBid: nextBid - 1, nextBid, increment: 1, leader } as Standing}
     heardAfterMs={heardAfterMs}
     onBid={onBid}
   />
@@ -34,6 +35,8 @@ beforeAll(() => freezeTimers());
 afterAll(() => jest.useRealTimers());
 beforeEach(() => {
   auction += 1;
+  respond = async () => ({ kind: 'refused', message: '' });
+  jest.advanceTimersByTime(10_000);
 });
 
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
@@ -113,6 +116,24 @@ it.each([
   touch();
   await release();
   expect(outcome).toBe(expected);
+});
+
+it('asks before it bids more than the field still shows', async () => {
+  const { rerender } = await render(controls(5));
+  await wait(10_000);
+  const field = screen.getByLabelText('Bid amount');
+  await fireEvent(field, 'focus', {});
+  await fireEvent.changeText(field, '26');
+  await rerender(controls(29));
+  await wait(5000);
+  touch();
+  await release();
+  expect(outcome).toBe('told');
+  await fireEvent(field, 'blur');
+  await wait(800);
+  touch();
+  await release();
+  expect(outcome).toBe(29);
 });
 
 it('bids the next amount for whoever has only looked into the field', async () => {
@@ -216,4 +237,22 @@ it.each([
   touch();
   await release();
   expect(outcome).toBe(expected);
+});
+
+it.each([
+  ['before the news of the lead', 0, undefined],
+  ['as a slow response comes', 1600, 'me'],
+])('whoever presses again %s bids nothing more', async (_case, responseMs, leader) => {
+  const accepted = { kind: 'accepted', message: '' } as const;
+  respond = () => new Promise((resolve) => setTimeout(() => resolve(accepted), responseMs));
+  const { rerender } = await render(controls(5));
+  await wait(10_000);
+  touch();
+  await release();
+  await wait(responseMs);
+  if (leader) await rerender(controls(6, { leader }));
+  await wait(100);
+  touch();
+  await release();
+  expect(outcome).toBe('ignored');
 });
