@@ -13,7 +13,10 @@ export function CodeInput({ code, onChange }: { code: string; onChange: (code: s
   const caretAt = Math.min(code.length, CODE_LENGTH - 1);
 
   function type(text: string) {
-    const digits = digitsOnly(text).slice(0, CODE_LENGTH);
+    const all = digitsOnly(text);
+    // A whole code that is pasted after a begun one takes its place.
+    const added = all.slice(code.length);
+    const digits = (added.length >= CODE_LENGTH ? added : all).slice(0, CODE_LENGTH);
     onChange(digits);
     if (digits.length === CODE_LENGTH) Keyboard.dismiss();
   }

@@ -52,7 +52,10 @@ async function addAda(type = 'Shipping') {
 
 async function enterCode({ shop }: OpenedShop) {
   await screen.findByText('OTP Verification');
-  await fillIn({ 'One-time code': shop.mails().at(-1)?.subject.slice(-6) ?? '' });
+  const code = shop.mails().at(-1)?.subject.slice(-6) ?? '';
+  await fillIn({ 'One-time code': code.slice(0, 3) });
+  // Begun by hand, and then pasted.
+  await fillIn({ 'One-time code': code.slice(0, 3) + code });
   await press('Verify');
 }
 
