@@ -21,4 +21,4 @@ export function ForgotPasswordLink() {
   );
 }
 
-const styles = StyleSheet.create({ link: { alignSelf: 'flex-end' } });
+const styles = StyleSheet.create({ link: { marginLeft: 'auto' } });
