@@ -56,6 +56,17 @@ test('a banner leads to its list and is reported; the feed keeps its place until
   await expect(page.getByRole('button', { name: 'Rings', exact: true })).toBeInViewport();
 });
 
+test('the wheel scrolls a page from beside its column, too', async ({ page, openApp }) => {
+  onlyInBrowser(page);
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await openApp();
+  const rings = page.getByRole('button', { name: 'Rings', exact: true });
+  await expect(rings).toBeInViewport();
+  await page.mouse.move(40, 400);
+  await page.mouse.wheel(0, 1500);
+  await expect(rings).not.toBeInViewport();
+});
+
 test('a banner comes to rest in its frame, whether it turns by itself or by hand', async ({
   page,
   openApp,

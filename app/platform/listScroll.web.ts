@@ -1,3 +1,4 @@
+import type { WheelEvent } from 'react';
 import type { catchUpWithScroll as Phone } from './listScroll';
 
 /**
@@ -12,4 +13,14 @@ export const catchUpWithScroll: typeof Phone = (list) => {
       scroller.dispatchEvent(new Event('scroll'));
     }
   });
+};
+
+const scrolls = (view: Element) =>
+  view.scrollHeight > view.clientHeight && getComputedStyle(view).overflowY === 'auto';
+
+export const scrollsFromBeside = {
+  onWheel({ target, currentTarget, deltaY }: WheelEvent) {
+    if (target !== currentTarget) return;
+    Array.from(currentTarget.querySelectorAll('*')).find(scrolls)?.scrollBy(0, deltaY);
+  },
 };

@@ -8,6 +8,7 @@ import {
   KeyboardStickyView,
   PageScrollView,
 } from '@/platform/keyboard';
+import { scrollsFromBeside } from '@/platform/listScroll';
 
 export type ScreenScroller = KeyboardAwareScrollViewRef;
 
@@ -55,7 +56,7 @@ export function Screen({
       <View style={[styles.header, { paddingTop: insets.top }]}>
         <View style={column}>{header}</View>
       </View>
-      <View style={[styles.fill, { backgroundColor: color[background] }]}>
+      <View style={[styles.fill, { backgroundColor: color[background] }]} {...scrollsFromBeside}>
         {scroll ? (
           <PageScrollView
             ref={scrollRef}
