@@ -74,12 +74,15 @@ test('a double tap presses nothing that the first has brought', async () => {
   await release('Sort');
   await wait(100);
   await rerender(<Button key="buy" title="Buy" onPress={onPress} />);
-  await wait(200);
-  await tap();
-  expect(onPress).not.toHaveBeenCalled();
-  await wait(200);
-  await tap();
-  expect(onPress).toHaveBeenCalledTimes(1);
+  for (const [gap, presses] of [
+    [200, 0],
+    [450, 0],
+    [550, 1],
+  ] as const) {
+    await wait(gap);
+    await tap();
+    expect(onPress).toHaveBeenCalledTimes(presses);
+  }
 });
 
 test.each([
@@ -160,6 +163,7 @@ test('two boxes side by side are ticked as quickly as the finger moves', async (
       <Button title="Red" onPress={onOther} />
     </>,
   );
+  await wait(100);
   await tap();
   await wait(300);
   touch({ x: 100, y: 130 });

@@ -55,8 +55,10 @@ export interface TapRules {
 }
 
 interface Touch extends TouchStart {
-  /** When the one before it began, if that was in the same place. */
-  lastAt: number;
+  /** The time since the one before it, if that was in the same place. */
+  pause: number;
+  /** When the first one of a row of quick ones began. */
+  rowAt: number;
 }
 
 let lastTouch: Touch | undefined;
@@ -85,8 +87,9 @@ export function noteTouch(start: TouchStart | undefined) {
   const now = performance.now();
   const delay = now - start.at;
   const at = delay > 0 && delay < LONGEST_DELAY ? start.at : now;
-  const lastAt = lastTouch && isSamePlace(lastTouch, start) ? lastTouch.at : -Infinity;
-  lastTouch = { ...start, at, lastAt };
+  const before = lastTouch && isSamePlace(lastTouch, start) ? lastTouch : undefined;
+  const pause = before ? at - before.at : Infinity;
+  lastTouch = { ...start, at, pause, rowAt: before && pause < HALF_A_SECOND ? before.rowAt : at };
 }
 
 /** In a browser the event is a click, whose `detail` is 0 if it came from the keyboard. */
@@ -179,13 +182,13 @@ class Control {
     handler();
   }
 
-  private takes({ at, lastAt }: Touch) {
+  private takes({ at, pause, rowAt }: Touch) {
     const { repeats, actsOn, pays } = this.rules;
     if (at < this.readyAt) return false;
-    if (pays) return at >= lastAt + LOOKED_MS;
-    if (repeats || at >= lastAt + HALF_A_SECOND) return true;
+    if (pays) return pause >= LOOKED_MS;
+    if (repeats || pause >= HALF_A_SECOND) return true;
     // Two boxes can be ticked in quick succession, but nothing is removed by a slip of the finger.
-    return !actsOn && lastPressed !== this && this.cameAt <= lastAt;
+    return !actsOn && lastPressed !== this && this.cameAt < rowAt;
   }
 
   private isHeard() {
