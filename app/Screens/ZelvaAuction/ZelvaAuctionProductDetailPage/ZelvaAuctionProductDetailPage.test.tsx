@@ -1,3 +1,4 @@
+import { setTimeout as pause } from 'node:timers/promises';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { Share } from 'react-native';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
@@ -15,11 +16,14 @@ import { messagesOnShow } from '@/testing/recorders';
 import { fillIn, press } from '@/testing/shopper';
 import { ACCOUNTS, type AccountName } from '../../../../shop/seed/accounts.ts';
 import { AUCTIONS } from '../../../../shop/seed/auctions.ts';
+import { forgetBids } from '../bidding/latestBids';
 
 const DETAIL = { path: '/api/v1/auction/detail/*' };
 const BID = { path: '/api/v1/bid' };
 const MAX_BID = { path: '/api/v1/bid/maxBid' };
 const BUY_NOW = { path: '/api/v1/bid/buyNow' };
+
+beforeEach(forgetBids);
 
 interface Options {
   as?: AccountName | 'guest';
@@ -230,6 +234,8 @@ it('repeats a refused maximum bid as a maximum bid', async () => {
   await press('Max Bid');
   const sheet = within(await screen.findByLabelText('Try Again'));
   expect(sheet.getByText('Too low.')).toBeOnTheScreen();
+  // Until the new amount has been read.
+  await act(() => pause(1600));
   await fireEvent.press(sheet.getByRole('button', { name: 'Max Bid' }));
 
   expect(await callReceived(MAX_BID, 2)).toMatchObject({ body: { maxBidAmount: 80 } });

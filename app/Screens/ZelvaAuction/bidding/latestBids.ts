@@ -24,6 +24,12 @@ function note(bid: Bid, state: LatestBid['state']) {
   listeners.notify();
 }
 
+/** At a sign-out: the next customer knows nothing of them. */
+export function forgetBids() {
+  latest.clear();
+  listeners.notify();
+}
+
 const isLatest = (bid: Bid) => latest.get(bid.lot.auctionId)?.bid === bid;
 
 function underWay(auctionId: string, price: number) {

@@ -21,7 +21,7 @@ import {
   type Offer,
   type TryAgain,
 } from './bidRules';
-import { isKnown, isRepeated, sendAlone } from './latestBids';
+import { forgetBids, isKnown, isRepeated, sendAlone } from './latestBids';
 import { amountsEnteredOn } from './useAmount';
 import { useBidSender } from './useBidSender';
 import { useViewer, type Viewer } from './useViewer';
@@ -103,7 +103,10 @@ export function useBidding(options: BiddingOptions) {
     hasResultSheet.current = false;
     closeResultSheet();
   }
-  useOnSignOut(closeResult);
+  useOnSignOut(() => {
+    closeResult();
+    forgetBids();
+  });
 
   function show(verdict: BidVerdict, bid: Bid, by: Viewer, isOnScreen: () => boolean) {
     const { notify = showSnackbar, isCovered } = latest.current;

@@ -19,6 +19,7 @@ import { auctionFor } from '../../../../shop/model/auctions.ts';
 import { auctionItem } from '../../../../shop/responses/auctions.ts';
 import type { AccountName } from '../../../../shop/seed/accounts.ts';
 import { AUCTIONS } from '../../../../shop/seed/auctions.ts';
+import { forgetBids } from '../bidding/latestBids';
 import { usePubnubSubscribe } from '../live/useLiveAuctions';
 import { AuctionCardHost } from './AuctionCardHost';
 import { ProductItem } from './ProductItem';
@@ -30,6 +31,8 @@ jest.mock(
 
 const BID = { path: '/api/v1/bid' };
 const { withoutBids, withRivalMaximum, ledByRival, ledByCustomer } = AUCTIONS;
+
+beforeEach(forgetBids);
 
 interface Options {
   as?: AccountName | 'guest';
