@@ -96,6 +96,12 @@ test('closing the payment sheet orders nothing and forgets the choice', async ()
   expect(messagesOnShow()).toEqual([]);
 });
 
+test('the payment sheet names the size, which the shop may have chosen', async () => {
+  await openProduct(notable.colourAndSize);
+  await press('Fast Buy');
+  expect(await screen.findByText(/^Garden Party .* in Navy, Size: S$/)).toBeOnTheScreen();
+});
+
 test('a record that arrives after the tap changes neither the sheet nor the order', async () => {
   const { sku } = notable.withInstalments;
   const { shop, store, networkIdle } = await openProduct(notable.withInstalments);

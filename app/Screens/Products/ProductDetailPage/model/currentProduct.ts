@@ -71,11 +71,15 @@ const latestChoice = ({ request, choice }: CurrentProduct) => request?.choice ??
 export const markedPicks = (current: CurrentProduct) =>
   (current.request?.purpose === 'pick' ? current.request.choice : current.choice).picks;
 
+/** The back end may have preselected it. */
+export const sizeOf = ({ record, choice }: ShownProduct) =>
+  pickedIn({ id: SIZE_ROW, values: sizesOf(record) }, choice.picks)?.displayValue;
+
 /** "Navy, S" or "Size: 7", or the name of a product that leaves no choice. */
 export function choiceText(shown: ShownProduct) {
   const { record, choice } = shown;
   const values = variantRowsOf(record).map((row) => pickedIn(row, choice.picks)?.value);
-  const size = pickedIn({ id: SIZE_ROW, values: sizesOf(record) }, choice.picks)?.displayValue;
+  const size = sizeOf(shown);
   const others = joinPresent(values, ', ');
   if (size && !others) return `Size: ${size}`;
   return joinPresent([others, size], ', ') || titleOf(shown);

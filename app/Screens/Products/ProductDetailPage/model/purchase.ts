@@ -5,25 +5,28 @@ import { toCents, toDollars } from '@/foundation/money';
 import { readNumber } from '@/foundation/numbers';
 import type { CartAddItem } from '@/foundation/records/cart';
 import type { ProductDetailRecord } from '@/foundation/records/product';
-import { isChanging, productIdOf, titleOf, type ShownProduct } from './currentProduct';
+import { joinPresent } from '@/foundation/text';
+import { isChanging, productIdOf, sizeOf, titleOf, type ShownProduct } from './currentProduct';
 import { rowsOf, SIZE_ROW, sizesOf, variantRowsOf } from './variants';
 
 /** The product on show at one moment. Later picks and responses don't change it. */
 export interface Purchase {
   productId: string;
   quantity: number;
+  size?: string;
   record: ProductDetailRecord;
 }
 
 export const purchaseOf = (shown: ShownProduct): Purchase => ({
   productId: productIdOf(shown),
   quantity: shown.quantity,
+  size: sizeOf(shown),
   record: shown.record,
 });
 
-export const fastBuyItemOf = ({ productId, quantity, record }: Purchase): FastBuyItem => ({
+export const fastBuyItemOf = ({ productId, quantity, size, record }: Purchase): FastBuyItem => ({
   order: { productId, quantity, isBuyAll: false },
-  name: record.name,
+  name: joinPresent([record.name, size && `Size: ${size}`], ', '),
   price: record.price?.current,
   stavio: record.stavio,
   destination: record.delivery?.location,
