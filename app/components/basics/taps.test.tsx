@@ -120,6 +120,23 @@ test.each([
   expect(onPress).toHaveBeenCalledTimes(payments);
 });
 
+test('whoever taps on while a payment is loading has time to look at it', async () => {
+  const { rerender } = await render(<Button title="Checkout" />);
+  touch();
+  await release('Checkout');
+  await wait(850);
+  touch();
+  await wait(50);
+  await rerender(<Button key="buy" title="Buy" pays actsOn={{ id: 1 }} onPress={onPress} />);
+  const pressed = [];
+  for (const gap of [800, 850, 850]) {
+    await wait(gap);
+    await tap();
+    pressed.push(onPress.mock.calls.length);
+  }
+  expect(pressed).toEqual([0, 0, 1]);
+});
+
 test('whoever has pressed an unasked offer need not wait as long for the next one', async () => {
   const offer = (id: number, key = id) => (
     <Button key={key} title="Buy" repeats unasked actsOn={{ id }} onPress={onPress} />

@@ -4,7 +4,8 @@
  * - a second tap within half a second is part of the first, except on what `repeats`;
  * - what `actsOn` something takes taps once that has been on show for half a second;
  * - what has come by itself, as an `unasked` offer or the next item on TV, takes them after two seconds;
- * - what `pays` takes no tap soon after another one in its place: whoever taps on hasn't looked.
+ * - what `pays` takes no tap soon after another one in its place: whoever taps on hasn't looked. If they did
+ *   so before it came, it waits for two seconds.
  *
  * Keyboards and screen readers press at once, but nothing that has changed before it can be heard.
  */
@@ -59,6 +60,7 @@ interface Touch extends TouchStart {
   pause: number;
   /** When the first one of a row of quick ones began. */
   rowAt: number;
+  hasHit?: boolean;
 }
 
 let lastTouch: Touch | undefined;
@@ -90,6 +92,12 @@ export function noteTouch(start: TouchStart | undefined) {
   const before = lastTouch && isSamePlace(lastTouch, start) ? lastTouch : undefined;
   const pause = before ? at - before.at : Infinity;
   lastTouch = { ...start, at, pause, rowAt: before && pause < HALF_A_SECOND ? before.rowAt : at };
+}
+
+/** Whether the shopper has just tapped once more where nothing is yet, because they wait for it. */
+function isTappingInVain() {
+  if (!lastTouch || lastTouch.hasHit || lastTouch.pause < HALF_A_SECOND) return false;
+  return lastTouch.pause < NOTICED_MS && performance.now() < lastTouch.at + NOTICED_MS;
 }
 
 /** In a browser the event is a click, whose `detail` is 0 if it came from the keyboard. */
@@ -154,12 +162,16 @@ class Control {
 
   appear() {
     this.isMounted = true;
-    this.come();
-    const unsubscribe = overlayChanges.subscribe(() => this.come());
+    this.show();
+    const unsubscribe = overlayChanges.subscribe(() => this.show());
     return () => {
       this.isMounted = false;
       unsubscribe();
     };
+  }
+
+  private show() {
+    this.come(this.rules.pays && isTappingInVain() ? NOTICED_MS : undefined);
   }
 
   /** What is there now is new to the shopper. */
@@ -172,6 +184,7 @@ class Control {
 
   press(event: GestureResponderEvent | undefined, handler: () => void) {
     const touch = isByTouch(event) ? lastTouch : undefined;
+    if (touch) touch.hasHit = true;
     if (touch ? !this.takes(touch) : !this.isHeard()) return;
 
     currentPress = { touch, at: touch?.at ?? performance.now() };
