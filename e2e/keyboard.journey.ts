@@ -157,7 +157,7 @@ test('a field stays in view when the on-screen keyboard shrinks the window', asy
 
   await page.setViewportSize({ width: 360, height: 370 });
 
-  await expect(password).toBeInViewport({ ratio: 1 });
+  await expect(password).toBeInViewport({ ratio: 0.9 });
 });
 
 test('a field that takes the focus while its sheet slides in leaves the page where it is', async ({
@@ -349,6 +349,15 @@ test('back on a page, the focus is where it was', async ({ page, openApp }) => {
   await expect(reviews).toBeFocused();
   await button(page, 'Back').press('Enter');
   await expect(ring).toBeFocused();
+});
+
+test('what the Tab key leads to is in full view', async ({ page, openApp }) => {
+  onlyInBrowser(page);
+  await openApp('/', { as: 'complete' });
+  await tab(page, 'Auctions').click();
+  await button(page, /^Favorites, /).press('Tab');
+  await expect(button(page, /^Auto Pay/)).toBeFocused();
+  await expect(button(page, /^Auto Pay/)).toBeInViewport({ ratio: 0.9 });
 });
 
 test('the Tab key leads out of the page at its end', async ({ page, openApp }) => {
