@@ -22,14 +22,12 @@ import type { TouchStart } from '@/platform/touchStarts';
 const HALF_A_SECOND = 500;
 /** An entry that moves up in its list is expected, so it is noticed this soon. */
 const MOVED_MS = 300;
-/** Whoever has looked before they tap again takes at least this long. */
+/** Whoever has looked before they press again takes at least this long. */
 const LOOKED_MS = 700;
 /** Whoever taps on has noticed by then that the screen has changed. */
 const NOTICED_MS = 2200;
 /** Screen readers take this long to say what is new, after the name that they are just saying. */
 const HEARD_MS = 6000;
-/** A press by ear counts so long after a message has begun to tell what has changed. */
-const TOLD_MS = 1000;
 /** Some phones timestamp touches with another clock. Then the delay looks longer than this. */
 const LONGEST_DELAY = 1000;
 
@@ -207,7 +205,7 @@ class Control {
   private isHeard() {
     const now = performance.now();
     if (now >= this.heardAt) return true;
-    this.heardAt = now + TOLD_MS;
+    this.heardAt = now + LOOKED_MS;
     const price = showAmount(this.rules.actsOn?.price);
     showSnackbar(`This has just changed${price && ` to ${price}`}. Please press again.`);
     return false;
