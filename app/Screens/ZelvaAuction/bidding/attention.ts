@@ -8,6 +8,8 @@ const READ_MS = 700;
 const REST_MS = 1500;
 /** After this time, even whoever taps on, or has just entered another amount, has noticed what is new. */
 const NOTICED_MS = 2000;
+/** Within this time after the last bid, the result of the auction is there. */
+const RESULT_MS = 5000;
 
 /** When the shopper last pressed to bid, or was told what a bid has come to, on any auction. */
 let busyAt = -Infinity;
@@ -23,6 +25,9 @@ export function noteBid() {
 export const noteMessage = () => void (pause = READ_MS);
 
 export const isTappingOn = () => performance.now() - busyAt < pause;
+
+/** Whether the shopper may still be tapping on although the auction has ended: its result comes later. */
+export const hasJustBid = () => performance.now() - busyAt < RESULT_MS;
 
 /** For how long an amount must have been on show for the shopper to have read it. */
 export const msToRead = (hasEntered: boolean) =>

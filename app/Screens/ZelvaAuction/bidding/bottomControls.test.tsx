@@ -8,8 +8,8 @@ beforeAll(() => freezeTimers());
 afterAll(() => jest.useRealTimers());
 
 test.each([
-  ['while they bid takes no tap at once', 1300, 0],
-  ['after a rest does', 1600, 1],
+  ['soon after their last bid takes no tap at once', 4000, 0],
+  ['later does', 5100, 1],
 ])('"Pay Now" that comes %s', async (_case, rest, presses) => {
   const onPay = jest.fn();
   noteBid();

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
 import { color, radius, size } from '@/foundation/theme/tokens';
-import { isTappingOn } from './attention';
+import { hasJustBid } from './attention';
 
 export function LoginBidComponent({ onPressLogin }: { onPressLogin: () => void }) {
   return (
@@ -18,8 +18,7 @@ interface PayNowProps {
 }
 
 export function PayNowButtonComponent({ busy, onPressPayNow }: PayNowProps) {
-  // Bidders may tap on when their auction has ended.
-  const [isUnasked] = useState(isTappingOn);
+  const [isUnasked] = useState(hasJustBid);
   return (
     <Button
       title="Pay Now"
