@@ -1,7 +1,7 @@
 /* The hand that holds a phone. */
 import type { Page } from '../../e2e/support/page.ts';
 import { placeOf, type View } from '../native/views.ts';
-import { isSwitch, reachable } from './look.ts';
+import { isSwitch, reachable, shown } from './look.ts';
 import type { Phone } from './phone.ts';
 
 const isScroller = ({ name }: View) => name.endsWith('ScrollView');
@@ -21,6 +21,12 @@ export function createHand(phone: Phone, page: () => Page) {
   let pointedAt: View | undefined;
   let lastMove = now();
 
+  /** Phones close the keyboard when another page covers its field. */
+  function closeLostKeyboard() {
+    const field = views.fields.focused();
+    if (field && !shown(views.roots()).some(({ tag }) => tag === field.tag)) views.fields.focus();
+  }
+
   return {
     phone,
     page,
@@ -28,6 +34,7 @@ export function createHand(phone: Phone, page: () => Page) {
     /** Taps whatever is at a place: nothing, once the view has gone. */
     async tap(x: number) {
       lastMove = now();
+      closeLostKeyboard();
       const isThere = (view: View) =>
         x >= placeOf(view).x && x <= placeOf(view).x + placeOf(view).width;
       const view = reachable(views.roots()).find(isThere);
