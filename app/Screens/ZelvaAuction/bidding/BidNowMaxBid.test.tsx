@@ -51,9 +51,8 @@ it.each([
   ['a few steps more just before it', 8, 100, undefined, 8],
   ['far more half a second before it', 200, 500, undefined, 'told'],
   ['far more a second before it', 200, 1000, undefined, 200],
-  ['and the shopper has entered more', 21, 100, '60', 60],
-  ['and the shopper has entered a little less', 9, -50, '8', 9],
-  ['and the shopper has entered far less', 20, -50, '8', 'told'],
+  ['and the shopper has typed more', 21, 100, '60', 60],
+  ['and the shopper has typed a little less', 9, -50, '8', 'told'],
 ])('a rival bids %s', async (_case, nextBid, msBefore, entered, expected) => {
   const { rerender } = await render(controls(5));
   await wait(10_000);
@@ -93,9 +92,10 @@ it.each([
 });
 
 it.each([
-  ['"Done" replaces an entered amount that a rival has passed', true, 81],
-  ['"+" steps up from a leap that has just come', false, 82],
-])('%s, which a press then tells', async (_case, isTyped, expected) => {
+  ['"Done" replaces an entered amount that a rival has passed', true, 81, 81],
+  ['"Done" replaces one that a rival has just passed', true, 29, 29],
+  ['"+" steps up from a leap that has just come', false, 81, 82],
+])('%s, which a press then tells', async (_case, isTyped, next, expected) => {
   const { rerender } = await render(controls(5));
   await wait(10_000);
   const field = screen.getByLabelText('Bid amount');
@@ -103,7 +103,7 @@ it.each([
     await fireEvent(field, 'focus', {});
     await fireEvent.changeText(field, '26');
   }
-  await rerender(controls(81));
+  await rerender(controls(next));
   await wait(300);
   touch(300);
   if (isTyped) for (const event of ['submitEditing', 'blur']) await fireEvent(field, event);

@@ -21,7 +21,7 @@ export type BidMethod = 'bid' | 'maxBid';
 
 export interface Offer {
   amount: number;
-  /** What the shopper has entered, read or heard. Nothing while the field still shows another amount. */
+  /** What the shopper has entered, read or heard. Nothing if a rival has passed what they have entered. */
   known?: number;
   /** They have pressed again and again, and entered nothing meanwhile. */
   isTappedOn: boolean;

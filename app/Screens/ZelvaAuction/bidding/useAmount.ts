@@ -28,6 +28,8 @@ export function useKnownAmount(shown: number, { isNews, heardAfterMs }: Hearing)
   const heard = useRef(shown);
   /** What the shopper believes to have entered since they last pressed to bid. */
   const entered = useRef<number>(undefined);
+  /** The same, if they have typed it. Then they mean no step more to answer a rival. */
+  const typed = useRef(Infinity);
 
   function known() {
     const read = isPressByTouch()
@@ -45,17 +47,24 @@ export function useKnownAmount(shown: number, { isNews, heardAfterMs }: Hearing)
 
   return {
     onFocus: () => void (heard.current = shown),
-    noteEntry: (amount: number) => void (entered.current = amount),
-    /** A finger can step up from a leap that has just come. By ear, the step itself is said. */
-    noteStep: (by: number) => void (entered.current = by + (isPressByTouch() ? known() : shown)),
+    noteEntry(amount: number) {
+      entered.current = amount;
+      typed.current = amount;
+    },
+    noteStep(by: number) {
+      // A finger can step up from a leap that has just come. By ear, the step itself is said.
+      entered.current = by + (isPressByTouch() ? known() : shown);
+      typed.current = Infinity;
+    },
     /** For use in a press handler. */
     offer(amount: number): Offer {
       const offer = {
         amount,
-        known: known(),
+        known: amount > typed.current ? undefined : known(),
         isTappedOn: entered.current === undefined && isTappingOn(),
       };
       entered.current = undefined;
+      typed.current = Infinity;
       noteBid();
       heard.current = amount;
       return offer;
