@@ -118,6 +118,22 @@ it.each([
   expect(outcome).toBe(expected);
 });
 
+it.each([
+  ['an emptied field', '', 5],
+  ['a typed amount that a rival has passed', '26', 29],
+])('what has replaced %s is bid once it can have been read', async (_case, typed, next) => {
+  const { rerender } = await render(controls(5));
+  const field = screen.getByLabelText('Bid amount');
+  await fireEvent(field, 'focus', {});
+  await fireEvent.changeText(field, typed);
+  await rerender(controls(next));
+  for (const event of ['submitEditing', 'blur']) await fireEvent(field, event);
+  await wait(3000);
+  touch();
+  await release();
+  expect(outcome).toBe(next);
+});
+
 it('asks before it bids more than the field still shows', async () => {
   const { rerender } = await render(controls(5));
   await wait(10_000);

@@ -58,9 +58,10 @@ export function useKnownAmount(shown: number, { isNews, heardAfterMs }: Hearing)
     },
     /** For use in a press handler. */
     offer(amount: number): Offer {
+      const isNewToTypist = amount > Math.max(typed.current, shownBefore(msToRead(true)));
       const offer = {
         amount,
-        known: amount > typed.current ? undefined : known(),
+        known: isNewToTypist ? undefined : known(),
         isTappedOn: entered.current === undefined && isTappingOn(),
       };
       entered.current = undefined;
