@@ -27,15 +27,19 @@ export function useKnownAmount(shown: number, { isNews, heardAfterMs }: Hearing)
   /** When the focus came to the button, or a press told of it. */
   const heard = useRef(shown);
   /** What the shopper believes to have entered since they last pressed to bid. */
-  const entered = useRef<number>(undefined);
-  /** The same, if they have typed it. Then they mean no step more to answer a rival. */
-  const typed = useRef(Infinity);
+  const entered = useRef<{ amount: number; isTyped: boolean }>(undefined);
 
   function known() {
     const read = isPressByTouch()
       ? shownBefore(msToRead(entered.current !== undefined))
       : heardNow();
-    return Math.max(read, entered.current ?? 0);
+    return Math.max(read, entered.current?.amount ?? 0);
+  }
+
+  /** Whoever has typed a limit means no step more to answer a rival. */
+  function isPastLimit(amount: number) {
+    const { isTyped, amount: limit } = entered.current ?? {};
+    return isTyped === true && amount > Math.max(limit ?? 0, shownBefore(msToRead(true)));
   }
 
   function heardNow() {
@@ -47,25 +51,20 @@ export function useKnownAmount(shown: number, { isNews, heardAfterMs }: Hearing)
 
   return {
     onFocus: () => void (heard.current = shown),
-    noteEntry(amount: number) {
-      entered.current = amount;
-      typed.current = amount;
-    },
+    noteTyping: (amount: number) => void (entered.current = { amount, isTyped: true }),
     noteStep(by: number) {
       // A finger can step up from a leap that has just come. By ear, the step itself is said.
-      entered.current = by + (isPressByTouch() ? known() : shown);
-      typed.current = Infinity;
+      const from = isPressByTouch() ? known() : shown;
+      entered.current = { amount: from + by, isTyped: false };
     },
     /** For use in a press handler. */
     offer(amount: number): Offer {
-      const isNewToTypist = amount > Math.max(typed.current, shownBefore(msToRead(true)));
       const offer = {
         amount,
-        known: isNewToTypist ? undefined : known(),
+        known: isPastLimit(amount) ? undefined : known(),
         isTappedOn: entered.current === undefined && isTappingOn(),
       };
       entered.current = undefined;
-      typed.current = Infinity;
       noteBid();
       heard.current = amount;
       return offer;
@@ -164,7 +163,7 @@ export function useAmount(nextBid: number, options: AmountOptions) {
       value,
       onChangeText(typed: string) {
         enter(typed);
-        known.noteEntry(readAmount(typed));
+        known.noteTyping(readAmount(typed));
       },
       onFocus: () => setInitialText(value),
       onBlur: () => setInitialText(undefined),
