@@ -134,12 +134,15 @@ it.each([
   expect(outcome).toBe(next);
 });
 
-it('asks before it bids more than the field still shows', async () => {
+it.each([
+  ['typed', '26'],
+  ['only touched', undefined],
+])('asks before it bids more than a field that was %s still shows', async (_case, typed) => {
   const { rerender } = await render(controls(5));
   await wait(10_000);
   const field = screen.getByLabelText('Bid amount');
   await fireEvent(field, 'focus', {});
-  await fireEvent.changeText(field, '26');
+  if (typed) await fireEvent.changeText(field, typed);
   await rerender(controls(29));
   await wait(5000);
   touch();
@@ -152,16 +155,18 @@ it('asks before it bids more than the field still shows', async () => {
   expect(outcome).toBe(29);
 });
 
-it('bids the next amount for whoever has only looked into the field', async () => {
-  const { rerender } = await render(controls(5));
+it('asks before it bids more than a limit that was too low when it was typed', async () => {
+  await render(controls(55));
   await wait(10_000);
-  await fireEvent(screen.getByLabelText('Bid amount'), 'focus', {});
-  await rerender(controls(8));
-  expect(screen.getByLabelText('Bid amount')).toHaveDisplayValue('5');
+  const field = screen.getByLabelText('Bid amount');
+  await fireEvent(field, 'focus', {});
+  await fireEvent.changeText(field, '28');
+  await wait(500);
+  for (const event of ['submitEditing', 'blur']) await fireEvent(field, event);
   await wait(1000);
   touch();
   await release();
-  expect(outcome).toBe(8);
+  expect(outcome).toBe('told');
 });
 
 it.each([

@@ -27,7 +27,7 @@ export function useKnownAmount(shown: number, { isNews, heardAfterMs }: Hearing)
   /** When the focus came to the button, or a press told of it. */
   const heard = useRef(shown);
   /** What the shopper believes to have entered since they last pressed to bid. */
-  const entered = useRef<{ amount: number; isTyped: boolean }>(undefined);
+  const entered = useRef<{ amount: number; typedAt?: number }>(undefined);
 
   function known() {
     const read = isPressByTouch()
@@ -36,10 +36,12 @@ export function useKnownAmount(shown: number, { isNews, heardAfterMs }: Hearing)
     return Math.max(read, entered.current?.amount ?? 0);
   }
 
-  /** Whoever has typed a limit means no step more to answer a rival. */
+  /** Whoever has typed a limit means no step more, until they have read what has replaced it. */
   function isPastLimit(amount: number) {
-    const { isTyped, amount: limit } = entered.current ?? {};
-    return isTyped === true && amount > Math.max(limit ?? 0, shownBefore(msToRead(true)));
+    const { typedAt, amount: limit = amount } = entered.current ?? {};
+    if (typedAt === undefined || amount <= limit) return false;
+    const msRead = msToRead(true);
+    return performance.now() < typedAt + msRead || shownBefore(msRead) < amount;
   }
 
   function heardNow() {
@@ -51,11 +53,14 @@ export function useKnownAmount(shown: number, { isNews, heardAfterMs }: Hearing)
 
   return {
     onFocus: () => void (heard.current = shown),
-    noteTyping: (amount: number) => void (entered.current = { amount, isTyped: true }),
+    noteTyping(amount: number) {
+      // An emptied field is no limit.
+      entered.current = amount > 0 ? { amount, typedAt: performance.now() } : undefined;
+    },
     noteStep(by: number) {
       // A finger can step up from a leap that has just come. By ear, the step itself is said.
       const from = isPressByTouch() ? known() : shown;
-      entered.current = { amount: from + by, isTyped: false };
+      entered.current = { amount: from + by };
     },
     /** For use in a press handler. */
     offer(amount: number): Offer {
@@ -136,11 +141,10 @@ export function useAmount(nextBid: number, options: AmountOptions) {
 
   return {
     /**
-     * For use in a press handler. An entered amount is meant. But once a rival has passed it, it could only
-     * be refused, and makes way for the next bid.
+     * For use in a press handler. What the field holds is meant. But once a rival has passed it, it could
+     * only be refused, and makes way for the next bid.
      */
     offer(): Offer {
-      if (entered === undefined) return known.offer(nextBid);
       const isPassed = nextThen <= amount && amount < nextBid;
       if (!isPassed) return known.offer(amount);
       finishWith(undefined);

@@ -59,7 +59,6 @@ function showUntil(isWrong: () => boolean, { lot }: Bid, show: (options: Lasting
 }
 
 function tellAmount(bid: Bid) {
-  noteMessage();
   const text = `The amount is now ${showAmount(bid.amount)}. Press again to bid it.`;
   const isReached = () => hasReached(bid.lot.auctionId, bid.amount);
   showUntil(isReached, bid, (until) => showSnackbar(text, until));
@@ -68,9 +67,10 @@ function tellAmount(bid: Bid) {
 /** Whether the amount can be bid. If not, the shopper is told why. */
 function isReady(bid: Bid) {
   const problem = problemWith(bid.amount);
+  if (!problem && isKnown(bid)) return true;
+  noteMessage();
   if (problem) showSnackbar(problem);
-  else if (!isKnown(bid)) tellAmount(bid);
-  else return true;
+  else tellAmount(bid);
   return false;
 }
 
