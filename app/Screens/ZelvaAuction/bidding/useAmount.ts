@@ -40,6 +40,8 @@ export function useKnownAmount(shown: number, { isNews, heardAfterMs }: Hearing)
   function isPastLimit(amount: number) {
     const { typedAt, amount: limit = amount } = entered.current ?? {};
     if (typedAt === undefined || amount <= limit) return false;
+    // By key, the focus has come to the button since, which says the new amount.
+    if (!isPressByTouch()) return amount > heard.current;
     const msRead = msToRead(true);
     return performance.now() < typedAt + msRead || shownBefore(msRead) < amount;
   }
