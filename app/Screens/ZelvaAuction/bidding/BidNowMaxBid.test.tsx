@@ -135,9 +135,10 @@ it.each([
 });
 
 it.each([
-  ['typed', '26'],
-  ['only touched', undefined],
-])('asks before it bids more than a field that was %s still shows', async (_case, typed) => {
+  ['typed', '26', false],
+  ['only touched', undefined, false],
+  ['only touched, as in a browser', undefined, true],
+])('asks before it bids more than a field shows that was %s', async (_case, typed, isLeftFirst) => {
   const { rerender } = await render(controls(5));
   await wait(10_000);
   const field = screen.getByLabelText('Bid amount');
@@ -146,6 +147,7 @@ it.each([
   await rerender(controls(29));
   await wait(5000);
   touch();
+  if (isLeftFirst) await fireEvent(field, 'blur');
   await release();
   expect(outcome).toBe('told');
   await fireEvent(field, 'blur');

@@ -32,3 +32,6 @@ export const hasJustBid = () => performance.now() - busyAt < RESULT_MS;
 /** For how long an amount must have been on show for the shopper to have read it. */
 export const msToRead = (hasEntered: boolean) =>
   hasEntered || isTappingOn() ? NOTICED_MS : READ_MS;
+
+/** Whether nothing that has come since can have been noticed yet. */
+export const isRecent = (time: number) => performance.now() < time + NOTICED_MS;

@@ -4,7 +4,7 @@ import { isPressByTouch, useAtTouch } from '@/components/basics/atTouch';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { showAmount } from '@/foundation/money';
 import { moveFocus } from '@/platform/hardwareKeyboard';
-import { isTappingOn, msToRead, noteBid } from './attention';
+import { isRecent, isTappingOn, msToRead, noteBid } from './attention';
 import { problemWith, readAmount, type Offer } from './bidRules';
 import type { Viewer } from './useViewer';
 
@@ -40,10 +40,8 @@ export function useKnownAmount(shown: number, { isNews, heardAfterMs }: Hearing)
   function isPastLimit(amount: number) {
     const { typedAt, amount: limit = amount } = entered.current ?? {};
     if (typedAt === undefined || amount <= limit) return false;
-    // By key, the focus has come to the button since, which says the new amount.
-    if (!isPressByTouch()) return amount > heard.current;
-    const msRead = msToRead(true);
-    return performance.now() < typedAt + msRead || shownBefore(msRead) < amount;
+    if (!isPressByTouch()) return amount > heardNow();
+    return isRecent(typedAt) || shownBefore(msToRead(true)) < amount;
   }
 
   function heardNow() {
@@ -122,6 +120,8 @@ export function useAmount(nextBid: number, options: AmountOptions) {
   const amount = readAmount(text);
   // The field is too narrow for "$12,250.00".
   const value = isEditing || problemWith(amount) ? text : `${amount}`;
+  /** In a browser, the field loses the focus just before the press. */
+  const editedAtTouch = useAtTouch(isEditing ? amount : undefined);
   const known = useKnownAmount(amount, options);
   const id = useId();
 
@@ -147,7 +147,8 @@ export function useAmount(nextBid: number, options: AmountOptions) {
      * only be refused, and makes way for the next bid.
      */
     offer(): Offer {
-      const isPassed = nextThen <= amount && amount < nextBid;
+      const held = editedAtTouch() ?? amount;
+      const isPassed = nextThen <= held && held < nextBid;
       if (!isPassed) return known.offer(amount);
       finishWith(undefined);
       return { ...known.offer(nextBid), known: undefined };
