@@ -277,7 +277,7 @@ describe('what a tap acts on', () => {
 
 test('a press by keyboard only tells of a change that nobody can have heard yet', async () => {
   const offer = (id: string, item: string, price = 20) => (
-    <Button title="Buy" actsOn={{ id, item, price }} onPress={onPress} />
+    <Button title="Buy" actsOn={{ id, item, name: `Red ${item}`, price }} onPress={onPress} />
   );
   const press = () => fireEvent.press(screen.getByRole('button'));
   await render(offer('small', 'ring'));
@@ -289,7 +289,7 @@ test('a press by keyboard only tells of a change that nobody can have heard yet'
   await press();
   expect(onPress).toHaveBeenCalledTimes(1);
   expect(shownMessages()).toMatchObject([
-    { text: 'This has just changed to $20. Please press again.' },
+    { text: 'This has just changed to Red scarf, $20. Please press again.' },
   ]);
   await wait(1000);
   await press();

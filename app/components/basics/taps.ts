@@ -16,6 +16,7 @@ import { showSnackbar } from '@/foundation/messages/messages';
 import { showAmount, toCents } from '@/foundation/money';
 import { rememberPress } from '@/foundation/recentPress';
 import type { Amount } from '@/foundation/records/common';
+import { joinPresent } from '@/foundation/text';
 import { delayClicks } from '@/platform/delayClicks';
 import type { TouchStart } from '@/platform/touchStarts';
 
@@ -36,6 +37,8 @@ export interface Subject {
   id: string | number | null | undefined;
   /** Where the screen itself replaces what is for sale: the same for all variants to pick from. */
   item?: string;
+  /** What a press by ear tells, once another item has come. */
+  name?: string;
   price?: Amount | null;
   /** In its list: when an entry leaves, others come under the finger. */
   index?: number;
@@ -117,6 +120,7 @@ class Control {
   private readyAt = -Infinity;
   /** When it takes keys again. */
   private heardAt = -Infinity;
+  private isOtherItem = false;
   private cancelDelay = () => {};
   private readonly greyUntil: (time: number) => void;
 
@@ -143,6 +147,7 @@ class Control {
       // In a sheet, the news comes after all that is being read there, so a press tells it in any case.
       const isInSheet = isReplaced && rules.unasked;
       this.heardAt = isInSheet ? Infinity : performance.now() + HEARD_MS;
+      this.isOtherItem = now?.item !== before?.item;
     }
 
     if (isReplaced || isUnasked) this.come(NOTICED_MS);
@@ -206,8 +211,9 @@ class Control {
     const now = performance.now();
     if (now >= this.heardAt) return true;
     this.heardAt = now + LOOKED_MS;
-    const price = showAmount(this.rules.actsOn?.price);
-    showSnackbar(`This has just changed${price && ` to ${price}`}. Please press again.`);
+    const { name, price } = this.rules.actsOn ?? {};
+    const news = joinPresent([this.isOtherItem ? name : undefined, showAmount(price)], ', ');
+    showSnackbar(`This has just changed${news && ` to ${news}`}. Please press again.`);
     return false;
   }
 

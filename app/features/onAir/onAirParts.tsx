@@ -113,6 +113,7 @@ export function BuyButtons({ onAir, onPress }: BuyButtonsProps) {
         actsOn={{
           id: selection?.pickedId,
           item: selection?.itemId,
+          name: selection?.name,
           price: selection?.quote.price,
         }}
         itemName={selection?.name}
