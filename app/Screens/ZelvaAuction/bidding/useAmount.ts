@@ -24,21 +24,19 @@ interface Hearing {
  */
 export function useKnownAmount(shown: number, { isNews, heardAfterMs }: Hearing) {
   const shownBefore = useAtTouch(shown, isNews ? 0 : undefined);
-  /** When the focus came to the button, or a press told of it. */
+  /** The amount when the focus came to the button, or that a press has told since. */
   const heard = useRef(shown);
   /** What the shopper believes to have entered since they last pressed to bid. */
-  const entered = useRef<{ amount: number; typedAt?: number }>(undefined);
+  const entry = useRef<{ amount: number; typedAt?: number }>(undefined);
 
   function known() {
-    const read = isPressByTouch()
-      ? shownBefore(msToRead(entered.current !== undefined))
-      : heardNow();
-    return Math.max(read, entered.current?.amount ?? 0);
+    const read = isPressByTouch() ? shownBefore(msToRead(entry.current !== undefined)) : heardNow();
+    return Math.max(read, entry.current?.amount ?? 0);
   }
 
   /** Whoever has typed a limit means no step more, until they have read what has replaced it. */
   function isPastLimit(amount: number) {
-    const { typedAt, amount: limit = amount } = entered.current ?? {};
+    const { typedAt, amount: limit = amount } = entry.current ?? {};
     if (typedAt === undefined || amount <= limit) return false;
     if (!isPressByTouch()) return amount > heardNow();
     return isRecent(typedAt) || shownBefore(msToRead(true)) < amount;
@@ -55,21 +53,21 @@ export function useKnownAmount(shown: number, { isNews, heardAfterMs }: Hearing)
     onFocus: () => void (heard.current = shown),
     noteTyping(amount: number) {
       // An emptied field is no limit.
-      entered.current = amount > 0 ? { amount, typedAt: performance.now() } : undefined;
+      entry.current = amount > 0 ? { amount, typedAt: performance.now() } : undefined;
     },
     noteStep(by: number) {
       // A finger can step up from a leap that has just come. By ear, the step itself is said.
       const from = isPressByTouch() ? known() : shown;
-      entered.current = { amount: from + by };
+      entry.current = { amount: from + by };
     },
     /** For use in a press handler. */
     offer(amount: number): Offer {
       const offer = {
         amount,
         known: isPastLimit(amount) ? undefined : known(),
-        isTappedOn: entered.current === undefined && isTappingOn(),
+        isTappedOn: entry.current === undefined && isTappingOn(),
       };
-      entered.current = undefined;
+      entry.current = undefined;
       noteBid();
       heard.current = amount;
       return offer;
@@ -80,13 +78,13 @@ export function useKnownAmount(shown: number, { isNews, heardAfterMs }: Hearing)
 /** By auction. It outlives the fields, which go when a card is scrolled away or the session ends. */
 export type EnteredAmounts = Map<string, string | undefined>;
 
-const entered = new Map<string, EnteredAmounts>();
+const enteredAmounts = new Map<string, EnteredAmounts>();
 
 /** Outside React, because a page for customers closes while its shopper signs in again. */
 export function amountsEnteredOn(page: string, viewer?: Viewer): EnteredAmounts {
   const key = `${page} ${viewer?.customerNo}`;
-  const amounts = entered.get(key) ?? new Map();
-  entered.set(key, amounts);
+  const amounts = enteredAmounts.get(key) ?? new Map();
+  enteredAmounts.set(key, amounts);
   return amounts;
 }
 
