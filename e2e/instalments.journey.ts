@@ -80,7 +80,7 @@ test('a second tap on "Done" does not pay all the rest', async ({ page, shop }) 
     while (getComputedStyle(scroller).overflowY !== 'auto') scroller = scroller.parentElement!;
     scroller.scrollTop += view.getBoundingClientRect().top + 10 - y;
   }, done[1]);
-  for (const gap of [650, 250]) {
+  for (const gap of [900, 250]) {
     await page.clock.runFor(gap);
     await page.touchscreen.tap(...done);
   }

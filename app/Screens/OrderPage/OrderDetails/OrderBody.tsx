@@ -70,6 +70,7 @@ export function OrderBody({ params, isStavio }: { params: OrderDetailsParams; is
           <StavioSchedule
             order={order}
             canPay={canChange}
+            hasJustPaid={payment.hasJustPaid}
             onPay={(offer) => payment.payEMI(offer, order)}
           />
         )}

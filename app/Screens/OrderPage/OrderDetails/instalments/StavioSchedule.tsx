@@ -39,10 +39,11 @@ function AmountBox({ label, amount }: { label: string; amount: Amount }) {
 interface StavioScheduleProps {
   order: OrderDetail;
   canPay: boolean;
+  hasJustPaid: boolean;
   onPay: (offer: PaymentOffer) => void;
 }
 
-export function StavioSchedule({ order, canPay, onPay }: StavioScheduleProps) {
+export function StavioSchedule({ order, canPay, hasJustPaid, onPay }: StavioScheduleProps) {
   const rows = scheduleOf(order);
   const id = useId();
   if (rows.length === 0) return null;
@@ -75,6 +76,8 @@ export function StavioSchedule({ order, canPay, onPay }: StavioScheduleProps) {
                     variant={offer.title === 'Pay Now' ? 'primary' : 'secondary'}
                     size="medium"
                     pays
+                    // A second press of the receipt's "Done" must not pay the next one.
+                    unasked={hasJustPaid}
                     actsOn={{ id: offer.body.salesOrderId, price: offer.total }}
                     disabled={!canPay || !offer.isEnabled}
                     style={styles.pay}

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { useSheet } from '@/components/overlays/useSheet';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useOneAtATime } from '@/foundation/hooks/useOneAtATime';
@@ -28,6 +28,7 @@ export function useInstalmentPayment({ id, code }: OrderDetailPayload) {
   const payNow = usePurchase(PayNowEMIAction, options);
   const payAll = usePurchase(PayAllEMIAction, options);
   const confirmation = useSheet<PaidInstalmentsData>();
+  const [hasPaid, setHasPaid] = useState(false);
   const { run, busy } = useOneAtATime();
   // False also when the route is still focused, but has moved on to another order.
   const isVisible = useRef(false);
@@ -65,6 +66,7 @@ export function useInstalmentPayment({ id, code }: OrderDetailPayload) {
       else showDoubt(outcome.message, (newer) => includesPayment(newer, body));
     }
     if (outcome.kind !== 'placed') return;
+    setHasPaid(true);
     if (isVisible.current) confirmation.open(outcome.result.data);
     else showPurchaseMessage(paidMessage(outcome.result.data));
   }
@@ -74,6 +76,8 @@ export function useInstalmentPayment({ id, code }: OrderDetailPayload) {
     payEMI: (offer: PaymentOffer, order: OrderDetail) =>
       void run(offer.title, () => pay(offer, order)),
     pending: busy,
+    /** The receipt has made way for the other instalments. */
+    hasJustPaid: hasPaid && !confirmation.isOpen,
     receipt: confirmation.subject,
     closeReceipt: confirmation.close,
   };
