@@ -1,5 +1,6 @@
 /* What the shopper saw when they pressed: for press handlers, before their first `await`. */
 import { useLayoutEffect, useRef } from 'react';
+import { timeInView } from '@/foundation/timeInView';
 import { pressUnderWay } from './taps';
 
 const VALUES_KEPT = 100;
@@ -17,11 +18,11 @@ export function useAtTouch<Value>(value: Value, earlier?: Value) {
 
   useLayoutEffect(() => {
     if (shown.current.at(-1)?.value === value) return;
-    shown.current = [...shown.current, { value, since: performance.now() }].slice(-VALUES_KEPT);
+    shown.current = [...shown.current, { value, since: timeInView() }].slice(-VALUES_KEPT);
   }, [value]);
 
   return (msBefore = 0) => {
-    const moment = (pressUnderWay()?.at ?? Infinity) - msBefore;
+    const moment = timeInView(pressUnderWay()?.at ?? Infinity) - msBefore;
     return (shown.current.findLast(({ since }) => since <= moment) ?? shown.current[0]!).value;
   };
 }

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { noteTouch } from '@/components/basics/taps';
+import { changeAppState } from '@/testing/facilities/appState';
 import { freezeTimers } from '@/testing/timers';
 import type { Standing } from '../live/standing';
 import { noteMessage } from './attention';
@@ -155,6 +156,45 @@ it.each([
   touch();
   await release();
   expect(outcome).toBe(29);
+});
+
+it('asks before it bids more than a limit that was passed while the app was away', async () => {
+  const { rerender } = await render(controls(5));
+  const field = screen.getByLabelText('Bid amount');
+  await fireEvent(field, 'focus', {});
+  await fireEvent.changeText(field, '26');
+  for (const event of ['submitEditing', 'blur']) await fireEvent(field, event);
+  await wait(3000);
+  await changeAppState('background');
+  await rerender(controls(29));
+  await wait(60_000);
+  await changeAppState('active');
+  await wait(1500);
+  touch();
+  await release();
+  expect(outcome).toBe('told');
+});
+
+it('tells a new amount once, even if the last bid is answered then', async () => {
+  let answer = () => {};
+  respond = () =>
+    new Promise((resolve) => (answer = () => resolve({ kind: 'refused', message: '' })));
+  const { rerender } = await render(controls(5));
+  await wait(1000);
+  touch();
+  await release();
+  await wait(1000);
+  await rerender(controls(200));
+  await wait(200);
+  touch();
+  await release();
+  expect(outcome).toBe('told');
+  await wait(400);
+  answer();
+  await wait(500);
+  touch();
+  await release();
+  expect(outcome).toBe(200);
 });
 
 it('asks before it bids more than a limit that was too low when it was typed', async () => {

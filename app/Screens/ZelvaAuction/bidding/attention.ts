@@ -2,6 +2,7 @@
  * Whoever answers rivals by tapping on doesn't read meanwhile what has changed. They look up when they rest,
  * or pause at a message.
  */
+import { timeInView } from '@/foundation/timeInView';
 
 /** Whoever looks has read what is new after this time. */
 const READ_MS = 700;
@@ -24,6 +25,11 @@ export function noteBid() {
 /** Call it when a press has brought only a message. */
 export const noteMessage = () => void (pause = READ_MS);
 
+/** Whoever has been told something since they bid has looked up already. */
+export function noteOutcome() {
+  if (pause === REST_MS) noteBid();
+}
+
 export const isTappingOn = () => performance.now() - busyAt < pause;
 
 /** Whether the shopper may still be tapping on although the auction has ended: its result comes later. */
@@ -34,4 +40,4 @@ export const msToRead = (hasEntered: boolean) =>
   hasEntered || isTappingOn() ? NOTICED_MS : READ_MS;
 
 /** Whether nothing that has come since can have been noticed yet. */
-export const isRecent = (time: number) => performance.now() < time + NOTICED_MS;
+export const isRecent = (typedAt: number) => timeInView() < typedAt + NOTICED_MS;

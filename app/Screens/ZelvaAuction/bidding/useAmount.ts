@@ -3,6 +3,7 @@ import { Keyboard, type ViewInstance } from 'react-native';
 import { isPressByTouch, useAtTouch } from '@/components/basics/atTouch';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { showAmount } from '@/foundation/money';
+import { timeInView } from '@/foundation/timeInView';
 import { moveFocus } from '@/platform/hardwareKeyboard';
 import { isRecent, isTappingOn, msToRead, noteBid } from './attention';
 import { problemWith, readAmount, type Offer } from './bidRules';
@@ -53,7 +54,7 @@ export function useKnownAmount(shown: number, { isNews, heardAfterMs }: Hearing)
     onFocus: () => void (heard.current = shown),
     noteTyping(amount: number) {
       // An emptied field is no limit.
-      entry.current = amount > 0 ? { amount, typedAt: performance.now() } : undefined;
+      entry.current = amount > 0 ? { amount, typedAt: timeInView() } : undefined;
     },
     noteStep(by: number) {
       // A finger can step up from a leap that has just come. By ear, the step itself is said.
