@@ -185,6 +185,49 @@ test('back on a page, a screen reader is led to what was pressed there', async (
   expect(ledTo(phone).at(-1)).toBe('Search in Marvix');
 });
 
+test('once what was pressed has gone, a screen reader is led to the title of the page', async ({
+  page,
+  phone,
+  shop,
+  openApp,
+}) => {
+  const order = { customer: 'complete', sku: notable.withBadge.sku } as const;
+  const place = async (name: string) => {
+    await button(page, name).click();
+    await phone.wait(3000);
+    await expect(button(page, name)).toBeHidden();
+    return ledTo(phone).at(-1);
+  };
+  shop.placeOrder({ ...order, inInstalments: true });
+  await openApp('/svOrders', { as: 'complete' });
+  await button(page, /^Order Details/)
+    .first()
+    .click();
+  await button(page, /^Stavio/).click();
+  await button(page, 'Pay Now').click();
+  expect(await place('Done')).toBe('Stavio Order Details');
+
+  const { orderNumber } = shop.placeOrder(order);
+  await page.goto('/orders');
+  await page.getByTestId(`order ${orderNumber}`).getByRole('button').click();
+  await button(page, 'Cancel Order').click();
+  await radio(page, 'Change my mind').click();
+  expect(await place('Done')).toBe('Order Details');
+  expect(phone.told('announcement').at(-1)).toBe('Your order has been cancelled.');
+
+  await page.goto('/');
+  await button(page, /^Search for/).click();
+  await page.getByRole('searchbox').fill('ruby r');
+  await button(page, 'Ruby Rings').click();
+  await button(page, 'Back').click();
+  await page.getByRole('searchbox').fill('');
+  expect(await place('Clear')).toBe('Search');
+
+  await page.goto('/ForgotPassword');
+  await field(page, 'Email Address').fill('olivia@example.com');
+  expect(await place('Submit')).toBe('Forgot Password / PIN?');
+});
+
 test('a screen reader is not led to a page that the sign-in has covered', async ({
   page,
   phone,

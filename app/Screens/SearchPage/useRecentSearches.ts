@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { leadToTitle } from '@/components/basics/PageTitle';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { SearchSuggestion } from '@/foundation/records/catalogue';
 import { getRecentSearch, setRecentSearch } from '@/foundation/storage/accessors';
@@ -21,6 +22,7 @@ export function useRecentSearches() {
   function clear() {
     setAll([]);
     void setRecentSearch(null);
+    leadToTitle();
   }
 
   return { all, remember, clear };

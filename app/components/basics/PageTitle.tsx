@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View, type HostInstance } from 'react-native';
 import { returnToPageTitle, showPageTitle } from '@/platform/pageTitle';
+import { takeScreenReaderFocus } from '@/platform/screenReader';
 import { Text, type TextProps } from './Text';
 import { useIsInFront } from './useIsInFront';
 
@@ -37,6 +38,10 @@ let current: { title: string; heading: HostInstance | null } | undefined;
 export function readTitleAgain() {
   if (current) returnToPageTitle(current.title, current.heading);
 }
+
+/** For a phone's screen reader, once what was pressed has gone from the page in front. */
+export const leadToTitle = (isWanted?: () => boolean) =>
+  void takeScreenReaderFocus(current?.heading ?? null, isWanted);
 
 function useSpokenTitle(title: string | null | undefined) {
   const heading = useRef<HostInstance>(null);

@@ -1,3 +1,5 @@
+import { useEffect } from 'react';
+import { leadToTitle } from '@/components/basics/PageTitle';
 import { messageOf } from '@/foundation/messageOf';
 import { showPurchaseMessage } from '@/foundation/messages/messages';
 import type { OrderDetailsParams } from '@/foundation/navigation/params/orders';
@@ -46,6 +48,10 @@ export function useOrderPage(params: OrderDetailsParams) {
       dispatch(CancelOrderDataActionClear());
     },
   });
+  // "Cancel Order" is about to go.
+  useEffect(() => {
+    if (cancellation.result) leadToTitle();
+  }, [cancellation.result]);
   const isChanging = useAppSelector(isChangingOrder) || payment.pending;
   const { order, state, isUpToDate, reload } = useOrder(params, isChanging);
   const card = useCardChange(params, isUpToDate ? order : undefined);

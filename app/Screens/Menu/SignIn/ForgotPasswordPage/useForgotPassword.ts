@@ -1,3 +1,4 @@
+import { leadToTitle } from '@/components/basics/PageTitle';
 import { matches } from '@/components/fields/checks';
 import { EMAIL_INPUT } from '@/components/fields/emailInput';
 import { useForm } from '@/components/fields/useForm';
@@ -20,7 +21,10 @@ export function useForgotPassword() {
   // From the store, so that a shopper who comes back still sees where the e-mail went.
   const result = useAppSelector((state) => state.AuthenticationReducer.forgotPasswordResult);
 
-  const { send, pending } = useRequest(ForgotPasswordAction, { showsFailure: true });
+  const { send, pending } = useRequest(ForgotPasswordAction, {
+    showsFailure: true,
+    onSuccess: () => leadToTitle(),
+  });
 
   const form = useForm(
     {
