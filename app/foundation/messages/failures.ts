@@ -15,12 +15,18 @@ export const failureText = (reason?: string) =>
 
 let latest: { request?: string; end: () => void } | undefined;
 
-/** With the `request` that has failed, the message ends once that is sent again. */
-export function showFailure(message: string = failureText(), request?: string) {
-  if (isOffline) return;
+/**
+ * With the `request` that has failed, the message ends once that is sent again. That of a load which the
+ * shopper has not asked for replaces no other.
+ */
+export function showFailure(message: string = failureText(), request?: string, isLoad = false) {
+  if (isOffline || (isLoad && latest)) return;
   const until: Until = (end) => {
-    latest = { request, end };
-    return () => {};
+    const own = { request, end };
+    latest = own;
+    return () => {
+      if (latest === own) latest = undefined;
+    };
   };
   showSnackbar(message, { length: 'long', until });
 }

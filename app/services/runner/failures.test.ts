@@ -74,6 +74,19 @@ it('ends an apology once the same is tried again', async () => {
   expect(messagesOnShow()).toEqual([]);
 });
 
+it('leaves the reason for a failed change on show when its page cannot be read again', async () => {
+  const { store, shop } = await openShop({ as: 'complete' });
+  shop.dropCall({ path: '*' });
+  await store.dispatch(addition);
+  const ticket = { owner: Symbol(), showsFailure: () => false };
+  await store.dispatch({ ...CartAPIAction(), meta: { ticket } });
+  expect(messagesOnShow()).toEqual([`snackbar: ${AlertMessage.CartUnconfirmed}`]);
+
+  dismissAllMessages();
+  await store.dispatch({ ...CartAPIAction(), meta: { ticket } });
+  expect(messagesOnShow()).toEqual([`snackbar: ${AlertMessage.ServiceOff}`]);
+});
+
 it('leaves the explanation to the offline sheet, and gives its text to the screens', async () => {
   const { store, shop } = await openShop({ as: 'complete' });
   shop.dropCall({ path: '*' });

@@ -153,7 +153,9 @@ export function publish<F extends Family>(
     else publishError(worker, completion.rejection, dispatchPhase);
   }
   const wasSent = completion.phase !== 'FAIL' || completion.envelope !== undefined;
-  if (problem && wasSent && !isShownElsewhere(job)) showFailure(problem.message, family);
+  if (problem && wasSent && !isShownElsewhere(job)) {
+    showFailure(problem.message, family, worker.isLoad);
+  }
   // A failed change may have been made, and a refusal can mean that the page is out of date.
   if (problem && wasSent) {
     worker.rereads?.forEach((reread) => ignoreErrors(() => reread({ dispatch })));
