@@ -285,6 +285,7 @@ test('a press by keyboard only tells of a change that nobody can have heard yet'
   await press();
   expect(onPress).toHaveBeenCalledTimes(1);
 
+  await screen.rerender(offer('blue', 'scarf', 10));
   await screen.rerender(offer('blue', 'scarf'));
   await press();
   expect(onPress).toHaveBeenCalledTimes(1);

@@ -120,6 +120,7 @@ class Control {
   private readyAt = -Infinity;
   /** When it takes keys again. */
   private heardAt = -Infinity;
+  /** Another item has come, and no press has told of it. */
   private isOtherItem = false;
   private cancelDelay = () => {};
   private readonly greyUntil: (time: number) => void;
@@ -147,7 +148,7 @@ class Control {
       // In a sheet, the news comes after all that is being read there, so a press tells it in any case.
       const isInSheet = isReplaced && rules.unasked;
       this.heardAt = isInSheet ? Infinity : performance.now() + HEARD_MS;
-      this.isOtherItem = now?.item !== before?.item;
+      this.isOtherItem ||= now?.item !== before?.item;
     }
 
     if (isReplaced || isUnasked) this.come(NOTICED_MS);
@@ -209,7 +210,10 @@ class Control {
 
   private isHeard() {
     const now = performance.now();
-    if (now >= this.heardAt) return true;
+    if (now >= this.heardAt) {
+      this.isOtherItem = false;
+      return true;
+    }
     this.heardAt = now + LOOKED_MS;
     const { name, price } = this.rules.actsOn ?? {};
     const news = joinPresent([this.isOtherItem ? name : undefined, showAmount(price)], ', ');
