@@ -143,6 +143,15 @@ it('keeps what is entered while the last bid is on its way', async () => {
   expect(amount()).toHaveDisplayValue(entered);
 });
 
+it('does not keep an amount for the next rival that the leader could not bid', async () => {
+  const auction = AUCTIONS.ledByCustomer;
+  const { shop } = await openAuction(auction);
+  await fillIn({ 'Bid amount': '500' });
+  await press('Bid Now');
+  await screen.findByText('You are already the highest bidder.');
+  expect(amount()).toHaveDisplayValue(`${shop.auction({ auction }).nextBid}`);
+});
+
 it.each([
   ['returns to the next bid', undefined],
   ['keeps what is being typed', '77'],

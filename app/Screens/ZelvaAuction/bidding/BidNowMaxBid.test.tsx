@@ -21,7 +21,7 @@ const onBid = async (bid: Bid) => {
   outcome = isIgnored ? 'ignored' : isKnown(bid) ? bid.amount : 'told';
   if (outcome === 'told') noteMessage();
   else if (!isIgnored) void sendAlone(bid, respond);
-  return 'refused' as const;
+  return 'failed' as const;
 };
 const controls = (nextBid: number, { leader, heardAfterMs }: Case = {}) => (
   <BidNowMaxBid

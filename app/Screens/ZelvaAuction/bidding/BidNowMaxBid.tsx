@@ -41,8 +41,8 @@ function BidControls({ lot, standing, onBid, enteredAmounts, heardAfterMs }: Bid
   async function place(method: BidMethod) {
     const bid = { lot, standing, method, ...offer() };
     const outcome = await onBid(bid, () => isOnScreen(row.current));
-    // After a maximum of $30, "Bid Now" must not offer $30.
-    if (outcome !== 'failed' && outcome !== 'refused' && outcome !== 'notSent') forget(bid.amount);
+    // What has been answered must not be offered to the next rival.
+    if (outcome !== 'failed' && outcome !== 'notSent') forget(bid.amount);
   }
 
   const rulesOf = (method: BidMethod) => ({
