@@ -69,7 +69,6 @@ export function SearchBarWidget({
         ref={field}
         autoFocus
         autoCorrect
-        selectTextOnFocus
         onPress={press}
         placeholder={localize.search.searchInMarvix}
         value={text}
