@@ -11,6 +11,7 @@ import { isKnown, isRepeated, sendAlone } from './latestBids';
 interface Case {
   leader?: string;
   heardAfterMs?: number;
+  typed?: string;
 }
 
 let auction = 0;
@@ -23,11 +24,12 @@ const onBid = async (bid: Bid) => {
   else if (!isIgnored) void sendAlone(bid, respond);
   return 'failed' as const;
 };
-const controls = (nextBid: number, { leader, heardAfterMs }: Case = {}) => (
+const controls = (nextBid: number, { leader, heardAfterMs, typed }: Case = {}) => (
   <BidNowMaxBid
     lot={{ auctionId: `${auction}`, sku: '2', name: 'Ring', isLSP: false }}
     standing={{ currentBid: nextBid - 1, nextBid, increment: 1, leader } as Standing}
     heardAfterMs={heardAfterMs}
+    enteredAmounts={new Map([[`${auction}`, typed]])}
     onBid={onBid}
   />
 );
@@ -173,6 +175,17 @@ it('asks before it bids more than a limit that was passed while the app was away
   touch();
   await release();
   expect(outcome).toBe('told');
+});
+
+it.each([
+  [1500, 'told'],
+  [2500, 29],
+])('a typed limit that was passed before the card came back: after %d ms', async (ms, expected) => {
+  await render(controls(29, { typed: '26' }));
+  await wait(ms);
+  touch();
+  await release();
+  expect(outcome).toBe(expected);
 });
 
 it('tells a new amount once, even if the last bid is answered then', async () => {

@@ -17,18 +17,22 @@ interface Hearing {
   isNews?: boolean;
   /** How long a screen reader takes to tell of a bid, if it speaks of each. */
   heardAfterMs?: number;
+  /** What the shopper had typed before the field was drawn anew. */
+  earlier?: number;
 }
 
 /**
  * What the shopper knows of an amount that follows the rivals' bids. A screen reader says it when it comes to
  * the button, when a press has told of it, and `heardAfterMs` if it speaks of each bid.
  */
-export function useKnownAmount(shown: number, { isNews, heardAfterMs }: Hearing) {
-  const shownBefore = useAtTouch(shown, isNews ? 0 : undefined);
+export function useKnownAmount(shown: number, { isNews, heardAfterMs, earlier }: Hearing) {
+  const shownBefore = useAtTouch(shown, isNews || earlier ? 0 : undefined);
   /** The amount when the focus came to the button, or that a press has told since. */
   const heard = useRef(shown);
   /** What the shopper believes to have entered since they last pressed to bid. */
-  const entry = useRef<{ amount: number; typedAt?: number }>(undefined);
+  const entry = useRef<{ amount: number; typedAt?: number }>(
+    earlier ? { amount: earlier, typedAt: -Infinity } : undefined,
+  );
 
   function known() {
     const read = isPressByTouch() ? shownBefore(msToRead(entry.current !== undefined)) : heardNow();
@@ -100,10 +104,10 @@ interface AmountOptions extends Hearing {
  */
 export function useAmount(nextBid: number, options: AmountOptions) {
   const { amounts, auctionId = '' } = options;
-  const [entered, setEntered] = useState(() => {
-    const earlier = amounts?.get(auctionId);
-    return earlier && readAmount(earlier) > nextBid ? earlier : undefined;
-  });
+  const [earlier] = useState(() => amounts?.get(auctionId));
+  const [entered, setEntered] = useState(
+    earlier && readAmount(earlier) > nextBid ? earlier : undefined,
+  );
   useEffect(() => void amounts?.set(auctionId, entered), [amounts, auctionId, entered]);
   /** The next bid when the amount was entered. */
   const [nextThen, setNextThen] = useState(nextBid);
@@ -121,7 +125,7 @@ export function useAmount(nextBid: number, options: AmountOptions) {
   const value = isEditing || problemWith(amount) ? text : `${amount}`;
   /** In a browser, the field loses the focus just before the press. */
   const editedAtTouch = useAtTouch(isEditing ? amount : undefined);
-  const known = useKnownAmount(amount, options);
+  const known = useKnownAmount(amount, { ...options, earlier: readAmount(earlier ?? '') });
   const id = useId();
 
   // Not checked at a blur, which in a browser comes just before the press of a button.
