@@ -236,6 +236,24 @@ test('whoever taps on Fast Buy does not order the next item', async ({ page, sho
   await expect.poll(() => bodiesOf(shop, ORDER)).toHaveLength(1);
 });
 
+test('what is still on air takes the first key after a visit to another page', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  onlyInBrowser(page);
+  shop.putOnAir({ sku: TV_ITEMS.oneSku.sku });
+  await openApp('/livetv', { as: 'complete' });
+  await tuneIn(page, shop);
+  shop.setTvPrice({ price: 12.5 });
+  await expect(words(page, '$12.50')).toBeVisible();
+  await tab(page, 'Home').click();
+  await tab(page, 'Live TV').click();
+  await expect(buyButton(page, 'Add To Cart')).toBeEnabled();
+  await buyButton(page, 'Add To Cart').press('Enter');
+  await expect.poll(() => shop.receivedCalls(CART)).toHaveLength(1);
+});
+
 test('the next item goes on air under the payment sheet', async ({ page, shop, openApp }) => {
   const before = orderCount(shop);
   await openApp('/livetv', { as: 'complete' });

@@ -70,7 +70,8 @@ export function useChannel(options: ChannelOptions, onLoaded?: () => void) {
     void reload();
     return () => {
       request.reset();
-      update({ phase: 'loading', record: latest.current.record });
+      // The price on show must not seem to change meanwhile.
+      update({ ...latest.current, phase: 'loading', backlog: undefined });
     };
   });
 
