@@ -1,17 +1,11 @@
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { showSnackbar } from './messages';
 import type { Until } from './messageStore';
-
-let isOffline = false;
-
-/** While the offline sheet is up, it explains every failure in place of the snackbars. */
-export function setOffline(offline: boolean) {
-  isOffline = offline;
-}
+import { isOffline } from './offline';
 
 /** What to tell the shopper about a failure: the server's own text, if it sent one. */
 export const failureText = (reason?: string) =>
-  reason ?? (isOffline ? AlertMessage.Offline : AlertMessage.ServiceOff);
+  reason ?? (isOffline() ? AlertMessage.Offline : AlertMessage.ServiceOff);
 
 let latest: { request?: string; end: () => void } | undefined;
 
@@ -20,7 +14,8 @@ let latest: { request?: string; end: () => void } | undefined;
  * shopper has not asked for replaces no other.
  */
 export function showFailure(message: string = failureText(), request?: string, isLoad = false) {
-  if (isOffline || (isLoad && latest)) return;
+  // The offline sheet explains every failure.
+  if (isOffline() || (isLoad && latest)) return;
   const until: Until = (end) => {
     const own = { request, end };
     latest = own;

@@ -4,6 +4,7 @@ import { AlertMessage } from '../constants/alertMessages';
 import { createListeners } from '../listeners';
 import { navigationRef } from '../navigation/navigationService';
 import type { LoginParams } from '../navigation/params/signIn';
+import { isOffline, onOfflineChange } from './offline';
 
 export type ToastPosition = 'bottom' | 'center';
 
@@ -66,17 +67,27 @@ function isSaidByPage({ text }: Message) {
   return text === AlertMessage.SignedOut && params?.sessionEnded === 'customer';
 }
 
-/** Nobody reads a phone that is put away, so the time starts again when the app is back in front. */
-function whenSeenFor(milliseconds: number, end: () => void) {
+/**
+ * Nobody reads a phone that is put away, so the time starts again when the app is back in front. What became
+ * of an order is still there after a tunnel, too.
+ */
+function whenSeenFor(message: Message, milliseconds: number, end: () => void) {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  function follow(state?: string | null) {
+  let appState: string | null | undefined = AppState.currentState;
+  function follow() {
     clearTimeout(timer);
-    if (state !== 'background' && state !== 'inactive') timer = setTimeout(end, milliseconds);
+    const isAway = appState === 'background' || appState === 'inactive';
+    if (!isAway && !(isImportant(message) && isOffline())) timer = setTimeout(end, milliseconds);
   }
-  follow(AppState.currentState);
-  const subscription = AppState.addEventListener('change', follow);
+  follow();
+  const unsubscribe = isImportant(message) ? onOfflineChange(follow) : undefined;
+  const subscription = AppState.addEventListener('change', (state) => {
+    appState = state;
+    follow();
+  });
   return () => {
     clearTimeout(timer);
+    unsubscribe?.();
     subscription.remove();
   };
 }
@@ -91,7 +102,7 @@ export function flashMessage(message: Message, milliseconds: number, until?: Unt
     other.form === message.form && (isImportant(message) || !isImportant(other));
   const id = ++lastId;
   const end = () => dismissMessage(id);
-  const stopTimer = whenSeenFor(milliseconds, end);
+  const stopTimer = whenSeenFor(message, milliseconds, end);
   // A timer waits, as the next page does, while a slow phone renders that page.
   const joiningPage = setTimeout(() => ofPage.add(id), OWN_ACTION_MS);
   const stopWatching = until?.(end);

@@ -10,6 +10,7 @@ import {
   shownMessages,
   useShownMessage,
 } from './messageStore';
+import { setOffline } from './offline';
 
 const texts = () => shownMessages().map((message) => message.text);
 
@@ -68,6 +69,20 @@ test("a message's time runs only while the app is in front", async () => {
   await changeAppState('background');
   jest.advanceTimersByTime(60_000);
   await changeAppState('active');
+  jest.advanceTimersByTime(9999);
+  expect(texts()).toEqual(['unconfirmed']);
+  jest.advanceTimersByTime(1);
+  expect(texts()).toEqual([]);
+});
+
+test('what became of an order still shows after a tunnel, and nothing else does', async () => {
+  showPurchaseMessage('unconfirmed');
+  jest.advanceTimersByTime(5000);
+  setOffline(true);
+  showSnackbar('No Internet connection Available');
+  jest.advanceTimersByTime(60_000);
+  expect(texts()).toEqual(['unconfirmed']);
+  setOffline(false);
   jest.advanceTimersByTime(9999);
   expect(texts()).toEqual(['unconfirmed']);
   jest.advanceTimersByTime(1);

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { setOffline } from '@/foundation/messages/failures';
 import { showSnackbar } from '@/foundation/messages/messages';
+import { setOffline } from '@/foundation/messages/offline';
 import { type NetworkState, onNetworkChange } from '@/platform/network';
 import { checkNetworkState } from '@/services/startUp/phoneCheck';
 

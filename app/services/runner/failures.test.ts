@@ -1,6 +1,6 @@
 import { AlertMessage } from '@/foundation/constants/alertMessages';
-import { setOffline } from '@/foundation/messages/failures';
 import { dismissAllMessages } from '@/foundation/messages/messageStore';
+import { setOffline } from '@/foundation/messages/offline';
 import type { AddressFormPayload } from '@/foundation/payloads/account';
 import type { LoadAction } from '@/state/actionRecords';
 import {
