@@ -120,6 +120,7 @@ export const cartWorkers = {
     ...placesOrder,
     request: APIService.cartPlaceOrderAPI,
     stores: endGuestCheckout,
+    after: [reloadBadges],
   },
 
   GET_AUCTION_CART_LIST: {
