@@ -139,6 +139,23 @@ test("taps on two cards in turn bid neither a rival's leap nor against the shopp
   expect(bids().slice(-2)).toMatchObject([{ bidPrice: 66 }, { bidPrice: 67 }]);
 });
 
+test('an auction that ends leaves the one beside it its buttons', async ({
+  page,
+  shop,
+  openList,
+}) => {
+  onlyInBrowser(page);
+  await page.setViewportSize({ width: 820, height: 1180 });
+  await openList('complete', '/Auction-WatchList');
+  const beside = cardOf(page, shop, AUCTIONS.ledByRival);
+  await expect(beside).toContainText('You’ve been outbid');
+
+  shop.endAuction({ auction: AUCTIONS.ledByCustomer });
+  await expect(cardOf(page, shop, AUCTIONS.ledByCustomer)).toContainText('You’ve Won!');
+  await within(beside, 'Bid Now').click();
+  await expect(beside).toContainText('You are winning');
+});
+
 test('an amount is typed and bid on a card that the keyboard would cover', async ({
   page,
   shop,

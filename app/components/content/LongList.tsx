@@ -1,6 +1,11 @@
-import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import {
+  FlashList,
+  useFlashListContext,
+  type FlashListProps,
+  type FlashListRef,
+} from '@shopify/flash-list';
 import { useImperativeHandle, useLayoutEffect, useRef, type Ref } from 'react';
-import { View, type ViewInstance, type ViewProps } from 'react-native';
+import { View, type ViewInstance, type ViewProps, type ViewStyle } from 'react-native';
 import { markAsListItem } from '@/platform/listRoles';
 import { catchUpWithScroll } from '@/platform/listScroll';
 
@@ -28,9 +33,33 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
   );
 }
 
-function Row({ index, ref, ...props }: ViewProps & { index: number; ref?: Ref<ViewInstance> }) {
+interface RowProps extends ViewProps {
+  index: number;
+  style: ViewStyle;
+  ref?: Ref<ViewInstance>;
+}
+
+function Row({ index, ref, ...props }: RowProps) {
   const view = useRef<ViewInstance>(null);
   useImperativeHandle(ref, () => view.current!);
   useLayoutEffect(() => markAsListItem(view.current, index), [index]);
+  useMeasuredAnew(index, props.style.minHeight);
   return <View ref={view} {...props} />;
+}
+
+/**
+ * In columns, FlashList stretches entries to the tallest beside them. When that shrinks, it lets the others
+ * go and measures them, but ignores one that is as tall as before: the next row would then cover it.
+ */
+function useMeasuredAnew(index: number, minHeight: ViewStyle['minHeight']) {
+  const list = useFlashListContext();
+  const earlier = useRef({ index, minHeight });
+  useLayoutEffect(() => {
+    const wasStretched = earlier.current.index === index && earlier.current.minHeight;
+    earlier.current = { index, minHeight };
+    if (!wasStretched || minHeight !== 0) return;
+    const layout = list?.getRef()?.getLayout(index);
+    if (layout) layout.isHeightMeasured = false;
+    list?.layout();
+  }, [list, index, minHeight]);
 }
