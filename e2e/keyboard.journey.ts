@@ -248,6 +248,22 @@ test('the Tab key goes through a long list in its order, though its rows are rec
   }
 });
 
+test('keys scroll what has just opened, be it a page or a sheet', async ({ page, openApp }) => {
+  onlyInBrowser(page);
+  await openApp('/c/rings');
+  const ring = page.getByTestId('product-list').getByRole('button', { name: /\$/ }).first();
+  await expect(ring).toBeInViewport();
+  await page.keyboard.press('Space');
+  await expect(ring).not.toBeInViewport();
+
+  await page.setViewportSize({ width: 390, height: 360 });
+  await button(page, 'Sort').click();
+  const order = page.getByRole('radio', { name: 'Relevance' });
+  await expect(order).toBeInViewport();
+  await page.keyboard.press('End');
+  await expect(order).not.toBeInViewport();
+});
+
 test('the suggestions of a search bar close when the focus moves on', async ({ page, openApp }) => {
   onlyInBrowser(page);
   await openApp(`/auction?auctionid=${AUCTIONS.ledByRival}`);

@@ -1,4 +1,5 @@
 import type { ViewInstance } from 'react-native';
+import { scrolls } from './listScroll.web';
 
 // These are no native elements, and react-native-web gives only buttons all their keys.
 const PRESSED_BY: Record<string, string | undefined> = {
@@ -50,6 +51,21 @@ function searchMenu(entry: HTMLElement, { key, timeStamp }: KeyboardEvent) {
   found?.focus();
 }
 
+const SCROLLING = /^( |Page(Up|Down)|Arrow(Up|Down)|Home|End)$/;
+
+/** The document itself doesn't scroll, so the browser needs the focus in what does. */
+function focusScrollArea(from: HTMLElement) {
+  const page = from.closest('[role=dialog], [role=menu]') ?? document.body;
+  const areas = Array.from(page.querySelectorAll<HTMLElement>('*')).filter(
+    (view) => scrolls(view) && isWithinReach(view),
+  );
+  const area = areas[0];
+  if (!area || areas.some((each) => each.contains(from))) return;
+  area.tabIndex = -1;
+  area.style.outline = 'none';
+  area.focus({ preventScroll: true });
+}
+
 // Over the control's content and inside its edges, where no picture, row or rounded card hides it.
 const FOCUSED =
   ':is(button, div[role]:not([dir])):is([tabindex="0"], [role=menuitem]):focus-visible';
@@ -93,6 +109,9 @@ export function controlByKeys() {
       return suggestion.focus();
     }
     if (/^[^ ]$/.test(key) && target.matches('[role=menuitem]')) searchMenu(target, event);
+    if (SCROLLING.test(key) && !target.matches(FIELD) && !PRESSES[key]?.(target)) {
+      focusScrollArea(target);
+    }
     const controls = PRESSED_BY[key];
     if (!controls || !target.matches(controls)) return;
     event.preventDefault();

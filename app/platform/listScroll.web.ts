@@ -15,7 +15,7 @@ export const catchUpWithScroll: typeof Phone = (list) => {
   });
 };
 
-const scrolls = (view: Element) =>
+export const scrolls = (view: Element) =>
   view.scrollHeight > view.clientHeight && getComputedStyle(view).overflowY === 'auto';
 
 export const scrollsFromBeside = {
