@@ -375,6 +375,15 @@ test("a guest's message, by way of the terms page", async ({ page, shop, openApp
   ]);
 });
 
+test('without the player, the page begins in full view', async ({ page, openApp }) => {
+  onlyInBrowser(page);
+  await openApp('/livetv');
+  const productView = page.getByRole('switch', { name: 'Switch to Product View' });
+  await productView.click();
+  await expect(page.locator('video').filter({ visible: true })).toHaveCount(0);
+  await expect(productView).toBeInViewport({ ratio: 0.95 });
+});
+
 test('full screen and back', async ({ page, openApp }) => {
   onlyInBrowser(page);
   const video = page.locator('video').filter({ visible: true });

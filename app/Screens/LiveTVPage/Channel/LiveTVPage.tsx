@@ -33,6 +33,12 @@ export function LiveTVPage({ params }: ScreenProps<'LiveTVShow'>) {
   // The switch goes with the item, and without it there would be no way back to the player.
   const isProductView = wantsProductView && selection !== undefined;
 
+  function switchView(toProduct: boolean) {
+    setWantsProductView(toProduct);
+    // Without the player's height, the switch would be scrolled out of view.
+    scroller.current?.scrollTo({ y: 0, animated: false });
+  }
+
   const header = (
     <>
       <PromotionalBarWidget />
@@ -62,7 +68,11 @@ export function LiveTVPage({ params }: ScreenProps<'LiveTVShow'>) {
       header={header}
       footer={footer}
     >
-      <View ref={content} collapsable={false} style={styles.sections}>
+      <View
+        ref={content}
+        collapsable={false}
+        style={[styles.sections, isProductView && styles.withoutPlayer]}
+      >
         {!isProductView && (
           <View style={styles.stage}>
             <View style={styles.player}>
@@ -78,7 +88,7 @@ export function LiveTVPage({ params }: ScreenProps<'LiveTVShow'>) {
               isProductView={isProductView}
               priceLine={price.edge}
               purchaseBlock={purchaseBlock}
-              onSwitchView={setWantsProductView}
+              onSwitchView={switchView}
             />
             <MessageField message={message} />
           </>
@@ -111,6 +121,7 @@ function ItemLine({ selection, isStale }: { selection: Selection; isStale: boole
 const styles = StyleSheet.create({
   // The player reaches the edges, so each section brings its own margins.
   sections: { gap: space.lg, marginTop: -space.lg, marginHorizontal: -space.lg },
+  withoutPlayer: { paddingTop: space.lg },
   stage: { alignItems: 'center', backgroundColor: color.stage },
   // Any wider, and it would push the item on air out of a laptop's window.
   player: { width: '100%', maxWidth: size.column },
