@@ -161,6 +161,7 @@ test('search by voice, and find nothing', async ({ page, openApp }) => {
   await button(page, 'Stop listening').click();
   await expect(page.getByRole('searchbox')).toHaveValue('lawn mower');
   await expect(page.getByText('No results found for "lawn mower"')).toBeVisible();
+  await expect(button(page, 'Filter')).toBeDisabled();
 });
 
 test('a reload keeps the order, the filters and the size, and leads from reviews to their product', async ({

@@ -9,15 +9,23 @@ interface ListActionProps {
   icon: IconName;
   title: string;
   isApplied?: boolean;
+  disabled?: boolean;
   onPress: () => void;
 }
 
 /** "Sort" or "Filter" in a bar, with a dot while it is applied. */
-export function ListAction({ icon, title, isApplied = false, onPress }: ListActionProps) {
+export function ListAction({
+  icon,
+  title,
+  isApplied = false,
+  disabled = false,
+  onPress,
+}: ListActionProps) {
   return (
     <Touchable
       label={isApplied ? `${title}, applied` : title}
-      style={styles.action}
+      disabled={disabled}
+      style={[styles.action, disabled && styles.disabled]}
       onPress={() => onPress()}
     >
       <Icon name={icon} size={20} />
@@ -36,5 +44,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: space.sm,
   },
+  disabled: { opacity: 0.4 },
   dot: { width: 6, height: 6, borderRadius: radius.pill, backgroundColor: color.accent },
 });

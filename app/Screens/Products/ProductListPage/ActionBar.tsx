@@ -8,6 +8,7 @@ import { color, space } from '@/foundation/theme/tokens';
 interface ActionBarProps {
   layout: Layout;
   isFiltered: boolean;
+  hasFilters: boolean;
   onChangeLayout: (layout: Layout) => void;
   onPressSort: () => void;
   onPressFilter: () => void;
@@ -16,6 +17,7 @@ interface ActionBarProps {
 export function ActionBar({
   layout,
   isFiltered,
+  hasFilters,
   onChangeLayout,
   onPressSort,
   onPressFilter,
@@ -39,6 +41,7 @@ export function ActionBar({
         icon="filter"
         title={texts.filter}
         isApplied={isFiltered}
+        disabled={!hasFilters}
         onPress={onPressFilter}
       />
     </View>

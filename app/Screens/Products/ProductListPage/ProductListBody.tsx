@@ -37,6 +37,7 @@ export function ProductListBody(props: ProductListBodyProps) {
   const { push } = useNavigate();
   const list = useProductList(source, params);
   const { shown, entries } = list;
+  const isFiltered = filterText(shown?.choices.filters ?? NO_FILTERS) !== '';
   const sheet = useSheet<'sort' | 'filter'>();
   useSpokenChanges(list.total > 0 ? countOf(list.total, 'result') : undefined, {
     when: list.edition,
@@ -91,7 +92,9 @@ export function ProductListBody(props: ProductListBodyProps) {
       <View style={styles.upwards}>
         <ActionBar
           layout={layout}
-          isFiltered={filterText(shown?.choices.filters ?? NO_FILTERS) !== ''}
+          isFiltered={isFiltered}
+          // The sheet also clears the filters of a list that has none left.
+          hasFilters={!shown || isFiltered || Boolean(shown.groups?.length)}
           onChangeLayout={onChangeLayout}
           // Before the response, the sheet opens when that comes.
           onPressSort={() => sheet.open('sort')}
