@@ -255,6 +255,10 @@ test('keys scroll what has just opened, be it a page or a sheet', async ({ page,
   await expect(ring).toBeInViewport();
   await page.keyboard.press('Space');
   await expect(ring).not.toBeInViewport();
+  const cart = button(page, /^Cart/).first();
+  await cart.press('Home');
+  await expect(ring).toBeInViewport();
+  await expect(cart).toBeFocused();
 
   await page.setViewportSize({ width: 390, height: 360 });
   await button(page, 'Sort').click();

@@ -53,8 +53,8 @@ function searchMenu(entry: HTMLElement, { key, timeStamp }: KeyboardEvent) {
 
 const SCROLLING = /^( |Page(Up|Down)|Arrow(Up|Down)|Home|End)$/;
 
-/** The document itself doesn't scroll, so the browser needs the focus in what does. */
-function focusScrollArea(from: HTMLElement) {
+/** The document itself doesn't scroll, so the browser needs the focus in what does while it takes the key. */
+function lendFocusToScrollArea(from: HTMLElement) {
   const page = from.closest('[role=dialog], [role=menu]') ?? document.body;
   const areas = Array.from(page.querySelectorAll<HTMLElement>('*')).filter(
     (view) => scrolls(view) && isWithinReach(view),
@@ -64,6 +64,7 @@ function focusScrollArea(from: HTMLElement) {
   area.tabIndex = -1;
   area.style.outline = 'none';
   area.focus({ preventScroll: true });
+  if (from !== document.body) setTimeout(() => from.focus({ preventScroll: true }));
 }
 
 // Over the control's content and inside its edges, where no picture, row or rounded card hides it.
@@ -110,7 +111,7 @@ export function controlByKeys() {
     }
     if (/^[^ ]$/.test(key) && target.matches('[role=menuitem]')) searchMenu(target, event);
     if (SCROLLING.test(key) && !target.matches(FIELD) && !PRESSES[key]?.(target)) {
-      focusScrollArea(target);
+      lendFocusToScrollArea(target);
     }
     const controls = PRESSED_BY[key];
     if (!controls || !target.matches(controls)) return;
