@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Button } from '@/components/buttons/Button';
 import { shownMessages } from '@/foundation/messages/messageStore';
+import { changeAppState } from '@/testing/facilities/appState';
 import { freezeTimers } from '@/testing/timers';
 import { useAtTouch } from './atTouch';
 import { noteOverlayChange, noteTouch, type Subject } from './taps';
@@ -172,6 +173,26 @@ test('a payment waits for two seconds once a notice says why it was not made', a
   }
 });
 
+test('nothing is paid by whoever still taps "Try Again" when that has made way for it', async () => {
+  await render(
+    <>
+      <Button title="Try Again" repeats />
+      <Button title="Buy" pays onPress={onPress} />
+    </>,
+  );
+  await wait(3000);
+  touch();
+  await release('Try Again');
+  await wait(300);
+  noteOverlayChange();
+  await wait(900);
+  await tap();
+  expect(onPress).not.toHaveBeenCalled();
+  await wait(1500);
+  await tap();
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
 test('two boxes side by side are ticked as quickly as the finger moves', async () => {
   const onOther = jest.fn();
   await render(
@@ -297,6 +318,15 @@ test('a press by keyboard only tells of a change that nobody can have heard yet'
   expect(onPress).toHaveBeenCalledTimes(2);
 
   await screen.rerender(offer('blue', 'scarf', 45));
+  await press();
+  expect(onPress).toHaveBeenCalledTimes(2);
+
+  // Nothing is heard while the app is away.
+  await wait(10_000);
+  await changeAppState('background');
+  await screen.rerender(offer('black', 'bag'));
+  await wait(60_000);
+  await changeAppState('active');
   await press();
   expect(onPress).toHaveBeenCalledTimes(2);
 });

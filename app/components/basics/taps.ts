@@ -17,6 +17,7 @@ import { showAmount, toCents } from '@/foundation/money';
 import { rememberPress } from '@/foundation/recentPress';
 import type { Amount } from '@/foundation/records/common';
 import { joinPresent } from '@/foundation/text';
+import { timeInView } from '@/foundation/timeInView';
 import { delayClicks } from '@/platform/delayClicks';
 import type { TouchStart } from '@/platform/touchStarts';
 
@@ -61,7 +62,8 @@ interface Touch extends TouchStart {
   pause: number;
   /** When the first one of a row of quick ones began. */
   rowAt: number;
-  hasHit?: boolean;
+  /** The rules of the control that it was for. */
+  hit?: TapRules;
 }
 
 let lastTouch: Touch | undefined;
@@ -95,10 +97,11 @@ export function noteTouch(start: TouchStart | undefined) {
   lastTouch = { ...start, at, pause, rowAt: before && pause < HALF_A_SECOND ? before.rowAt : at };
 }
 
-/** Whether the shopper has just tapped once more where nothing is yet, because they wait for it. */
-function isTappingInVain() {
-  if (!lastTouch || lastTouch.hasHit || lastTouch.pause < HALF_A_SECOND) return false;
-  return lastTouch.pause < NOTICED_MS && performance.now() < lastTouch.at + NOTICED_MS;
+/** Whether the shopper taps on without looking: on what `repeats`, or where nothing is yet. */
+function isTappingOn() {
+  if (!lastTouch || performance.now() >= lastTouch.at + NOTICED_MS) return false;
+  const { hit, pause } = lastTouch;
+  return hit ? hit.repeats === true : pause >= HALF_A_SECOND && pause < NOTICED_MS;
 }
 
 /** In a browser the event is a click, whose `detail` is 0 if it came from the keyboard. */
@@ -118,7 +121,7 @@ class Control {
   private cameAt = -Infinity;
   /** When it takes taps again. */
   private readyAt = -Infinity;
-  /** When it takes keys again. */
+  /** When it takes keys again, in time in view. */
   private heardAt = -Infinity;
   /** Another item has come, and no press has told of it. */
   private isOtherItem = false;
@@ -147,7 +150,7 @@ class Control {
     if (isReplaced || isFound) {
       // In a sheet, the news comes after all that is being read there, so a press tells it in any case.
       const isInSheet = isReplaced && rules.unasked;
-      this.heardAt = isInSheet ? Infinity : performance.now() + HEARD_MS;
+      this.heardAt = isInSheet ? Infinity : timeInView() + HEARD_MS;
       this.isOtherItem ||= now?.item !== before?.item;
     }
 
@@ -175,7 +178,7 @@ class Control {
   }
 
   private show() {
-    this.come(this.rules.pays && isTappingInVain() ? NOTICED_MS : undefined);
+    this.come(this.rules.pays && isTappingOn() ? NOTICED_MS : undefined);
   }
 
   /** What is there now is new to the shopper. */
@@ -188,7 +191,7 @@ class Control {
 
   press(event: GestureResponderEvent | undefined, handler: () => void) {
     const touch = isByTouch(event) ? lastTouch : undefined;
-    if (touch) touch.hasHit = true;
+    if (touch) touch.hit = this.rules;
     if (touch ? !this.takes(touch) : !this.isHeard()) return;
 
     currentPress = { touch, at: touch?.at ?? performance.now() };
@@ -209,7 +212,7 @@ class Control {
   }
 
   private isHeard() {
-    const now = performance.now();
+    const now = timeInView();
     if (now >= this.heardAt) {
       this.isOtherItem = false;
       return true;

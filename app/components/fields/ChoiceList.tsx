@@ -55,6 +55,8 @@ export function ChoiceList<Item extends AutoCompleteSerachItem>({
           // On the way to the next field, the Tab key leaves suggestions out. ArrowDown leads to them.
           tabIndex={isMenu ? 0 : -1}
           feedback="highlight"
+          // Suggestions can come while the finger is on its way to the next field.
+          actsOn={isMenu ? undefined : { id: item.text }}
           style={styles.row}
           onLayout={({ nativeEvent: { layout } }) => {
             if (index === chosen) list.current?.scrollTo({ y: layout.y, animated: false });

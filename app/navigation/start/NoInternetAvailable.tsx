@@ -19,7 +19,8 @@ export function NoInternetAvailable({ onPressTryAgain, openRbSheet = true }: Pro
       open={openRbSheet !== true}
       label="No Internet Connection"
       height={465}
-      footer={<Button title="Try Again" onPress={onPressTryAgain} />}
+      // Whoever taps on must not buy what lies beneath, once the sheet has closed by itself.
+      footer={<Button title="Try Again" repeats onPress={onPressTryAgain} />}
     >
       <View style={styles.content}>
         <Text variant="headline" align="center">
