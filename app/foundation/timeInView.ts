@@ -1,7 +1,9 @@
 import { AppState } from 'react-native';
+import { createListeners } from './listeners';
 
 let leftAt: number | undefined;
 let away = 0;
+const returns = createListeners();
 
 AppState.addEventListener('change', (state) => {
   const now = performance.now();
@@ -9,8 +11,14 @@ AppState.addEventListener('change', (state) => {
   else if (leftAt !== undefined) {
     away += now - leftAt;
     leftAt = undefined;
+    returns.notify();
   }
 });
+
+export const isAway = () => leftAt !== undefined;
+
+/** Calls back when the app is in front again. Returns the way to stop listening. */
+export const onReturn = returns.subscribe;
 
 /** A clock that stands still while the app is put away: what changes then has not been on show. */
 export const timeInView = (moment = performance.now()) => Math.min(moment, leftAt ?? moment) - away;

@@ -328,7 +328,12 @@ test('a press by keyboard only tells of a change that nobody can have heard yet'
   await wait(60_000);
   await changeAppState('active');
   await press();
+  await wait(2000);
+  await tap();
   expect(onPress).toHaveBeenCalledTimes(2);
+  await wait(700);
+  await tap();
+  expect(onPress).toHaveBeenCalledTimes(3);
 });
 
 test.each([

@@ -17,7 +17,7 @@ import { showAmount, toCents } from '@/foundation/money';
 import { rememberPress } from '@/foundation/recentPress';
 import type { Amount } from '@/foundation/records/common';
 import { joinPresent } from '@/foundation/text';
-import { timeInView } from '@/foundation/timeInView';
+import { isAway, onReturn, timeInView } from '@/foundation/timeInView';
 import { delayClicks } from '@/platform/delayClicks';
 import type { TouchStart } from '@/platform/touchStarts';
 
@@ -121,6 +121,8 @@ class Control {
   private cameAt = -Infinity;
   /** When it takes taps again. */
   private readyAt = -Infinity;
+  /** How long it has to wait once the app is back in front, because it has come meanwhile. */
+  private missedWait = 0;
   /** When it takes keys again, in time in view. */
   private heardAt = -Infinity;
   /** Another item has come, and no press has told of it. */
@@ -170,11 +172,17 @@ class Control {
   appear() {
     this.isMounted = true;
     this.show();
-    const unsubscribe = overlayChanges.subscribe(() => this.show());
+    const stops = [overlayChanges.subscribe(() => this.show()), onReturn(() => this.comeBack())];
     return () => {
       this.isMounted = false;
-      unsubscribe();
+      stops.forEach((stop) => stop());
     };
+  }
+
+  private comeBack() {
+    const wait = this.missedWait;
+    this.missedWait = 0;
+    if (wait > 0) this.come(wait);
   }
 
   private show() {
@@ -183,6 +191,7 @@ class Control {
 
   /** What is there now is new to the shopper. */
   private come(wait = this.rules.actsOn ? HALF_A_SECOND : 0) {
+    if (isAway()) this.missedWait = Math.max(this.missedWait, wait);
     this.cameAt = performance.now();
     this.readyAt = Math.max(this.readyAt, this.cameAt + wait);
     this.delayClicks();
