@@ -27,6 +27,7 @@ export function Touchable({
   label,
   feedback = 'dim',
   repeats,
+  retries,
   actsOn,
   pays,
   unasked,
@@ -38,7 +39,7 @@ export function Touchable({
 }: TouchableProps) {
   const view = useRef<ViewInstance>(null);
   useImperativeHandle(ref, () => view.current!, []);
-  const rules = { repeats, actsOn, pays, unasked, disabled: props.disabled };
+  const rules = { repeats, retries, actsOn, pays, unasked, disabled: props.disabled };
   const { control, isGreyed } = useTapRules(view, rules);
 
   return (

@@ -176,7 +176,7 @@ test('a payment waits for two seconds once a notice says why it was not made', a
 test('nothing is paid by whoever still taps "Try Again" when that has made way for it', async () => {
   await render(
     <>
-      <Button title="Try Again" repeats />
+      <Button title="Try Again" />
       <Button title="Buy" pays onPress={onPress} />
     </>,
   );

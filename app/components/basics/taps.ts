@@ -5,7 +5,8 @@
  * - what `actsOn` something takes taps once that has been on show for half a second;
  * - what has come by itself, as an `unasked` offer or the next item on TV, takes them after two seconds;
  * - what `pays` takes no tap soon after another one in its place: whoever taps on hasn't looked. If they did
- *   so before it came, it waits for two seconds.
+ *   so before it came, it waits for two seconds;
+ * - what has taken the place of something that `retries` spends nothing for two seconds.
  *
  * Keyboards and screen readers press at once, but nothing that has changed before it can be heard.
  */
@@ -48,6 +49,8 @@ export interface Subject {
 export interface TapRules {
   /** For controls that are tapped in quick succession, such as steppers. */
   repeats?: boolean;
+  /** For controls that are tapped until they make way for what has failed to load. */
+  retries?: boolean;
   /** For controls that spend, remove or switch. */
   actsOn?: Subject;
   /** For controls that charge a card. */
@@ -62,8 +65,9 @@ interface Touch extends TouchStart {
   pause: number;
   /** When the first one of a row of quick ones began. */
   rowAt: number;
-  /** The rules of the control that it was for. */
-  hit?: TapRules;
+  hasHit?: boolean;
+  /** When something was last retried in this place. */
+  retriedAt: number;
 }
 
 let lastTouch: Touch | undefined;
@@ -94,14 +98,14 @@ export function noteTouch(start: TouchStart | undefined) {
   const at = delay > 0 && delay < LONGEST_DELAY ? start.at : now;
   const before = lastTouch && isSamePlace(lastTouch, start) ? lastTouch : undefined;
   const pause = before ? at - before.at : Infinity;
-  lastTouch = { ...start, at, pause, rowAt: before && pause < HALF_A_SECOND ? before.rowAt : at };
+  const rowAt = before && pause < HALF_A_SECOND ? before.rowAt : at;
+  lastTouch = { ...start, at, pause, rowAt, retriedAt: before?.retriedAt ?? -Infinity };
 }
 
-/** Whether the shopper taps on without looking: on what `repeats`, or where nothing is yet. */
-function isTappingOn() {
-  if (!lastTouch || performance.now() >= lastTouch.at + NOTICED_MS) return false;
-  const { hit, pause } = lastTouch;
-  return hit ? hit.repeats === true : pause >= HALF_A_SECOND && pause < NOTICED_MS;
+/** Whether the shopper has just tapped once more where nothing is yet, because they wait for it. */
+function isTappingInVain() {
+  if (!lastTouch || lastTouch.hasHit || lastTouch.pause < HALF_A_SECOND) return false;
+  return lastTouch.pause < NOTICED_MS && performance.now() < lastTouch.at + NOTICED_MS;
 }
 
 /** In a browser the event is a click, whose `detail` is 0 if it came from the keyboard. */
@@ -186,7 +190,7 @@ class Control {
   }
 
   private show() {
-    this.come(this.rules.pays && isTappingOn() ? NOTICED_MS : undefined);
+    this.come(this.rules.pays && isTappingInVain() ? NOTICED_MS : undefined);
   }
 
   /** What is there now is new to the shopper. */
@@ -200,7 +204,8 @@ class Control {
 
   press(event: GestureResponderEvent | undefined, handler: () => void) {
     const touch = isByTouch(event) ? lastTouch : undefined;
-    if (touch) touch.hit = this.rules;
+    if (touch) touch.hasHit = true;
+    if (touch && this.rules.retries) touch.retriedAt = touch.at;
     if (touch ? !this.takes(touch) : !this.isHeard()) return;
 
     currentPress = { touch, at: touch?.at ?? performance.now() };
@@ -211,9 +216,10 @@ class Control {
     handler();
   }
 
-  private takes({ at, pause, rowAt }: Touch) {
+  private takes({ at, pause, rowAt, retriedAt }: Touch) {
     const { repeats, actsOn, pays } = this.rules;
     if (at < this.readyAt) return false;
+    if ((pays || actsOn) && at < retriedAt + NOTICED_MS) return false;
     if (pays) return pause >= LOOKED_MS;
     if (repeats || pause >= HALF_A_SECOND) return true;
     // Two boxes can be ticked in quick succession, but nothing is removed by a slip of the finger.

@@ -112,6 +112,7 @@ export function Button({
       accessibilityHint={hint}
       hitSlop={Math.max(0, (sizes.touch - metrics.minHeight) / 2)}
       style={[styles.button, metrics, box, style]}
+      retries={title === 'Try Again'}
       onPress={() => onPress?.()}
       {...props}
     >

@@ -19,8 +19,7 @@ export function NoInternetAvailable({ onPressTryAgain, openRbSheet = true }: Pro
       open={openRbSheet !== true}
       label="No Internet Connection"
       height={465}
-      // Whoever taps on must not buy what lies beneath, once the sheet has closed by itself.
-      footer={<Button title="Try Again" repeats onPress={onPressTryAgain} />}
+      footer={<Button title="Try Again" onPress={onPressTryAgain} />}
     >
       <View style={styles.content}>
         <Text variant="headline" align="center">
