@@ -66,6 +66,8 @@ test('from a home tile to a show, the grid, an option and the cart', async ({
   shop.advanceClock({ minutes: 60 });
   shop.goOffAir();
   await openApp('/');
+  // Until then, the page is still being laid out.
+  await expect(words(page, 'Stay tuned, Something exciting is coming up!')).toBeVisible();
   await button(page, /^Shop last 24/i).click();
   await expect(cardOf(page, bangle)).toBeVisible();
 

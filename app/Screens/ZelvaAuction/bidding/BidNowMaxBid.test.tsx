@@ -265,6 +265,18 @@ it('bids what is shown for whoever has been swiping through the page', async () 
   expect(outcome).toBe(200);
 });
 
+it('by ear, a bid on one auction leaves no doubt about the amount of the next', async () => {
+  const { rerender } = await render(controls(45));
+  await wait(2000);
+  await pressByKey();
+  expect(outcome).toBe(45);
+  auction += 1;
+  await rerender(controls(46));
+  await wait(1200);
+  await pressByKey();
+  expect(outcome).toBe(46);
+});
+
 it.each([
   ['tells of a leap first where no bid is spoken of', undefined, 'told'],
   ['bids a leap where each bid is spoken of', 2500, 200],

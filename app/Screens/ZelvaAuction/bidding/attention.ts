@@ -14,11 +14,14 @@ const RESULT_MS = 5000;
 
 /** When the shopper last pressed to bid, or was told what a bid has come to, on any auction. */
 let busyAt = -Infinity;
+/** With which controls they last did so. */
+let busyWith: unknown;
 /** How long they then have to pause until they have looked. */
 let pause = REST_MS;
 
-export function noteBid() {
+export function noteBid(controls = busyWith) {
   busyAt = performance.now();
+  busyWith = controls;
   pause = REST_MS;
 }
 
@@ -31,6 +34,8 @@ export function noteOutcome() {
 }
 
 export const isTappingOn = () => performance.now() - busyAt < pause;
+
+export const isTappingOnWith = (controls: unknown) => controls === busyWith && isTappingOn();
 
 /** Whether the shopper may still be tapping on although the auction has ended: its result comes later. */
 export const hasJustBid = () => performance.now() - busyAt < RESULT_MS;

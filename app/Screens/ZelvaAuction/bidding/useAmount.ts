@@ -5,7 +5,7 @@ import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { showAmount } from '@/foundation/money';
 import { timeInView } from '@/foundation/timeInView';
 import { moveFocus } from '@/platform/hardwareKeyboard';
-import { isRecent, isTappingOn, msToRead, noteBid } from './attention';
+import { isRecent, isTappingOn, isTappingOnWith, msToRead, noteBid } from './attention';
 import { problemWith, readAmount, type Offer } from './bidRules';
 import type { Viewer } from './useViewer';
 
@@ -48,8 +48,8 @@ export function useKnownAmount(shown: number, { isNews, heardAfterMs, earlier }:
   }
 
   function heardNow() {
-    // The words are still being said.
-    if (isTappingOn()) return 0;
+    // The words are still being said. Another auction's were, before the focus came here.
+    if (isTappingOnWith(entry)) return 0;
     const spoken = heardAfterMs ? shownBefore(heardAfterMs) : 0;
     return Math.max(spoken, Math.min(heard.current, shownBefore(HEARD_MS)));
   }
@@ -73,7 +73,7 @@ export function useKnownAmount(shown: number, { isNews, heardAfterMs, earlier }:
         isTappedOn: entry.current === undefined && isTappingOn(),
       };
       entry.current = undefined;
-      noteBid();
+      noteBid(entry);
       heard.current = amount;
       return offer;
     },
