@@ -127,7 +127,7 @@ class Control {
   private readyAt = -Infinity;
   /** How long it has to wait once the app is back in front, because it has come meanwhile. */
   private missedWait = 0;
-  /** When it takes keys again, in time in view. */
+  /** When it takes keys again, by the clock of `timeInView`. */
   private heardAt = -Infinity;
   /** Another item has come, and no press has told of it. */
   private isOtherItem = false;
@@ -204,8 +204,10 @@ class Control {
 
   press(event: GestureResponderEvent | undefined, handler: () => void) {
     const touch = isByTouch(event) ? lastTouch : undefined;
-    if (touch) touch.hasHit = true;
-    if (touch && this.rules.retries) touch.retriedAt = touch.at;
+    if (touch) {
+      touch.hasHit = true;
+      if (this.rules.retries) touch.retriedAt = touch.at;
+    }
     if (touch ? !this.takes(touch) : !this.isHeard()) return;
 
     currentPress = { touch, at: touch?.at ?? performance.now() };

@@ -10,8 +10,8 @@ export const failureText = (reason?: string) =>
 let latest: { request?: string; end: () => void } | undefined;
 
 /**
- * With the `request` that has failed, the message ends once that is sent again. That of a load which the
- * shopper has not asked for replaces no other.
+ * With the `request` that has failed, the message ends once that is sent again. Nobody has asked for a load
+ * that a page repeats by itself, so its failure replaces no other.
  */
 export function showFailure(message: string = failureText(), request?: string, isLoad = false) {
   // The offline sheet explains every failure.

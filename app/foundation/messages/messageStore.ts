@@ -1,9 +1,9 @@
 import { useSyncExternalStore } from 'react';
-import { AppState } from 'react-native';
 import { AlertMessage } from '../constants/alertMessages';
 import { createListeners } from '../listeners';
 import { navigationRef } from '../navigation/navigationService';
 import type { LoginParams } from '../navigation/params/signIn';
+import { isAway, onReturn } from '../timeInView';
 import { isOffline, onOfflineChange } from './offline';
 
 export type ToastPosition = 'bottom' | 'center';
@@ -72,23 +72,17 @@ function isSaidByPage({ text }: Message) {
  * of an order is still there after a tunnel, too.
  */
 function whenSeenFor(message: Message, milliseconds: number, end: () => void) {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  let appState: string | null | undefined = AppState.currentState;
-  function follow() {
+  let timer: ReturnType<typeof setTimeout>;
+  const isUnseen = () => isAway() || (isImportant(message) && isOffline());
+  function restart() {
     clearTimeout(timer);
-    const isAway = appState === 'background' || appState === 'inactive';
-    if (!isAway && !(isImportant(message) && isOffline())) timer = setTimeout(end, milliseconds);
+    timer = setTimeout(() => isUnseen() || end(), milliseconds);
   }
-  follow();
-  const unsubscribe = isImportant(message) ? onOfflineChange(follow) : undefined;
-  const subscription = AppState.addEventListener('change', (state) => {
-    appState = state;
-    follow();
-  });
+  restart();
+  const stops = [onReturn(restart), isImportant(message) && onOfflineChange(restart)];
   return () => {
     clearTimeout(timer);
-    unsubscribe?.();
-    subscription.remove();
+    stops.forEach((stop) => stop && stop());
   };
 }
 

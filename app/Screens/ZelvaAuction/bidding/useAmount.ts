@@ -48,7 +48,7 @@ export function useKnownAmount(shown: number, { isNews, heardAfterMs, earlier }:
   }
 
   function heardNow() {
-    // The words are still being said. Another auction's were, before the focus came here.
+    // What has changed since this button was pressed is still being said.
     if (isTappingOnWith(entry)) return 0;
     const spoken = heardAfterMs ? shownBefore(heardAfterMs) : 0;
     return Math.max(spoken, Math.min(heard.current, shownBefore(HEARD_MS)));
