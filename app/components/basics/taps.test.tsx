@@ -88,7 +88,9 @@ test('a double tap presses nothing that the first has brought', async () => {
 
 test.each([
   ['leads on', {}, [50], [1]],
-  ['removes', { actsOn: { id: 1 } }, [450, 600], [0, 1]],
+  ['removes', { actsOn: { id: 1 } }, [250, 600], [0, 1]],
+  ['adds to the cart', { actsOn: { id: 1 } }, [350], [1]],
+  ['bids', { actsOn: { id: 1 }, repeats: true }, [450, 600], [0, 1]],
   ['is unasked', { unasked: true }, [1000, 1150, 550], [0, 0, 1]],
 ])('what %s takes taps once it can have been noticed', async (_case, rules, gaps, presses) => {
   await render(<Button title="Buy" onPress={onPress} {...rules} />);
@@ -267,7 +269,9 @@ describe('what a tap acts on', () => {
     ['a size of the item that costs more', { id: 'large', price: 45 }, 500],
   ])('%s holds a payment back', async (_case, change, heldFor) => {
     const ring: Subject = { id: 'small', item: 'ring', price: 20 };
-    const payment = (actsOn: Subject) => <Button title="Buy" actsOn={actsOn} onPress={onPress} />;
+    const payment = (actsOn: Subject) => (
+      <Button title="Buy" pays actsOn={actsOn} onPress={onPress} />
+    );
     const { rerender } = await render(payment(ring));
     for (const [waited, presses] of [
       [heldFor - 50, 0],

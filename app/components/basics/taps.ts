@@ -2,7 +2,8 @@
  * Shoppers double-tap, and screens change under their fingers. So:
  *
  * - a second tap within half a second is part of the first, except on what `repeats`;
- * - what `actsOn` something takes taps once that has been on show for half a second;
+ * - what `actsOn` something takes taps once that can have been noticed: after half a second if it spends, or
+ *   else a little sooner;
  * - what has come by itself, as an `unasked` offer or the next item on TV, takes them after two seconds;
  * - what `pays` takes no tap soon after another one in its place: whoever taps on hasn't looked. If they did
  *   so before it came, it waits for two seconds;
@@ -23,8 +24,8 @@ import { delayClicks } from '@/platform/delayClicks';
 import type { TouchStart } from '@/platform/touchStarts';
 
 const HALF_A_SECOND = 500;
-/** An entry that moves up in its list is expected, so it is noticed this soon. */
-const MOVED_MS = 300;
+/** Nobody can hold back a finger that is on its way sooner than this. */
+const REACTION_MS = 300;
 /** Whoever has looked before they press again takes at least this long. */
 const LOOKED_MS = 700;
 /** Whoever taps on has noticed by then that the screen has changed. */
@@ -161,9 +162,7 @@ class Control {
     }
 
     if (isReplaced || isUnasked) this.come(NOTICED_MS);
-    else if (isOther || isDearer || now?.index !== before?.index) {
-      this.come(now?.index === undefined || rules.pays ? undefined : MOVED_MS);
-    }
+    else if (isOther || isDearer || now?.index !== before?.index) this.come();
     // The rendering may have enabled the view.
     this.delayClicks();
   }
@@ -193,8 +192,15 @@ class Control {
     this.come(this.rules.pays && isTappingInVain() ? NOTICED_MS : undefined);
   }
 
+  private usualWait() {
+    const { actsOn, pays, repeats } = this.rules;
+    if (!actsOn) return 0;
+    // The second of two quick taps counts on what `repeats`, such as a bid.
+    return pays || repeats ? HALF_A_SECOND : REACTION_MS;
+  }
+
   /** What is there now is new to the shopper. */
-  private come(wait = this.rules.actsOn ? HALF_A_SECOND : 0) {
+  private come(wait = this.usualWait()) {
     if (isAway()) this.missedWait = Math.max(this.missedWait, wait);
     this.cameAt = performance.now();
     this.readyAt = Math.max(this.readyAt, this.cameAt + wait);
