@@ -77,7 +77,9 @@ const overlayChanges = createListeners();
 const presses = createListeners();
 let lastPressed: Control | undefined;
 /** Until its handler's first `await`. */
-let currentPress: { touch?: Touch; at: number } | undefined;
+let currentPress: { touch?: Touch; at: number; sinceLast: number } | undefined;
+/** By the clock of `timeInView`. */
+let lastPressedAt = -Infinity;
 
 export const latestTouch = () => lastTouch;
 export const latestPress = { subscribe: presses.subscribe, control: () => lastPressed };
@@ -216,7 +218,10 @@ class Control {
     }
     if (touch ? !this.takes(touch) : !this.isHeard()) return;
 
-    currentPress = { touch, at: touch?.at ?? performance.now() };
+    const now = timeInView();
+    const sinceLast = now - lastPressedAt;
+    lastPressedAt = now;
+    currentPress = { touch, at: touch?.at ?? performance.now(), sinceLast };
     queueMicrotask(() => (currentPress = undefined));
     lastPressed = this;
     rememberPress();

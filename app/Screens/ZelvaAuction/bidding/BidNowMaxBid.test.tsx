@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { noteTouch } from '@/components/basics/taps';
+import { Button } from '@/components/buttons/Button';
 import { changeAppState } from '@/testing/facilities/appState';
 import { freezeTimers } from '@/testing/timers';
 import type { Standing } from '../live/standing';
@@ -283,6 +284,7 @@ it.each([
 ])('a keyboard or screen reader %s', async (_case, heardAfterMs, expected) => {
   const { rerender } = await render(controls(5, { heardAfterMs }));
   const pressAfter = async (nextBid: number, ms: number) => {
+    await wait(1);
     await rerender(controls(nextBid, { heardAfterMs }));
     await wait(ms);
     await pressByKey();
@@ -295,6 +297,27 @@ it.each([
   expect(await pressAfter(300, 1000)).toBe('told');
   expect(await pressAfter(300, 200)).toBe('told');
   expect(await pressAfter(300, 900)).toBe(300);
+});
+
+it.each([
+  ['after a leap, hears that and can bid it', [200, 200], 200],
+  ['before a leap, is told of it first', [5, 200], 'told'],
+])('whoever presses something else by ear %s', async (_case, [then = 0, now = 0], expected) => {
+  const page = (nextBid: number) => (
+    <>
+      {controls(nextBid)}
+      <Button title="Elsewhere" />
+    </>
+  );
+  const { rerender } = await render(page(5));
+  await rerender(page(then));
+  await wait(1);
+  await press('Elsewhere', []);
+  await wait(1);
+  await rerender(page(now));
+  await wait(3000);
+  await pressByKey();
+  expect(outcome).toBe(expected);
 });
 
 it.each([

@@ -1,6 +1,7 @@
 import { useEffect, useId, useRef, useState } from 'react';
 import { Keyboard, type ViewInstance } from 'react-native';
 import { isPressByTouch, useAtTouch } from '@/components/basics/atTouch';
+import { pressUnderWay } from '@/components/basics/taps';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { showAmount } from '@/foundation/money';
 import { timeInView } from '@/foundation/timeInView';
@@ -51,7 +52,10 @@ export function useKnownAmount(shown: number, { isNews, heardAfterMs, earlier }:
     // What has changed since this button was pressed is still being said.
     if (isTappingOnWith(entry)) return 0;
     const spoken = heardAfterMs ? shownBefore(heardAfterMs) : 0;
-    return Math.max(spoken, Math.min(heard.current, shownBefore(HEARD_MS)));
+    // Phones don't tell when a screen reader comes here, but it has done so since the last press elsewhere.
+    const sinceLast = pressUnderWay()?.sinceLast ?? 0;
+    const said = shownBefore(Math.max(HEARD_MS, sinceLast));
+    return Math.max(spoken, said, Math.min(heard.current, shownBefore(HEARD_MS)));
   }
 
   return {
