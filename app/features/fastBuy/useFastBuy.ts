@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { currentTime } from '@/foundation/clock';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useLatest } from '@/foundation/hooks/useLatest';
-import { showFailure } from '@/foundation/messages/failures';
 import { hidePurchaseMessage, showPurchaseMessage } from '@/foundation/messages/messages';
 import type { OrderConfirmationParams } from '@/foundation/navigation/params/checkout';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
@@ -167,7 +166,7 @@ export function useFastBuy(options: FastBuyOptions) {
     // The phone has slept in the meantime.
     if (checkedAt.current === 0) return check(seen, choice);
 
-    if ('message' in status) showFailure(status.message);
+    if ('message' in status) showPurchaseMessage(`Nothing was ordered. ${status.message}`);
     if (status.kind !== 'success' || !isInFront()) return end();
     const now = live ? live.latest(seen) : (loaded ?? seen);
     if (!now) return withdraw();

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { recentlyOnAirFilterData } from '@/foundation/constants/recentlyOnAir';
+import { setOffline } from '@/foundation/messages/offline';
 import { navigationRef } from '@/foundation/navigation/navigationService';
 import type { Destination } from '@/foundation/navigation/routes';
 import { signOut } from '@/services/session/signOut';
@@ -209,12 +210,17 @@ describe('a card', () => {
     await says(text);
   });
 
-  test('shows a refused Fast Buy status, instead of asking to enable Fast Buy', async () => {
+  test.each([
+    ['refused', false],
+    ['lost in a tunnel', true],
+  ])('says that nothing was ordered if the Fast Buy status is %s', async (_case, isInTunnel) => {
     await open(['RecentlyOnAir'], (shop) =>
       shop.stubCall({ ...STATUS, body: { data: null, errorCode: 'E1', message: 'Not now.' } }),
     );
+    setOffline(isInTunnel);
     await pressOn(bangle.name, 'Fast Buy');
-    await says('Not now.');
+    await says('Nothing was ordered. Not now.');
+    setOffline(false);
     expect(screen.queryByText('Enable Now')).toBeNull();
   });
 

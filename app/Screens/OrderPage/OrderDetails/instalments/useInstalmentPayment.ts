@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { useSheet } from '@/components/overlays/useSheet';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { useOneAtATime } from '@/foundation/hooks/useOneAtATime';
-import { showFailure } from '@/foundation/messages/failures';
 import { showPurchaseMessage } from '@/foundation/messages/messages';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import type { OrderDetailPayload } from '@/foundation/payloads/orders';
@@ -45,7 +44,7 @@ export function useInstalmentPayment({ id, code }: OrderDetailPayload) {
   /** Another device may have changed the card, or paid. */
   async function isAsShown(order: OrderDetail) {
     const outcome = await read();
-    if ('message' in outcome) showFailure(outcome.message);
+    if ('message' in outcome) showPurchaseMessage(`Nothing was paid. ${outcome.message}`);
     if (outcome.kind !== 'success' || !isVisible.current) return false;
     const isSame = isSameSchedule(order, outcome.result.data?.orderDetail);
     if (!isSame) showPurchaseMessage(AlertMessage.InstalmentsChanged);
