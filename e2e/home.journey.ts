@@ -56,7 +56,10 @@ test('a banner leads to its list and is reported; the feed keeps its place until
   await expect(page.getByRole('button', { name: 'Rings', exact: true })).toBeInViewport();
 });
 
-test('the wheel scrolls a page from beside its column, too', async ({ page, openApp }) => {
+test('the wheel scrolls a page from beside its column and over its bars', async ({
+  page,
+  openApp,
+}) => {
   onlyInBrowser(page);
   await page.setViewportSize({ width: 1280, height: 800 });
   await openApp();
@@ -65,6 +68,9 @@ test('the wheel scrolls a page from beside its column, too', async ({ page, open
   await page.mouse.move(40, 400);
   await page.mouse.wheel(0, 1500);
   await expect(rings).not.toBeInViewport();
+  await tab(page, 'Home').hover();
+  await page.mouse.wheel(0, -1500);
+  await expect(rings).toBeInViewport();
 });
 
 test('a banner comes to rest in its frame, whether it turns by itself or by hand', async ({

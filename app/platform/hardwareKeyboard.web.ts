@@ -1,5 +1,5 @@
 import type { ViewInstance } from 'react-native';
-import { scrolls } from './listScroll.web';
+import { isWithinReach, scrollAreaBeside } from './listScroll.web';
 
 // These are no native elements, and react-native-web gives only buttons all their keys.
 const PRESSED_BY: Record<string, string | undefined> = {
@@ -55,12 +55,8 @@ const SCROLLING = /^( |Page(Up|Down)|Arrow(Up|Down)|Home|End)$/;
 
 /** The document itself doesn't scroll, so the browser needs the focus in what does while it takes the key. */
 function lendFocusToScrollArea(from: HTMLElement) {
-  const page = from.closest('[role=dialog], [role=menu]') ?? document.body;
-  const areas = Array.from(page.querySelectorAll<HTMLElement>('*')).filter(
-    (view) => scrolls(view) && isWithinReach(view),
-  );
-  const area = areas[0];
-  if (!area || areas.some((each) => each.contains(from))) return;
+  const area = scrollAreaBeside(from);
+  if (!area) return;
   area.tabIndex = -1;
   area.style.outline = 'none';
   area.focus({ preventScroll: true });
@@ -147,9 +143,6 @@ let isTabbing = false;
 let isReturning = false;
 
 const FOCUSABLE = '[tabindex="0"]:not(:disabled)';
-
-const isWithinReach = (control: Element) =>
-  control.checkVisibility() && !control.closest('[inert], [aria-hidden=true]');
 
 function isLost() {
   const focused = document.activeElement;

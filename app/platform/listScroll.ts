@@ -8,5 +8,8 @@ type ScrollingList = Pick<
 /** Call it when a list is on show again. A phone's lists always know how far they are scrolled. */
 export const catchUpWithScroll: (list: ScrollingList | null) => void = () => {};
 
-/** For the view around a list that is narrower than the page: a mouse's wheel scrolls the list there, too. */
-export const scrollsFromBeside: object = {};
+/**
+ * A mouse's wheel scrolls the page also beside its column and over its bars, until the returned function
+ * is called.
+ */
+export const scrollFromBeside: () => () => void = () => () => {};

@@ -1,4 +1,3 @@
-import type { WheelEvent } from 'react';
 import type { catchUpWithScroll as Phone } from './listScroll';
 
 /**
@@ -15,12 +14,26 @@ export const catchUpWithScroll: typeof Phone = (list) => {
   });
 };
 
-export const scrolls = (view: Element) =>
+export const isWithinReach = (view: Element) =>
+  view.checkVisibility() && !view.closest('[inert], [aria-hidden=true]');
+
+const scrolls = (view: Element) =>
   view.scrollHeight > view.clientHeight && getComputedStyle(view).overflowY === 'auto';
 
-export const scrollsFromBeside = {
-  onWheel({ target, currentTarget, deltaY }: WheelEvent) {
-    if (target !== currentTarget) return;
-    Array.from(currentTarget.querySelectorAll('*')).find(scrolls)?.scrollBy(0, deltaY);
-  },
-};
+/** What scrolls on the page in front, unless `from` lies in it. */
+export function scrollAreaBeside(from: Element) {
+  const page = from.closest('[role=dialog], [role=menu]') ?? document.body;
+  const areas = Array.from(page.querySelectorAll<HTMLElement>('*')).filter(
+    (view) => scrolls(view) && isWithinReach(view),
+  );
+  return areas.some((area) => area.contains(from)) ? undefined : areas[0];
+}
+
+export function scrollFromBeside() {
+  const turn = ({ target, deltaY, ctrlKey }: WheelEvent) => {
+    if (ctrlKey || !(target instanceof Element)) return;
+    scrollAreaBeside(target)?.scrollBy(0, deltaY);
+  };
+  window.addEventListener('wheel', turn, { passive: true });
+  return () => window.removeEventListener('wheel', turn);
+}

@@ -8,7 +8,6 @@ import {
   KeyboardStickyView,
   PageScrollView,
 } from '@/platform/keyboard';
-import { scrollsFromBeside } from '@/platform/listScroll';
 
 export type ScreenScroller = KeyboardAwareScrollViewRef;
 
@@ -56,7 +55,7 @@ export function Screen({
       <View style={[styles.header, { paddingTop: insets.top }]}>
         <View style={column}>{header}</View>
       </View>
-      <View style={[styles.fill, { backgroundColor: color[background] }]} {...scrollsFromBeside}>
+      <View style={[styles.fill, { backgroundColor: color[background] }]}>
         {scroll ? (
           <PageScrollView
             ref={scrollRef}
