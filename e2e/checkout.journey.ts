@@ -79,6 +79,7 @@ test('a gift goes to another saved address, on another saved card', async ({
   await expect(section(page, 'Shipping Address')).toContainText('52 Harbor View Drive, Apt 7');
 
   await radio(page, /^Buying for a loved one/).click();
+  await expect(field(page, 'Gift Message')).toBeFocused();
   await field(page, 'Gift Message').fill('Happy Birthday');
   await button(page, 'Save Gift Message').click();
   await radio(page, /4444/).click();

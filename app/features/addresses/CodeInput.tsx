@@ -37,6 +37,7 @@ export function CodeInput({ code, onChange }: { code: string; onChange: (code: s
       <Input
         aria-label="One-time code"
         secret
+        autoFocus
         value={code}
         keyboardType="number-pad"
         autoComplete="one-time-code"

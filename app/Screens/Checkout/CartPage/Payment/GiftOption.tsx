@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { Card } from '@/components/basics/Card';
 import { Icon } from '@/components/basics/Icon';
@@ -14,6 +15,13 @@ const NO_MESSAGE = 'Without a message, this order is not marked as a gift.';
 
 export function GiftOption({ checkout, gift }: { checkout: Checkout; gift: GiftMessage }) {
   const texts = useLocalization().localize.paymentOrder;
+  // The field opens below the option, which can be the last thing in view.
+  const [hasChosen, setHasChosen] = useState(false);
+
+  function choose() {
+    setHasChosen(true);
+    gift.expand();
+  }
 
   return (
     <Card style={styles.card}>
@@ -27,7 +35,7 @@ export function GiftOption({ checkout, gift }: { checkout: Checkout; gift: GiftM
             <Icon name="gift" size={20} tone="accent" />
           </View>
         }
-        onPress={gift.expand}
+        onPress={choose}
       />
       {!gift.giftOptionExpanded && gift.saved ? (
         <Text tone="secondary" numberOfLines={2} style={styles.below}>
@@ -49,6 +57,7 @@ export function GiftOption({ checkout, gift }: { checkout: Checkout; gift: GiftM
             informationColor={color.secondary}
             textInputConfiguration={{
               value: gift.shown,
+              autoFocus: hasChosen,
               autoCapitalize: 'words',
               submitBehavior: 'blurAndSubmit',
               onSubmitEditing: Keyboard.dismiss,
