@@ -6,6 +6,8 @@ import Animated, {
   useReducedMotion,
   type SharedValue,
 } from 'react-native-reanimated';
+import { useAtTouch } from '@/components/basics/atTouch';
+import { REACTION_MS } from '@/components/basics/taps';
 import { useIsInFront } from '@/components/basics/useIsInFront';
 import { duration } from '@/foundation/theme/motion';
 import { space } from '@/foundation/theme/tokens';
@@ -23,7 +25,8 @@ export interface CarouselHandle {
 
 interface CarouselProps<Item> extends Pick<ViewProps, 'style'> {
   items: readonly Item[];
-  renderItem: (item: Item, index: number) => ReactNode;
+  /** For use in a press handler, `aimedAt` gives the item at which a finger set out, before a turn. */
+  renderItem: (item: Item, index: number, aimedAt: () => Item) => ReactNode;
   /** Without it or an `aspectRatio`, it fills the height that is left. */
   height?: number;
   aspectRatio?: number;
@@ -71,6 +74,9 @@ export function Carousel<Item>({
     onIndexChange,
   });
 
+  const pageAtTouch = useAtTouch(page);
+  const aimedAt = () => items[itemIndexOf(pageAtTouch(REACTION_MS), pages)] as Item;
+
   const index = itemIndexOf(page, pages);
   useImperativeHandle(ref, () => ({ goTo: (target) => turnTo(page + target - index) }));
 
@@ -88,7 +94,7 @@ export function Carousel<Item>({
             return (
               <Page key={near} page={near} position={position} vertical={vertical}>
                 <View style={styles.fill} {...outOfReach(near !== page)}>
-                  {renderItem(items[itemIndex] as Item, itemIndex)}
+                  {renderItem(items[itemIndex] as Item, itemIndex, aimedAt)}
                 </View>
               </Page>
             );

@@ -52,7 +52,9 @@ function PromotionalBar({ scrollY }: ScrollProps) {
         turnEvery={TURN_MS}
         items={promotions}
         style={[styles.bar, { width }]}
-        renderItem={(promotion) => <PromotionPage promotion={promotion} />}
+        renderItem={(promotion, _, aimedAt) => (
+          <PromotionPage promotion={promotion} aimedAt={aimedAt} />
+        )}
       />
     </LeavesOnScroll>
   );
@@ -92,10 +94,14 @@ function destinationOf({
     : bannerDestination(target);
 }
 
-function PromotionPage({ promotion }: { promotion: PromotionalBarMessage }) {
+interface PromotionPageProps {
+  promotion: PromotionalBarMessage;
+  aimedAt: () => PromotionalBarMessage;
+}
+
+function PromotionPage({ promotion, aimedAt }: PromotionPageProps) {
   const { navigate } = useNavigate();
   const { message, isShowDetail, isShowDetailText, backgroundColor, textColor } = promotion;
-  const destination = destinationOf(promotion);
   const page = [styles.page, { backgroundColor: backgroundColor || color.surface }];
 
   const words = (
@@ -112,9 +118,14 @@ function PromotionPage({ promotion }: { promotion: PromotionalBarMessage }) {
     </Text>
   );
 
-  if (!destination) return <View style={page}>{words}</View>;
+  function open() {
+    const destination = destinationOf(aimedAt());
+    if (destination) navigate(...destination);
+  }
+
+  if (!destinationOf(promotion)) return <View style={page}>{words}</View>;
   return (
-    <Touchable style={page} onPress={() => navigate(...destination)}>
+    <Touchable style={page} onPress={open}>
       {words}
     </Touchable>
   );

@@ -34,7 +34,7 @@ export function HeroBannerWidget({ banners, ratio, swiperData, onPressBanner }: 
       items={banners}
       aspectRatio={ratio || 1}
       turnEvery={isSwiper ? 1000 * (swiperTimer || USUAL_TURN_SECONDS) : undefined}
-      renderItem={(banner, index) => (
+      renderItem={(banner, index, aimedAt) => (
         <BannerTile
           banner={banner}
           ratio={ratio}
@@ -42,7 +42,7 @@ export function HeroBannerWidget({ banners, ratio, swiperData, onPressBanner }: 
           radius={0}
           feedback="none"
           priority={index === 0 ? 'high' : 'normal'}
-          onPress={onPressBanner}
+          onPress={() => onPressBanner(aimedAt())}
         />
       )}
     />
