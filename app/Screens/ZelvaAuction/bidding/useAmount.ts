@@ -12,6 +12,8 @@ import type { Viewer } from './useViewer';
 
 /** It takes so long to hear or notice the amount of a button that the focus comes to. */
 const HEARD_MS = 1000;
+/** A finger that comes from another control has heard this one's name and its amount after this time. */
+const SAID_MS = 3000;
 
 interface Hearing {
   /** It has come by itself, as in a sheet, and not from a page that showed it already. */
@@ -36,7 +38,9 @@ export function useKnownAmount(shown: number, { isNews, heardAfterMs, earlier }:
   );
 
   function known() {
-    const read = isPressByTouch() ? shownBefore(msToRead(entry.current !== undefined)) : heardNow();
+    const read = isPressByTouch()
+      ? shownBefore(msToRead(entry.current !== undefined))
+      : Math.max(heardNow(), heardOnTheWay());
     return Math.max(read, entry.current?.amount ?? 0);
   }
 
@@ -52,10 +56,14 @@ export function useKnownAmount(shown: number, { isNews, heardAfterMs, earlier }:
     // What has changed since this button was pressed is still being said.
     if (isTappingOnWith(entry)) return 0;
     const spoken = heardAfterMs ? shownBefore(heardAfterMs) : 0;
-    // Phones don't tell when a screen reader comes here, but it has done so since the last press elsewhere.
-    const sinceLast = pressUnderWay()?.sinceLast ?? 0;
-    const said = shownBefore(Math.max(HEARD_MS, sinceLast));
-    return Math.max(spoken, said, Math.min(heard.current, shownBefore(HEARD_MS)));
+    return Math.max(spoken, Math.min(heard.current, shownBefore(HEARD_MS)));
+  }
+
+  /** Phones don't tell when a screen reader comes here, but it has done so since the last press elsewhere. */
+  function heardOnTheWay() {
+    const { sinceLast = 0 } = pressUnderWay() ?? {};
+    const isHeard = heardAfterMs !== undefined || sinceLast >= SAID_MS;
+    return isHeard && !isTappingOnWith(entry) ? shownBefore(Math.max(HEARD_MS, sinceLast)) : 0;
   }
 
   return {
