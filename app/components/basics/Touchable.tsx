@@ -29,6 +29,7 @@ export function Touchable({
   repeats,
   retries,
   actsOn,
+  awaited,
   pays,
   unasked,
   style,
@@ -39,7 +40,7 @@ export function Touchable({
 }: TouchableProps) {
   const view = useRef<ViewInstance>(null);
   useImperativeHandle(ref, () => view.current!, []);
-  const rules = { repeats, retries, actsOn, pays, unasked, disabled: props.disabled };
+  const rules = { repeats, retries, actsOn, awaited, pays, unasked, disabled: props.disabled };
   const { control, isGreyed } = useTapRules(view, rules);
 
   return (

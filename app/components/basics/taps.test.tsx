@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Button } from '@/components/buttons/Button';
+import { showFailure } from '@/foundation/messages/failures';
 import { shownMessages } from '@/foundation/messages/messageStore';
 import { changeAppState } from '@/testing/facilities/appState';
 import { freezeTimers } from '@/testing/timers';
@@ -88,9 +89,9 @@ test('a double tap presses nothing that the first has brought', async () => {
 
 test.each([
   ['leads on', {}, [50], [1]],
-  ['removes', { actsOn: { id: 1 } }, [250, 600], [0, 1]],
-  ['adds to the cart', { actsOn: { id: 1 } }, [350], [1]],
-  ['bids', { actsOn: { id: 1 }, repeats: true }, [450, 600], [0, 1]],
+  ['removes', { actsOn: { id: 1 } }, [450, 600], [0, 1]],
+  ['is awaited', { actsOn: { id: 1 }, awaited: true }, [250, 600], [0, 1]],
+  ['is awaited by a quick hand', { actsOn: { id: 1 }, awaited: true }, [350], [1]],
   ['is unasked', { unasked: true }, [1000, 1150, 550], [0, 0, 1]],
 ])('what %s takes taps once it can have been noticed', async (_case, rules, gaps, presses) => {
   await render(<Button title="Buy" onPress={onPress} {...rules} />);
@@ -173,6 +174,18 @@ test('a payment waits for two seconds once a notice says why it was not made', a
     await tap();
     expect(onPress).toHaveBeenCalledTimes(presses);
   }
+});
+
+test('a payment waits for two seconds once a failure is told', async () => {
+  await render(<Button title="Buy" pays actsOn={{ id: 1 }} onPress={onPress} />);
+  await wait(3000);
+  await act(async () => showFailure('Something went wrong.'));
+  await wait(2100);
+  await tap();
+  expect(onPress).not.toHaveBeenCalled();
+  await wait(800);
+  await tap();
+  expect(onPress).toHaveBeenCalledTimes(1);
 });
 
 test('nothing is paid by whoever still taps "Try Again" when that has made way for it', async () => {

@@ -2,11 +2,11 @@
  * Shoppers double-tap, and screens change under their fingers. So:
  *
  * - a second tap within half a second is part of the first, except on what `repeats`;
- * - what `actsOn` something takes taps once that can have been noticed: after half a second if it spends, or
- *   else a little sooner;
+ * - what `actsOn` something takes taps once that has been on show for half a second, or a little sooner if it
+ *   is `awaited`;
  * - what has come by itself, as an `unasked` offer or the next item on TV, takes them after two seconds;
  * - what `pays` takes no tap soon after another one in its place: whoever taps on hasn't looked. If they did
- *   so before it came, it waits for two seconds;
+ *   so before it came, or have just been told of a failure, it waits for two seconds;
  * - what has taken the place of something that `retries` spends nothing for two seconds.
  *
  * Keyboards and screen readers press at once, but nothing that has changed before it can be heard.
@@ -14,6 +14,7 @@
 import { useEffect, useLayoutEffect, useState, type RefObject } from 'react';
 import type { GestureResponderEvent, ViewInstance } from 'react-native';
 import { createListeners } from '@/foundation/listeners';
+import { onFailureShown } from '@/foundation/messages/failures';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { showAmount, toCents } from '@/foundation/money';
 import { rememberPress } from '@/foundation/recentPress';
@@ -25,7 +26,7 @@ import type { TouchStart } from '@/platform/touchStarts';
 
 const HALF_A_SECOND = 500;
 /** Nobody can hold back a finger that is on its way sooner than this. */
-const REACTION_MS = 300;
+export const REACTION_MS = 300;
 /** Whoever has looked before they press again takes at least this long. */
 const LOOKED_MS = 700;
 /** Whoever taps on has noticed by then that the screen has changed. */
@@ -54,6 +55,8 @@ export interface TapRules {
   retries?: boolean;
   /** For controls that spend, remove or switch. */
   actsOn?: Subject;
+  /** For controls that people wait for with the finger ready, and that charge nothing. */
+  awaited?: boolean;
   /** For controls that charge a card. */
   pays?: boolean;
   /** For an offer that comes by itself, while the finger may be on its way elsewhere. */
@@ -164,7 +167,10 @@ class Control {
     }
 
     if (isReplaced || isUnasked) this.come(NOTICED_MS);
-    else if (isOther || isDearer || now?.index !== before?.index) this.come();
+    else if (isOther || isDearer || now?.index !== before?.index) {
+      // An entry that moves up in its list is expected.
+      this.come(now?.index === undefined || rules.pays ? undefined : REACTION_MS);
+    }
     // The rendering may have enabled the view.
     this.delayClicks();
   }
@@ -177,7 +183,12 @@ class Control {
   appear() {
     this.isMounted = true;
     this.show();
-    const stops = [overlayChanges.subscribe(() => this.show()), onReturn(() => this.comeBack())];
+    const stops = [
+      overlayChanges.subscribe(() => this.show()),
+      onReturn(() => this.comeBack()),
+      // What has failed may be the choice of another card.
+      onFailureShown(() => this.rules.pays && this.come(NOTICED_MS)),
+    ];
     return () => {
       this.isMounted = false;
       stops.forEach((stop) => stop());
@@ -195,10 +206,10 @@ class Control {
   }
 
   private usualWait() {
-    const { actsOn, pays, repeats } = this.rules;
+    const { actsOn, awaited } = this.rules;
     if (!actsOn) return 0;
-    // The second of two quick taps counts on what `repeats`, such as a bid.
-    return pays || repeats ? HALF_A_SECOND : REACTION_MS;
+    // Whoever has pressed it just before may be tapping on.
+    return awaited && lastPressed !== this ? REACTION_MS : HALF_A_SECOND;
   }
 
   /** What is there now is new to the shopper. */

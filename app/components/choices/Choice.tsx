@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { TapRules } from '@/components/basics/taps';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { size, space } from '@/foundation/theme/tokens';
 import { ChoiceMark, type ChoiceMarkProps } from './ChoiceMark';
 
-interface ChoiceProps extends ChoiceMarkProps {
+interface ChoiceProps extends ChoiceMarkProps, Pick<TapRules, 'unasked'> {
   label: string;
   /** A second, quieter line. */
   detail?: string;
@@ -29,6 +30,7 @@ export function Choice({
   warning,
   trailing,
   markOnly = false,
+  unasked,
   disabled = false,
   style,
   onPress,
@@ -38,6 +40,7 @@ export function Choice({
       role={kind}
       aria-checked={checked}
       label={markOnly ? label : undefined}
+      unasked={unasked}
       disabled={disabled}
       hitSlop={markOnly ? space.xs : undefined}
       style={[markOnly ? styles.mark : styles.row, disabled && styles.disabled, style]}

@@ -54,6 +54,8 @@ export function FastBuyPopUpPage({ item, notice, earlier, onDone, onClose }: Pro
 
   const propsOf = (choice: PaymentChoice) => ({
     checked: choice === chosen,
+    // Whoever taps on would choose one while the sheet is still moving.
+    unasked: earlier !== undefined,
     detail: quantity > 1 ? `For ${quantity} items` : undefined,
     style: [styles.choice, choice === chosen && styles.chosen],
     onPress: () => choose(choice),

@@ -34,6 +34,7 @@ export function BuyButtonPair({
           icon="bag"
           size={size}
           actsOn={actsOn}
+          awaited
           {...addToCart}
         />
       </View>

@@ -1,4 +1,5 @@
 import { AlertMessage } from '@/foundation/constants/alertMessages';
+import { createListeners } from '../listeners';
 import { showSnackbar } from './messages';
 import type { Until } from './messageStore';
 import { isOffline } from './offline';
@@ -6,6 +7,11 @@ import { isOffline } from './offline';
 /** What to tell the shopper about a failure: the server's own text, if it sent one. */
 export const failureText = (reason?: string) =>
   reason ?? (isOffline() ? AlertMessage.Offline : AlertMessage.ServiceOff);
+
+const failures = createListeners();
+
+/** Calls back when the shopper is told that something has failed. Returns the way to stop listening. */
+export const onFailureShown = failures.subscribe;
 
 let latest: { request?: string; end: () => void } | undefined;
 
@@ -24,6 +30,7 @@ export function showFailure(message: string = failureText(), request?: string, i
     };
   };
   showSnackbar(message, { length: 'long', until });
+  failures.notify();
 }
 
 /** An apology must not stand beside the outcome of the next try. */

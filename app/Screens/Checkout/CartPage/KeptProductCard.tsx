@@ -76,6 +76,7 @@ export function KeptProductCard({
         icon={soldOut ? 'bell' : undefined}
         size="medium"
         actsOn={actsOn}
+        awaited
         busy={busy}
         disabled={disabled}
         style={styles.button}
