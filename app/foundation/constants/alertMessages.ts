@@ -2,6 +2,7 @@
 export const AlertMessage = {
   NoNetwork: 'Sorry, no internet connectivity detected. Please reconnect and try again.',
   Offline: 'Something went wrong. Try refreshing the page, or checking the internet connection.',
+  ChangeLost: 'The connection was lost, so your last change may not have been saved.',
   SignedOut: "You've been signed out. Log in to go on.",
   NothingDone: 'Nothing was changed or ordered, because your session had ended. Please try again.',
   PasswordUnchanged:

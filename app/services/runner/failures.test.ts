@@ -87,16 +87,32 @@ it('leaves the reason for a failed change on show when its page cannot be read a
   expect(messagesOnShow()).toEqual([`snackbar: ${AlertMessage.ServiceOff}`]);
 });
 
-it('leaves the explanation to the offline sheet, and gives its text to the screens', async () => {
+it.each([
+  ['begins meanwhile', [deletion], [AlertMessage.ChangeLost]],
+  ['has a text of its own', [addition, CartAPIAction()], [AlertMessage.CartUnconfirmed]],
+  ['only loads', [CartAPIAction()], []],
+])('tells after a tunnel that a change was lost which %s', async (_case, actions, told) => {
   const { store, shop } = await openShop({ as: 'complete' });
   shop.dropCall({ path: '*' });
   setOffline(true);
-
-  const outcome = await store.dispatch(deletion);
-  setOffline(false);
-
-  expect(outcome).toMatchObject({ kind: 'failure', message: AlertMessage.Offline });
+  for (const action of actions) {
+    const outcome = await store.dispatch(action);
+    expect(outcome).toMatchObject({ kind: 'failure' });
+  }
   expect(messagesOnShow()).toEqual([]);
+
+  setOffline(false);
+  expect(messagesOnShow()).toEqual(told.map((text) => `snackbar: ${text}`));
+});
+
+it('tells again after a tunnel what had failed just before it', async () => {
+  const { store, shop } = await openShop({ as: 'complete' });
+  shop.dropCall({ path: '*' });
+  await store.dispatch(deletion);
+  setOffline(true);
+  dismissAllMessages();
+  setOffline(false);
+  expect(messagesOnShow()).toEqual([`snackbar: ${AlertMessage.ChangeLost}`]);
 });
 
 it('refuses a 200 with an error code, which reaches the slices as a success', async () => {
