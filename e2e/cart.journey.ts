@@ -98,7 +98,16 @@ test('"Saved for Later" grows as it is swiped, and follows every move', async ({
     }).toPass();
 
   await expect(cards).toHaveCount(5);
-  await expectAtEnd(7);
+  await cards.first().hover();
+  const { y } = (await cards.first().boundingBox())!;
+  await expect(async () => {
+    await page.mouse.move(370, y);
+    await page.mouse.down();
+    await page.mouse.move(20, y, { steps: 8 });
+    await page.mouse.up();
+    await expect(cards.nth(6)).toBeInViewport({ timeout: 500 });
+  }).toPass();
+  await expect(page).toHaveURL(/cart/i);
 
   await button(page, /^Move to Cart/)
     .last()

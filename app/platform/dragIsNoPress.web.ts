@@ -1,10 +1,12 @@
 import type { PointerEvent } from 'react';
 
+type Start = Pick<PointerEvent<HTMLElement>, 'clientX' | 'clientY' | 'currentTarget'>;
+
 const DRAG_DISTANCE = 10;
 
 /** A mouse drag ends in a click on whatever it began on. This swallows that click. */
 export const dragIsNoPress = {
-  onPointerDown({ clientX, clientY, currentTarget: view }: PointerEvent<HTMLElement>) {
+  onPointerDown({ clientX, clientY, currentTarget: view }: Start) {
     const swallowAfterDrag = (click: MouseEvent) => {
       const distance = Math.hypot(click.clientX - clientX, click.clientY - clientY);
       if (distance > DRAG_DISTANCE) click.stopPropagation();

@@ -9,7 +9,7 @@ type ScrollingList = Pick<
 export const catchUpWithScroll: (list: ScrollingList | null) => void = () => {};
 
 /**
- * A mouse's wheel scrolls the page also beside its column and over its bars, until the returned function
- * is called.
+ * A mouse's wheel scrolls the page also beside its column and over its bars, and dragging pulls a row that
+ * goes on to the side, until the returned function is called.
  */
-export const scrollFromBeside: () => () => void = () => () => {};
+export const scrollByMouse: () => () => void = () => () => {};

@@ -1,3 +1,4 @@
+import { dragIsNoPress } from './dragIsNoPress.web';
 import type { catchUpWithScroll as Phone } from './listScroll';
 
 /**
@@ -29,11 +30,43 @@ export function scrollAreaBeside(from: Element) {
   return areas.some((area) => area.contains(from)) ? undefined : areas[0];
 }
 
-export function scrollFromBeside() {
-  const turn = ({ target, deltaY, ctrlKey }: WheelEvent) => {
-    if (ctrlKey || !(target instanceof Element)) return;
-    scrollAreaBeside(target)?.scrollBy(0, deltaY);
+const turnBeside = ({ target, deltaY, ctrlKey }: WheelEvent) => {
+  if (ctrlKey || !(target instanceof Element)) return;
+  scrollAreaBeside(target)?.scrollBy(0, deltaY);
+};
+
+const scrollsSideways = (view: Element) =>
+  view.scrollWidth > view.clientWidth && getComputedStyle(view).overflowX === 'auto';
+
+/** A mouse pulls along a row that goes on to the side, as a finger does. */
+function pullRow({ target, pointerType, button, clientX, clientY }: PointerEvent) {
+  if (pointerType !== 'mouse' || button !== 0) return;
+  let row = target instanceof HTMLElement ? target : null;
+  while (row && !scrollsSideways(row)) row = row.parentElement;
+  if (!row) return;
+
+  const start = row.scrollLeft + clientX;
+  const pointer = new AbortController();
+  const { signal } = pointer;
+  const pull = (move: PointerEvent) => {
+    // Nothing tells the end of a drag on the scroll bar.
+    if (move.buttons === 0) pointer.abort();
+    else row.scrollLeft = start - move.clientX;
   };
-  window.addEventListener('wheel', turn, { passive: true });
-  return () => window.removeEventListener('wheel', turn);
+  const keep = (event: Event) => event.preventDefault();
+
+  dragIsNoPress.onPointerDown({ clientX, clientY, currentTarget: row });
+  window.addEventListener('pointermove', pull, { signal });
+  // The browser would select texts, or carry a picture away.
+  window.addEventListener('selectstart', keep, { signal });
+  window.addEventListener('dragstart', keep, { signal });
+}
+
+export function scrollByMouse() {
+  window.addEventListener('wheel', turnBeside, { passive: true });
+  window.addEventListener('pointerdown', pullRow);
+  return () => {
+    window.removeEventListener('wheel', turnBeside);
+    window.removeEventListener('pointerdown', pullRow);
+  };
 }

@@ -7,7 +7,7 @@ import { color } from '@/foundation/theme/tokens';
 import { useFontsReady } from '@/foundation/theme/useFontsReady';
 import { controlByKeys } from '@/platform/hardwareKeyboard';
 import { KeyboardProvider } from '@/platform/keyboard';
-import { scrollFromBeside } from '@/platform/listScroll';
+import { scrollByMouse } from '@/platform/listScroll';
 import { watchLowWindow } from '@/platform/lowWindow';
 import { useIsScreenReaderOn } from '@/platform/screenReader';
 import { reportTouchStarts } from '@/platform/touchStarts';
@@ -19,7 +19,7 @@ import { Toasts } from './Toasts';
 export function UiRoot({ children }: { children: ReactNode }) {
   const fontsReady = useFontsReady();
   useEffect(() => controlByKeys(), []);
-  useEffect(() => scrollFromBeside(), []);
+  useEffect(() => scrollByMouse(), []);
   useEffect(() => watchLowWindow(), []);
   const isScreenReaderOn = useIsScreenReaderOn();
 
