@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useRef } from 'react';
+import { isAway, onReturn } from '@/foundation/timeInView';
 import { announce } from '@/platform/screenReader';
 
 /** Nobody can listen to every price of a bid war. */
@@ -24,10 +25,20 @@ function useAnnounce() {
   };
 }
 
+/** Nobody listens while the app is away. The returned function calls it off, as newer news does. */
+function onceInFront(speak: () => void) {
+  if (!isAway()) return speak();
+  const stop = onReturn(() => {
+    stop();
+    speak();
+  });
+  return stop;
+}
+
 /** Has the screen reader speak the text when it appears or changes, and again each time `when` does. */
 export function useAnnouncement(text: string | null | undefined, when?: unknown) {
   const speak = useEffectEvent(useAnnounce());
-  useEffect(() => speak(text), [text, when]);
+  useEffect(() => onceInFront(() => speak(text)), [text, when]);
 }
 
 interface Options {
@@ -59,11 +70,12 @@ export function useSpokenChanges(text: string | null | undefined, options: Optio
     const isNews = before.value && before.value !== value && before.about === about;
     if (!isNews) return;
     const pause = quietUntil.current - performance.now();
-    if (pause <= 0) {
-      speak();
-      return;
-    }
-    const timer = setTimeout(speak, pause);
-    return () => clearTimeout(timer);
+    if (pause <= 0) return onceInFront(speak);
+    let callOff: ReturnType<typeof onceInFront>;
+    const timer = setTimeout(() => (callOff = onceInFront(speak)), pause);
+    return () => {
+      clearTimeout(timer);
+      callOff?.();
+    };
   }, [value, about]);
 }
