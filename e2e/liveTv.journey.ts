@@ -398,6 +398,11 @@ test('full screen and back', async ({ page, openApp }) => {
   await expect(chosenTab(page)).toHaveText('Live TV');
   await expect(video).toHaveJSProperty('muted', true);
   await expect(video).toHaveJSProperty('paused', false);
+
+  await button(page, 'Full screen').click();
+  await expect(button(page, 'Leave full screen')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(chosenTab(page)).toHaveText('Live TV');
 });
 
 test('a failing stream can be started again, and the item still sells', async ({

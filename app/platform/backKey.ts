@@ -8,3 +8,6 @@ export function captureBackKey(onPress: () => void) {
   });
   return () => key.remove();
 }
+
+/** For a page that a browser's Escape key leaves, until the returned function is called. */
+export const onEscape: (onPress: () => void) => () => void = () => () => {};

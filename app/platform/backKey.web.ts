@@ -1,5 +1,12 @@
 import { holdBrowserBack } from './browserBack';
 
+export function onEscape(onPress: () => void) {
+  const listener = ({ key }: KeyboardEvent) => key === 'Escape' && onPress();
+  // Not captured, so that whatever covers the page comes first.
+  window.addEventListener('keydown', listener);
+  return () => window.removeEventListener('keydown', listener);
+}
+
 /** In a browser both Escape and Back stand for the back key. */
 export function captureBackKey(onPress: () => void) {
   const listener = (event: KeyboardEvent) => {

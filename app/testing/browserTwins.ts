@@ -12,6 +12,7 @@ export type BrowserTwins = [
     typeof import('@/platform/addressAutofill'),
     typeof import('@/platform/addressAutofill.web')
   >,
+  Twins<typeof import('@/platform/backKey'), typeof import('@/platform/backKey.web')>,
   Twins<typeof import('@/platform/caret'), typeof import('@/platform/caret.web')>,
   Twins<typeof import('@/platform/cutOff'), typeof import('@/platform/cutOff.web')>,
   Twins<typeof import('@/platform/delayClicks'), typeof import('@/platform/delayClicks.web')>,

@@ -4,6 +4,7 @@ import { useHardwareBack } from '@/foundation/navigation/useHardwareBack';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { color } from '@/foundation/theme/tokens';
+import { onEscape } from '@/platform/backKey';
 import { lockLandscape, lockPortrait } from '@/platform/orientation';
 import { VideoPlayer, type VideoPlayerProps } from './VideoPlayer';
 
@@ -18,6 +19,7 @@ export function FullScreenPlayerModule(
     return () => lockPortrait();
   });
   useHardwareBack(goBack);
+  useOnFocus(() => onEscape(goBack));
 
   return (
     <SafeAreaView style={styles.stage}>
