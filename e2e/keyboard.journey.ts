@@ -213,6 +213,15 @@ test('a list opens at its chosen entry, and what is typed leads to another', asy
     await expect(page.getByRole('menuitem', { name: entry })).toBeInViewport({ ratio: 0.9 });
     await page.keyboard.press('Escape');
   }
+
+  const month = button(page, /^Month/);
+  await month.focus();
+  await page.keyboard.type('09');
+  await expect(page.getByRole('menuitem', { name: '09' })).toBeFocused();
+  await page.keyboard.press('Enter');
+  await expect(month).toContainText('09');
+  await month.press('ArrowDown');
+  await expect(page.getByRole('menuitem', { name: '09' })).toBeFocused();
 });
 
 test('the Tab key goes through a long list in its order, though its rows are recycled', async ({

@@ -51,6 +51,15 @@ function searchMenu(entry: HTMLElement, { key, timeStamp }: KeyboardEvent) {
   found?.focus();
 }
 
+/** As with a browser's own lists, an arrow opens a closed one, and what is typed leads to its entry. */
+function openMenu(field: HTMLElement, event: KeyboardEvent) {
+  event.preventDefault();
+  if (field.ariaExpanded !== 'true') field.click();
+  if (event.key === 'ArrowDown') return;
+  const searchOnceOpen = ({ target }: FocusEvent) => searchMenu(target as HTMLElement, event);
+  window.addEventListener('focusin', searchOnceOpen, { capture: true, once: true });
+}
+
 const SCROLLING = /^( |Page(Up|Down)|Arrow(Up|Down)|Home|End)$/;
 
 /** The document itself doesn't scroll, so the browser needs the focus in what does while it takes the key. */
@@ -105,7 +114,11 @@ export function controlByKeys() {
       event.preventDefault();
       return suggestion.focus();
     }
-    if (/^[^ ]$/.test(key) && target.matches('[role=menuitem]')) searchMenu(target, event);
+    const isTyped = /^[^ ]$/.test(key) && !event.ctrlKey && !event.metaKey && !event.altKey;
+    if (isTyped && target.matches('[role=menuitem]')) searchMenu(target, event);
+    if ((isTyped || key === 'ArrowDown') && target.matches('[aria-haspopup=menu]')) {
+      return openMenu(target, event);
+    }
     if (SCROLLING.test(key) && !target.matches(FIELD) && !PRESSES[key]?.(target)) {
       lendFocusToScrollArea(target);
     }

@@ -39,6 +39,7 @@ function DropDownField(
       <Touchable
         label={[name, value].filter(Boolean).join(', ')}
         aria-expanded={expanded}
+        aria-haspopup="menu"
         {...describedByError(errorId, frame)}
         style={styles.value}
         onPress={() => {
