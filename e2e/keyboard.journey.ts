@@ -341,6 +341,19 @@ test('a promotion does not turn away from under the focus', async ({ page, openA
   await expect(promotion).toBeHidden();
 });
 
+test('the arrow keys turn the pages of a carousel', async ({ page, openApp }) => {
+  onlyInBrowser(page);
+  await openApp();
+  const pages = page.getByTestId('home-feed').getByRole('slider').first();
+  const banner = pages.locator('..').getByRole('button');
+  await pages.focus();
+  const first = await banner.getAttribute('aria-label');
+  await page.keyboard.press('ArrowRight');
+  await expect(banner).not.toHaveAccessibleName(first!);
+  await page.keyboard.press('ArrowLeft');
+  await expect(banner).toHaveAccessibleName(first!);
+});
+
 test('in a low window the bars make way for what is scrolled, but not for a keyboard', async ({
   page,
   openApp,

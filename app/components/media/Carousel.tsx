@@ -133,6 +133,6 @@ function Page({ page, position, vertical, children }: PageProps) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   frame: { overflow: 'hidden' },
-  over: { position: 'absolute', left: 0, right: 0, bottom: space.md },
-  under: { marginTop: space.md },
+  over: { position: 'absolute', bottom: space.md },
+  under: { marginTop: space.md - space.xs },
 });

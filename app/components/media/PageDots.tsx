@@ -20,7 +20,7 @@ interface PageDotsProps extends Pick<ViewProps, 'style'> {
   count: number;
   index: number;
   look?: DotsLook;
-  /** Screen readers can't swipe pages; they turn them here. */
+  /** Screen readers and keyboards can't swipe pages; they turn them here. */
   onTurn?: (step: 1 | -1) => void;
 }
 
@@ -37,6 +37,11 @@ export function PageDots({ count, index, look = 'dots', onTurn, style }: PageDot
       onAccessibilityAction={({ nativeEvent }) =>
         onTurn?.(nativeEvent.actionName === 'increment' ? 1 : -1)
       }
+      tabIndex={0}
+      onKeyDown={({ nativeEvent: { key } }) => {
+        if (key === 'ArrowRight') onTurn?.(1);
+        if (key === 'ArrowLeft') onTurn?.(-1);
+      }}
       aria-label={`Page ${index + 1} of ${count}`}
       style={[styles.row, style]}
     >
@@ -56,6 +61,15 @@ export function PageDots({ count, index, look = 'dots', onTurn, style }: PageDot
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'center', gap: space.xs, pointerEvents: 'none' },
+  row: {
+    flexDirection: 'row',
+    alignSelf: 'center',
+    gap: space.xs,
+    // For the ring around them while they have the keyboard's focus.
+    padding: space.xs,
+    margin: -space.xs,
+    borderRadius: radius.pill,
+    pointerEvents: 'none',
+  },
   dot: { borderRadius: radius.pill },
 });
