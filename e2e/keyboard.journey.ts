@@ -354,6 +354,21 @@ test('the arrow keys turn the pages of a carousel', async ({ page, openApp }) =>
   await expect(banner).toHaveAccessibleName(first!);
 });
 
+test('an amount to bid is typed over, also after an arrow key', async ({ page, openApp }) => {
+  onlyInBrowser(page);
+  await openApp(`/auction?auctionid=${AUCTIONS.ledByRival}`, { as: 'complete' });
+  const amount = field(page, 'Bid amount');
+  for (const key of ['ArrowUp', 'ArrowDown']) {
+    await amount.focus();
+    // The browser selects the text a moment later.
+    await amount.evaluate(() => new Promise((selected) => setTimeout(selected)));
+    await page.keyboard.press(key);
+    await page.keyboard.type('270');
+    await expect(amount).toHaveValue('270');
+    await amount.blur();
+  }
+});
+
 test('in a low window the bars make way for what is scrolled, but not for a keyboard', async ({
   page,
   openApp,

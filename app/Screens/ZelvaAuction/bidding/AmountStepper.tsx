@@ -25,6 +25,10 @@ export function AmountField({ onChangeText, amountId, ...input }: AmountFieldPro
         returnKeyType="done"
         selectTextOnFocus
         style={styles.field}
+        // In a browser, these keys would put the caret before an amount that is about to be typed over.
+        onKeyPress={(event) => {
+          if (/^Arrow(Up|Down)$/.test(event.nativeEvent.key)) event.preventDefault();
+        }}
         onChangeText={(text) => onChangeText(amountText(text))}
         {...input}
       />
