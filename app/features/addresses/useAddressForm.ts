@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useForm } from '@/components/fields/useForm';
 import { useDraft } from '@/foundation/drafts';
 import type { AddressFormPayload } from '@/foundation/payloads/account';
-import type { AddressItem } from '@/foundation/records/address';
+import type { AddressItem, AddressSuggestion } from '@/foundation/records/address';
 import {
   addressFields,
   payloadOf,
@@ -11,6 +11,7 @@ import {
   type AddressField,
   type AddressFormTexts,
   type AddressType,
+  type AddressValues,
 } from './addressRules';
 import { useStreetSuggestions } from './useStreetSuggestions';
 
@@ -56,8 +57,16 @@ export function useAddressForm(options: AddressFormOptions) {
   );
   const suggestions = useStreetSuggestions({
     searchOf: (text) => streetSearch(text, country),
-    onPicked: form.setValues,
+    onPicked: (values) => form.setValues(withoutTyped(values)),
   });
+  const valuesAtPick = useRef(form.values);
+
+  /** On a slow connection, people go on typing before the address of their pick comes. */
+  function withoutTyped(picked: Partial<AddressValues>) {
+    const isUntouched = (name: string) =>
+      form.values[name as AddressField] === valuesAtPick.current[name as AddressField];
+    return Object.fromEntries(Object.entries(picked).filter(([name]) => isUntouched(name)));
+  }
 
   function chooseCountry(next: AddressCountry) {
     if (next === country) return;
@@ -67,7 +76,14 @@ export function useAddressForm(options: AddressFormOptions) {
 
   function field(name: AddressField) {
     const props = form.field(name);
-    if (name === 'streetAddress') return suggestions.attachTo(props);
+    if (name === 'streetAddress') {
+      const street = suggestions.attachTo(props);
+      const pick = (suggestion: AddressSuggestion) => {
+        valuesAtPick.current = form.values;
+        street.onPressAutoCompleteSerachHandler(suggestion);
+      };
+      return { ...street, onPressAutoCompleteSerachHandler: pick };
+    }
     const input = props.textInputConfiguration;
     // The suggestions would cover the field that the customer has moved on to, or that has been autofilled.
     return {
@@ -88,7 +104,8 @@ export function useAddressForm(options: AddressFormOptions) {
 
   function submit() {
     suggestions.close();
-    if (suggestions.filling) setAwaited(suggestions.filling);
+    const pick = suggestions.filling ?? suggestions.askAgain();
+    if (pick) setAwaited(pick);
     else form.submit();
   }
 

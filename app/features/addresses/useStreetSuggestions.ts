@@ -38,6 +38,13 @@ export function useStreetSuggestions({ searchOf, onPicked }: StreetSuggestionOpt
     if (globalAddressKey) void format.send({ globalAddressKey });
   }
 
+  /** Returns the pick whose address got lost, if there is one. */
+  function askAgain() {
+    const lost = format.failure?.kind === 'failure' ? format.failure.payload : undefined;
+    if (lost) void format.send(lost);
+    return lost;
+  }
+
   /** Makes a field search as it is typed in, and show what is found. */
   function attachTo({ textInputConfiguration: input, ...field }: TextFieldProps) {
     const onChangeText = (text: string) => {
@@ -56,6 +63,7 @@ export function useStreetSuggestions({ searchOf, onPicked }: StreetSuggestionOpt
     attachTo,
     close: search.reset,
     cancel,
+    askAgain,
     /** The pick whose address has not come yet. */
     filling: format.pendingFor.at(-1),
     /** The one whose address has come last. */

@@ -122,6 +122,37 @@ describe('the form', () => {
     });
   });
 
+  it('asks again with "Done" for a picked address that got lost, and saves no half of it', async () => {
+    const { shop, callReceived, networkIdle } = await openBook('empty');
+    shop.dropCall({ path: '/address/format/*', times: 1 });
+    await press('Add New Address, Billing');
+    await fillIn(ADA);
+    await fillIn({ 'Street Address': '7 M' });
+    await press(/Maple Avenue/, 'menuitem');
+    await networkIdle();
+    expect(valueOf('Street Address')).toBe('7 M');
+
+    await press('Done');
+    expect((await callReceived(ADD)).body).toMatchObject({ address1: '7 Maple Avenue' });
+  });
+
+  it('leaves alone what was typed while a picked address was on its way', async () => {
+    const { shop, networkIdle } = await openBook('empty');
+    const format = { path: '/address/format/*' };
+    await press('Add New Address, Billing');
+    await fillIn({ 'Street Address': '7 M' });
+    shop.holdCall(format);
+    await press(/Maple Avenue/, 'menuitem');
+    await fillIn({ City: 'Evans' });
+    shop.releaseCalls();
+    await networkIdle();
+    expect(['Street Address', 'City', 'ZIP'].map(valueOf)).toEqual([
+      '7 Maple Avenue',
+      'Evans',
+      '60201',
+    ]);
+  });
+
   it('gives a later opening nothing of an earlier one', async () => {
     const { shop, networkIdle } = await openBook('empty');
     shop.holdCall({ path: '/address/format/*' });
