@@ -2,6 +2,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { timeInView } from '@/foundation/timeInView';
 import { pressUnderWay } from './taps';
+import { useIsInFront } from './useIsInFront';
 
 const VALUES_KEPT = 100;
 
@@ -16,10 +17,13 @@ export const isPressByTouch = () => pressUnderWay()?.touch !== undefined;
 export function useAtTouch<Value>(value: Value, earlier?: Value) {
   const shown = useRef([{ value: earlier ?? value, since: -Infinity }]);
 
+  // Under another page, nobody sees it change.
+  const isInFront = useIsInFront();
+
   useLayoutEffect(() => {
-    if (shown.current.at(-1)?.value === value) return;
+    if (!isInFront || shown.current.at(-1)?.value === value) return;
     shown.current = [...shown.current, { value, since: timeInView() }].slice(-VALUES_KEPT);
-  }, [value]);
+  }, [value, isInFront]);
 
   return (msBefore = 0) => {
     const moment = timeInView(pressUnderWay()?.at ?? Infinity) - msBefore;

@@ -74,6 +74,8 @@ export interface ButtonProps extends Omit<TouchableProps, 'onPress'> {
   /** Shows a spinner, keeps its size and takes no further press. */
   busy?: boolean;
   titleStyle?: StyleProp<TextStyle>;
+  /** What it spends. Phones say it at once after the title, and browsers what `aria-describedby` names. */
+  amount?: string;
 }
 
 /** Fills the width it is given. Children stand before the title, like a sign-in mark. */
@@ -88,6 +90,7 @@ export function Button({
   disabled = false,
   style,
   titleStyle,
+  amount,
   accessibilityHint,
   children,
   ...props
@@ -113,6 +116,9 @@ export function Button({
       hitSlop={Math.max(0, (sizes.touch - metrics.minHeight) / 2)}
       style={[styles.button, metrics, box, style]}
       retries={title === 'Try Again'}
+      // Android would say the amount alone without a label.
+      label={amount && typeof title === 'string' ? title : undefined}
+      accessibilityValue={amount ? { text: amount } : undefined}
       onPress={() => onPress?.()}
       {...props}
     >

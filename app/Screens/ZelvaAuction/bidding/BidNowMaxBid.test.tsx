@@ -300,6 +300,21 @@ it.each([
 });
 
 it.each([
+  ['has risen a few steps at a time', [10, 14, 18], 1000, 18],
+  ['has leapt shortly before', [200], 3000, 'told'],
+  ['has leapt long before', [200], 20_000, 200],
+])('whoever comes to an amount by ear that %s', async (_case, amounts, ms, expected) => {
+  const { rerender } = await render(controls(5));
+  for (const nextBid of amounts) {
+    await wait(2000);
+    await rerender(controls(nextBid));
+  }
+  await wait(ms);
+  await pressByKey();
+  expect(outcome).toBe(expected);
+});
+
+it.each([
   ['after a leap, hears that and can bid it', [200, 200], 200],
   ['before a leap, is told of it first', [5, 200], 'told'],
 ])('whoever presses something else by ear %s', async (_case, [then = 0, now = 0], expected) => {

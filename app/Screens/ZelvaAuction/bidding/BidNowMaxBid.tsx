@@ -4,7 +4,7 @@ import { Button } from '@/components/buttons/Button';
 import { size, space } from '@/foundation/theme/tokens';
 import type { Standing } from '../live/standing';
 import { AmountStepper } from './AmountStepper';
-import type { BidMethod, Lot } from './bidRules';
+import { expectedRise, type BidMethod, type Lot } from './bidRules';
 import { usePendingBid } from './latestBids';
 import { useAmount, type EnteredAmounts } from './useAmount';
 import type { PlaceBid } from './useBidding';
@@ -36,6 +36,7 @@ function BidControls({ lot, standing, onBid, enteredAmounts, heardAfterMs }: Bid
     amounts: enteredAmounts,
     auctionId: lot.auctionId,
     heardAfterMs,
+    expectedRise: expectedRise(standing),
   });
 
   async function place(method: BidMethod) {

@@ -122,6 +122,9 @@ export function renewedOffer(offer: IncreaseBid, { currentBid, nextBid }: Standi
 
 export type Steps = Pick<Standing, 'nextBid' | 'increment'>;
 
+/** Whoever answers a rival expects a rise by a few steps. */
+export const expectedRise = ({ increment }: Pick<Steps, 'increment'>) => 5 * increment;
+
 /** What is left of a typed amount. A point stays, or "15.50" would become $1,550. */
 export const amountText = (text: string) => text.replace(/[^\d.,]/g, '');
 

@@ -5,7 +5,7 @@
 import { useSyncExternalStore } from 'react';
 import { createListeners } from '@/foundation/listeners';
 import { noteOutcome } from './attention';
-import type { Bid, BidVerdict } from './bidRules';
+import { expectedRise, type Bid, type BidVerdict } from './bidRules';
 import type { Viewer } from './useViewer';
 
 interface LatestBid {
@@ -15,8 +15,6 @@ interface LatestBid {
 
 /** By auction. */
 const latest = new Map<string, LatestBid>();
-/** Whoever answers a rival expects a rise by a few steps. */
-const EXPECTED_STEPS = 5;
 const listeners = createListeners();
 
 function note(bid: Bid, state: LatestBid['state']) {
@@ -49,7 +47,7 @@ export function isRepeated({ lot, standing, isTappedOn }: Bid, viewer: Viewer) {
 export function isKnown({ lot, standing, amount, known }: Bid) {
   if (known === undefined) return false;
   const lastBid = latest.get(lot.auctionId)?.bid.amount ?? 0;
-  return amount <= Math.max(known, lastBid) + EXPECTED_STEPS * standing.increment;
+  return amount <= Math.max(known, lastBid) + expectedRise(standing);
 }
 
 /** How the bid was placed whose response the auction's controls wait for. */

@@ -1,4 +1,4 @@
-import { useEffect, useId, useRef, useState } from 'react';
+import { useEffect, useId, useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard, type ViewInstance } from 'react-native';
 import { isPressByTouch, useAtTouch } from '@/components/basics/atTouch';
 import { pressUnderWay } from '@/components/basics/taps';
@@ -12,14 +12,16 @@ import type { Viewer } from './useViewer';
 
 /** It takes so long to hear or notice the amount of a button that the focus comes to. */
 const HEARD_MS = 1000;
-/** A finger that comes from another control has heard this one's name and its amount after this time. */
-const SAID_MS = 3000;
+/** A finger hardly rests on a button for so long before it presses. */
+const RESTED_MS = 20_000;
 
 interface Hearing {
   /** It has come by itself, as in a sheet, and not from a page that showed it already. */
   isNews?: boolean;
   /** How long a screen reader takes to tell of a bid, if it speaks of each. */
   heardAfterMs?: number;
+  /** By how much rivals can raise it at a time without surprising anybody. */
+  expectedRise?: number;
   /** What the shopper had typed before the field was drawn anew. */
   earlier?: number;
 }
@@ -28,10 +30,13 @@ interface Hearing {
  * What the shopper knows of an amount that follows the rivals' bids. A screen reader says it when it comes to
  * the button, when a press has told of it, and `heardAfterMs` if it speaks of each bid.
  */
-export function useKnownAmount(shown: number, { isNews, heardAfterMs, earlier }: Hearing) {
+export function useKnownAmount(shown: number, hearing: Hearing) {
+  const { isNews, heardAfterMs, expectedRise = 0, earlier } = hearing;
   const shownBefore = useAtTouch(shown, isNews || earlier ? 0 : undefined);
   /** The amount when the focus came to the button, or that a press has told since. */
   const heard = useRef(shown);
+  /** To what rivals have raised that without a leap. */
+  const expected = useRef(shown);
   /** What the shopper believes to have entered since they last pressed to bid. */
   const entry = useRef<{ amount: number; typedAt?: number }>(
     earlier ? { amount: earlier, typedAt: -Infinity } : undefined,
@@ -59,15 +64,25 @@ export function useKnownAmount(shown: number, { isNews, heardAfterMs, earlier }:
     return Math.max(spoken, Math.min(heard.current, shownBefore(HEARD_MS)));
   }
 
-  /** Phones don't tell when a screen reader comes here, but it has done so since the last press elsewhere. */
+  /** Phones don't tell when a screen reader comes here. But it has done so since the last press elsewhere. */
   function heardOnTheWay() {
+    if (isTappingOnWith(entry)) return 0;
     const { sinceLast = 0 } = pressUnderWay() ?? {};
-    const isHeard = heardAfterMs !== undefined || sinceLast >= SAID_MS;
-    return isHeard && !isTappingOnWith(entry) ? shownBefore(Math.max(HEARD_MS, sinceLast)) : 0;
+    const said = shownBefore(Math.min(Math.max(HEARD_MS, sinceLast), RESTED_MS));
+    return Math.max(said, Math.min(expected.current, shownBefore(HEARD_MS)));
   }
 
+  function noteHeard(amount: number) {
+    heard.current = amount;
+    expected.current = amount;
+  }
+
+  useLayoutEffect(() => {
+    if (shown <= expected.current + expectedRise) expected.current = shown;
+  }, [shown, expectedRise]);
+
   return {
-    onFocus: () => void (heard.current = shown),
+    onFocus: () => noteHeard(shown),
     noteTyping(amount: number) {
       // An emptied field is no limit.
       entry.current = amount > 0 ? { amount, typedAt: timeInView() } : undefined;
@@ -86,7 +101,7 @@ export function useKnownAmount(shown: number, { isNews, heardAfterMs, earlier }:
       };
       entry.current = undefined;
       noteBid(entry);
-      heard.current = amount;
+      noteHeard(amount);
       return offer;
     },
   };
@@ -177,7 +192,7 @@ export function useAmount(nextBid: number, options: AmountOptions) {
     /** For every button that bids the amount: screen readers add it to the button's name. */
     described: {
       'aria-describedby': id,
-      accessibilityHint: value ? showAmount(amount) : undefined,
+      amount: value ? showAmount(amount) : undefined,
       onFocus: known.onFocus,
     },
     field: {

@@ -72,7 +72,7 @@ export function StavioSchedule({ order, canPay, hasJustPaid, onPay }: StavioSche
                   <Button
                     title={offer.title}
                     aria-describedby={`${id}${place}${offer.total ? 'total' : ''}`}
-                    accessibilityHint={offer.total ?? amount}
+                    amount={offer.total ?? amount}
                     variant={offer.title === 'Pay Now' ? 'primary' : 'secondary'}
                     size="medium"
                     pays

@@ -136,7 +136,7 @@ export function PlaceOrderBar({
           unasked={notice !== '' || Boolean(wins)}
           actsOn={{ id: 'order', price: amount }}
           aria-describedby={amountId}
-          accessibilityHint={amount}
+          amount={amount}
           disabled={busy || hasFailed || missingForOrder(state) !== undefined}
           onPress={onPlaceOrder}
         />
