@@ -1,5 +1,7 @@
 import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
+// Listens from the first press.
+import '@/components/basics/readerWay';
 // Listens before the router does.
 import '@/platform/browserBack';
 // Listens from the start.

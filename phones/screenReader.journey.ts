@@ -85,6 +85,23 @@ test('a screen reader is led back from a sheet that has closed together with its
   expect(ledTo(phone).at(-1)).toBe('Post Your Question');
 });
 
+test('after typing, a screen reader is led from the first sheet back to the button that opened it', async ({
+  page,
+  phone,
+  shop,
+  openApp,
+}) => {
+  shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
+  await openApp('/cart', { as: 'complete' });
+  const promoCode = field(page, 'Enter Promo Code');
+  await promoCode.focus();
+  await promoCode.fill('spark');
+  await button(page, 'Remove').click();
+  await button(page.getByRole('dialog'), 'Close').click();
+  await phone.wait(1000);
+  expect(ledTo(phone).at(-1)).toBe('Remove');
+});
+
 test('a screen reader is led from a picked suggestion back to its field', async ({
   page,
   phone,
