@@ -288,6 +288,22 @@ test('the suggestions of a search bar close when the focus moves on', async ({ p
   await expect(backdrop).toBeHidden();
 });
 
+test('the arrow keys lead from a search to its suggestions and back', async ({ page, openApp }) => {
+  onlyInBrowser(page);
+  await openApp(`/auction?auctionid=${AUCTIONS.ledByRival}`);
+  const search = page.getByRole('searchbox');
+  await search.fill('ring');
+  const [first, second] = [button(page, 'Rings'), button(page, 'Solitaire Rings')];
+  await expect(second).toBeVisible();
+  await search.press('ArrowDown');
+  await expect(first).toBeFocused();
+  await page.keyboard.press('ArrowDown');
+  await expect(second).toBeFocused();
+  await page.keyboard.press('ArrowUp');
+  await page.keyboard.press('ArrowUp');
+  await expect(search).toBeFocused();
+});
+
 test('a key that is held down presses once', async ({ page, shop, openApp }) => {
   onlyInBrowser(page);
   await openApp(`/p/${notable.plain.sku}`, { as: 'complete' });

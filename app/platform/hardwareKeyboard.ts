@@ -8,6 +8,9 @@ import type { ViewInstance } from 'react-native';
  */
 export const controlByKeys = () => () => {};
 
+/** For the rows under a search field: the arrow keys lead there and back. */
+export const searchEntry: object = {};
+
 /** Moves the keyboard's focus to a control or heading. */
 export const moveFocus: (control: ViewInstance | null) => void = () => {};
 

@@ -35,6 +35,16 @@ function moveInGroup(control: HTMLElement, step: number) {
   return controls.length > 0;
 }
 
+export const searchEntry: object = { dataSet: { searchEntry: true } };
+const SEARCH = '[role=searchbox], [data-search-entry]';
+
+function moveInSearch(from: HTMLElement, step: number) {
+  const stops = Array.from(document.querySelectorAll<HTMLElement>(SEARCH)).filter(isWithinReach);
+  const next = stops[stops.indexOf(from) + step];
+  next?.focus();
+  return next !== undefined;
+}
+
 /** What was typed last in a menu. */
 let search: { menu?: Element | null; text: string; at: number } = { text: '', at: 0 };
 
@@ -104,6 +114,10 @@ export function controlByKeys() {
     const step = target.matches('[role=radio], [role=tab], [role=menuitem]') && STEPS[key];
     if (step) {
       if (moveInGroup(target, step)) event.preventDefault();
+      return;
+    }
+    if (/^Arrow(Up|Down)$/.test(key) && target.matches(SEARCH)) {
+      if (moveInSearch(target, STEPS[key]!)) event.preventDefault();
       return;
     }
     const suggestion =
