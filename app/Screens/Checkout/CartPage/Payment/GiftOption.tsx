@@ -15,13 +15,7 @@ const NO_MESSAGE = 'Without a message, this order is not marked as a gift.';
 
 export function GiftOption({ checkout, gift }: { checkout: Checkout; gift: GiftMessage }) {
   const texts = useLocalization().localize.paymentOrder;
-  // The field opens below the option, which can be the last thing in view.
-  const [hasChosen, setHasChosen] = useState(false);
-
-  function choose() {
-    setHasChosen(true);
-    gift.expand();
-  }
+  const [wasOpen] = useState(gift.giftOptionExpanded);
 
   return (
     <Card style={styles.card}>
@@ -35,7 +29,7 @@ export function GiftOption({ checkout, gift }: { checkout: Checkout; gift: GiftM
             <Icon name="gift" size={20} tone="accent" />
           </View>
         }
-        onPress={choose}
+        onPress={gift.expand}
       />
       {!gift.giftOptionExpanded && gift.saved ? (
         <Text tone="secondary" numberOfLines={2} style={styles.below}>
@@ -57,7 +51,8 @@ export function GiftOption({ checkout, gift }: { checkout: Checkout; gift: GiftM
             informationColor={color.secondary}
             textInputConfiguration={{
               value: gift.shown,
-              autoFocus: hasChosen,
+              // It opens below the option, which can be the last thing in view.
+              autoFocus: !wasOpen,
               autoCapitalize: 'words',
               submitBehavior: 'blurAndSubmit',
               onSubmitEditing: Keyboard.dismiss,
