@@ -85,6 +85,7 @@ export function createViews(device: Device) {
       if (props.onLayout) {
         clock.after(1, () => send(view, 'topLayout', { layout: { x, y, width, height } }));
       }
+      if (props.autoFocus) clock.after(1, () => fields.focus(view));
       return view;
     },
     cloneNode: (view: View) => clone(view),
