@@ -320,3 +320,26 @@ test('whoever has heard a refusal can try again at once', async ({
   await page.touchscreen.tap(x, 0);
   await expect.poll(() => shop.newOrders()).toHaveLength(1);
 });
+
+test('what has changed under another page is heard on the way back', async ({
+  page,
+  phone,
+  shop,
+  openApp,
+}) => {
+  const auction = shop.openAuction({ sku: notable.plain.sku, seconds: 3000 }).id;
+  await openApp(`/auction?auctionid=${auction}`, { as: 'complete' });
+  await button(page, /^Bid Now/).click();
+  await expect(page.getByText('YOU', { exact: true })).toBeVisible();
+  await button(page, /^Cart/).click();
+  await phone.wait(3000);
+  const heard = () => phone.told('announcement').filter((text) => /outbid/.test(`${text}`));
+  for (const amount of [9, 62]) {
+    shop.bid({ auction, amount });
+    await phone.wait(3000);
+  }
+  expect(heard()).toEqual([]);
+  await button(page, 'Back').click();
+  await phone.wait(1000);
+  expect(heard()).toEqual(['You’ve been outbid: $62']);
+});

@@ -17,28 +17,30 @@ function announceOnce(text: string) {
   if (!isEcho) announce(text);
 }
 
-/** Only the page in front speaks. Outside of any page, that is always so. */
-function useAnnounce() {
+/**
+ * Only the page in front speaks, and only while the app is there to be heard. What comes meanwhile is said at
+ * the return, unless the function that this one returns has called it off, as newer news does.
+ */
+function useOnceInFront() {
   const navigation = use(NavigationContext);
-  return (text: string | null | undefined) => {
-    if (text && navigation?.isFocused() !== false) announceOnce(text);
+  return (speak: () => void) => {
+    const isHeard = () => !isAway() && navigation?.isFocused() !== false;
+    if (isHeard()) return speak();
+    const stop = () => stops.forEach((each) => each?.());
+    const speakIfHeard = () => {
+      if (!isHeard()) return;
+      stop();
+      speak();
+    };
+    const stops = [onReturn(speakIfHeard), navigation?.addListener('focus', speakIfHeard)];
+    return stop;
   };
-}
-
-/** Nobody listens while the app is away. The returned function calls it off, as newer news does. */
-function onceInFront(speak: () => void) {
-  if (!isAway()) return speak();
-  const stop = onReturn(() => {
-    stop();
-    speak();
-  });
-  return stop;
 }
 
 /** Has the screen reader speak the text when it appears or changes, and again each time `when` does. */
 export function useAnnouncement(text: string | null | undefined, when?: unknown) {
-  const speak = useEffectEvent(useAnnounce());
-  useEffect(() => onceInFront(() => speak(text)), [text, when]);
+  const onceInFront = useEffectEvent(useOnceInFront());
+  useEffect(() => (text ? onceInFront(() => announceOnce(text)) : undefined), [text, when]);
 }
 
 interface Options {
@@ -57,10 +59,10 @@ export function useSpokenChanges(text: string | null | undefined, options: Optio
   const value = options.when ?? text;
   const last = useRef({ value, about });
   const quietUntil = useRef(0);
-  const announceInFront = useAnnounce();
+  const onceInFront = useEffectEvent(useOnceInFront());
   const speak = useEffectEvent(() => {
     quietUntil.current = performance.now() + PAUSE_MS;
-    announceInFront(text);
+    if (text) announceOnce(text);
   });
 
   useEffect(() => {
