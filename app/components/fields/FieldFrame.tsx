@@ -35,20 +35,25 @@ interface FieldFrameProps extends FieldProps {
   greyed?: boolean;
   height?: number;
   boxRef?: Ref<ViewInstance>;
-  /** The id of the error text, to which `describedByError` refers. */
-  errorId?: string;
+  /** The id of the text under the field, to which `describedBelow` refers. */
+  textId?: string;
   /** Hangs from the box, over whatever follows the field. */
   hanging?: ReactNode;
   children: ReactNode;
 }
 
-/** Tells screen readers that the value is invalid, and why. On phones, only the hint has an effect. */
-export const describedByError = (id: string, { error, messageText }: FieldProps) => {
+/**
+ * Tells screen readers what stands under the field, and whether its value is invalid. On phones, only the hint
+ * has an effect.
+ */
+export const describedBelow = (id: string, { error, messageText, information }: FieldProps) => {
   const problem = error || messageText;
-  return problem
-    ? { 'aria-invalid': true, 'aria-describedby': id, accessibilityHint: problem }
-    : // Or else browsers judge by themselves, and call a phone number no valid e-mail address.
-      { 'aria-invalid': false };
+  const text = problem || information;
+  return {
+    // Or else browsers judge by themselves, and call a phone number no valid e-mail address.
+    'aria-invalid': Boolean(problem),
+    ...(text && { 'aria-describedby': id, accessibilityHint: text }),
+  };
 };
 
 /** The look that all fields share: the box, its floating label and the lines under it. */
@@ -67,7 +72,7 @@ export function FieldFrame({
   greyed = false,
   height = FIELD_HEIGHT,
   boxRef,
-  errorId,
+  textId,
   hanging,
   children,
 }: FieldFrameProps) {
@@ -99,14 +104,18 @@ export function FieldFrame({
         ) : null}
         {hanging ? <View style={styles.hanging}>{hanging}</View> : null}
       </View>
-      <FieldError id={errorId} error={error} isTyping={isTyping} />
+      <FieldError id={textId} error={error} isTyping={isTyping} />
       {messageText ? (
-        <Text id={error ? undefined : errorId} variant="caption" tone="danger">
+        <Text id={error ? undefined : textId} variant="caption" tone="danger">
           {messageText}
         </Text>
       ) : null}
       {information ? (
-        <Text variant="caption" style={{ color: informationColor }}>
+        <Text
+          id={error || messageText ? undefined : textId}
+          variant="caption"
+          style={{ color: informationColor }}
+        >
           {information}
         </Text>
       ) : null}

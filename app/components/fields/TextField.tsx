@@ -8,7 +8,7 @@ import { useReveal } from '@/platform/keyboard';
 import { takeScreenReaderFocus } from '@/platform/screenReader';
 import { ChoiceList, type AutoCompleteSerachItem } from './ChoiceList';
 import {
-  describedByError,
+  describedBelow,
   FIELD_HEIGHT,
   FIELD_INSET,
   FieldFrame,
@@ -54,7 +54,7 @@ export function TextField<Item extends AutoCompleteSerachItem>({
   format,
   ...frame
 }: CoreProps<Item>) {
-  const errorId = useId();
+  const textId = useId();
   const field = useRef<TextInputInstance>(null);
   useImperativeHandle(input.ref, () => field.current!);
   const list = useRef<ViewInstance>(null);
@@ -69,7 +69,7 @@ export function TextField<Item extends AutoCompleteSerachItem>({
   return (
     <FieldFrame
       {...frame}
-      errorId={errorId}
+      textId={textId}
       focused={focused}
       filled={text !== ''}
       greyed={input.editable === false}
@@ -94,7 +94,7 @@ export function TextField<Item extends AutoCompleteSerachItem>({
         placeholder={blank ? undefined : placeholder}
         // Or the keyboard would drop for a moment on the way to the next field.
         submitBehavior={input.returnKeyType === 'next' ? 'submit' : undefined}
-        {...describedByError(errorId, frame)}
+        {...describedBelow(textId, frame)}
         {...input}
         ref={field}
         style={[!leading && styles.insetLeft, !trailing && styles.insetRight, input.style]}

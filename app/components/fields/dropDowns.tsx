@@ -7,7 +7,7 @@ import { Touchable } from '@/components/basics/Touchable';
 import { Popover } from '@/components/overlays/Popover';
 import { size, space } from '@/foundation/theme/tokens';
 import { ChoiceList, type AutoCompleteSerachItem } from './ChoiceList';
-import { describedByError, FIELD_INSET, FieldFrame, type FieldProps } from './FieldFrame';
+import { describedBelow, FIELD_INSET, FieldFrame, type FieldProps } from './FieldFrame';
 
 interface DropDownFieldProps extends FieldProps {
   onPressDropDownTextInput: () => void;
@@ -29,18 +29,18 @@ function DropDownField(
   props: DropDownFieldProps & { expanded: boolean; boxRef?: Ref<ViewInstance> },
 ) {
   const { onPressDropDownTextInput, textInputConfiguration, onFocus, expanded, ...frame } = props;
-  const errorId = useId();
+  const textId = useId();
   const value = shownValue(props);
   const placeholder = textInputConfiguration?.placeholder ?? frame.placeholder;
   const name = frame.upperPlaceholder ?? placeholder ?? frame.title;
 
   return (
-    <FieldFrame {...frame} errorId={errorId} focused={expanded} filled={value !== ''}>
+    <FieldFrame {...frame} textId={textId} focused={expanded} filled={value !== ''}>
       <Touchable
         label={[name, value].filter(Boolean).join(', ')}
         aria-expanded={expanded}
         aria-haspopup="menu"
-        {...describedByError(errorId, frame)}
+        {...describedBelow(textId, frame)}
         style={styles.value}
         onPress={() => {
           onFocus?.();

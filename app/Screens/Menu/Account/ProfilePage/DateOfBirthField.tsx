@@ -8,6 +8,7 @@ import { Dialog } from '@/components/overlays/Dialog';
 import { useSheet } from '@/components/overlays/useSheet';
 import type { SaveResult } from '@/features/savedEntries/useSavedEntries';
 import { forgetDraft, useDraft } from '@/foundation/drafts';
+import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { color } from '@/foundation/theme/tokens';
 import { showDate } from '@/foundation/time';
@@ -37,12 +38,15 @@ export function DateOfBirthField({ dob, onConfirm }: Props) {
   const [draft, setDraft] = useDraft<string | undefined>(DRAFT, 'text', undefined);
   const [fault, setFault] = useState<ReturnType<typeof checkValidDate>>(() => faultOf(draft));
   const [isTyping, setIsTyping] = useState(false);
+  const [isSaving, setIsSaving] = useState(false);
   const calendar = useSheet<{ latest: Date }>();
   const text = draft ?? toFieldText(dob);
   // The other fields save themselves, so a typed date would look saved too.
-  const isUnsaved = text !== toFieldText(dob) && !fault && !calendar.isOpen;
+  const isUnsaved = text !== toFieldText(dob) && !fault && !calendar.isOpen && !isSaving;
   // Many shoppers write the month first, and would not notice that "04/12" is in December.
   const day = showDate(dayOfText(text), 'MMMM d, yyyy');
+  const notSaved = isUnsaved ? `${day}: ${texts.dateNotSaved}` : undefined;
+  useAnnouncement(isTyping ? undefined : notSaved);
 
   function onChangeHandlerDob(typed: string) {
     setIsTyping(true);
@@ -56,7 +60,9 @@ export function DateOfBirthField({ dob, onConfirm }: Props) {
     setIsTyping(false);
     setFault(found);
     if (found) return;
+    setIsSaving(true);
     const { isSaved } = await onConfirm(toIsoDate(text));
+    setIsSaving(false);
     if (!isSaved) return;
     // The page may have been left meanwhile.
     forgetDraft(DRAFT);
@@ -88,7 +94,7 @@ export function DateOfBirthField({ dob, onConfirm }: Props) {
         placeholder={texts.dateOfBirthPlaceholder}
         error={fault && texts.validation[fault]}
         isTyping={isTyping}
-        information={isUnsaved ? `${day}: ${texts.dateNotSaved}` : undefined}
+        information={notSaved}
         informationColor={color.secondary}
         calendarShow
         onPressCalendarIcon={openCalendar}

@@ -1,4 +1,5 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 import { AppConfiguration } from '@/foundation/configuration';
 import { getFirstName } from '@/foundation/storage/accessors';
 import { openApp, renderApp } from '@/testing/openApp';
@@ -54,14 +55,23 @@ it('keeps a saved change while the profile reloads, and a typed date after that'
   expect(valueOf('Date Of Birth')).toBe('20/12');
 });
 
-it('says that a typed date is not saved until it is confirmed', async () => {
-  const { callReceived } = await openProfile();
+it('says that a typed date is not saved until it is confirmed, also by ear', async () => {
+  const { callReceived, networkIdle } = await openProfile();
+  const speak = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
+  const heard = () => speak.mock.calls.filter(([text]) => text.includes('Not saved yet'));
   await fillIn({ 'Date Of Birth': '20121990' });
+  const field = screen.getByLabelText('Date Of Birth');
   expect(screen.getByText(/^December 20, 1990: Not saved yet/)).toBeOnTheScreen();
+  expect(field).toHaveProp('accessibilityHint', expect.stringMatching('Not saved yet'));
+  await fireEvent(field, 'blur');
+  await waitFor(() => expect(heard()).toHaveLength(1));
 
-  await fireEvent(screen.getByLabelText('Date Of Birth'), 'submitEditing');
-  expect((await callReceived(UPDATE)).body).toEqual({ isDefault: true, birthday: '1990-12-20' });
+  await fireEvent(field, 'submitEditing');
   expect(screen.queryByText(/Not saved yet/)).toBeNull();
+  expect((await callReceived(UPDATE)).body).toEqual({ isDefault: true, birthday: '1990-12-20' });
+  await networkIdle();
+  expect(screen.queryByText(/Not saved yet/)).toBeNull();
+  expect(heard()).toHaveLength(1);
 });
 
 it('shows the version of the back end once a change is saved', async () => {
