@@ -2,9 +2,10 @@ import { useEffect, useId, useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard, type ViewInstance } from 'react-native';
 import { isPressByTouch, useAtTouch } from '@/components/basics/atTouch';
 import { pressUnderWay } from '@/components/basics/taps';
+import { useIsInFront } from '@/components/basics/useIsInFront';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { showAmount } from '@/foundation/money';
-import { timeInView } from '@/foundation/timeInView';
+import { isAway, timeInView } from '@/foundation/timeInView';
 import { moveFocus } from '@/platform/hardwareKeyboard';
 import { isRecent, isTappingOn, isTappingOnWith, msToRead, noteBid } from './attention';
 import { problemWith, readAmount, type Offer } from './bidRules';
@@ -45,7 +46,7 @@ export function useKnownAmount(shown: number, hearing: Hearing) {
   function known() {
     const read = isPressByTouch()
       ? shownBefore(msToRead(entry.current !== undefined))
-      : Math.max(heardNow(), heardOnTheWay());
+      : Math.max(surelyHeard(), probablyHeard());
     return Math.max(read, entry.current?.amount ?? 0);
   }
 
@@ -53,19 +54,22 @@ export function useKnownAmount(shown: number, hearing: Hearing) {
   function isPastLimit(amount: number) {
     const { typedAt, amount: limit = amount } = entry.current ?? {};
     if (typedAt === undefined || amount <= limit) return false;
-    if (!isPressByTouch()) return amount > heardNow();
+    if (!isPressByTouch()) return amount > surelyHeard();
     return isRecent(typedAt) || shownBefore(msToRead(true)) < amount;
   }
 
-  function heardNow() {
+  function surelyHeard() {
     // What has changed since this button was pressed is still being said.
     if (isTappingOnWith(entry)) return 0;
     const spoken = heardAfterMs ? shownBefore(heardAfterMs) : 0;
     return Math.max(spoken, Math.min(heard.current, shownBefore(HEARD_MS)));
   }
 
-  /** Phones don't tell when a screen reader comes here. But it has done so since the last press elsewhere. */
-  function heardOnTheWay() {
+  /**
+   * Phones don't tell when a screen reader comes to the button. Most likely, that was after the last press, and
+   * the finger hasn't rested there for long. What rivals raise step by step surprises nobody.
+   */
+  function probablyHeard() {
     if (isTappingOnWith(entry)) return 0;
     const { sinceLast = 0 } = pressUnderWay() ?? {};
     const said = shownBefore(Math.min(Math.max(HEARD_MS, sinceLast), RESTED_MS));
@@ -77,9 +81,11 @@ export function useKnownAmount(shown: number, hearing: Hearing) {
     expected.current = amount;
   }
 
+  const isInFront = useIsInFront();
   useLayoutEffect(() => {
+    if (!isInFront || isAway()) return;
     if (shown <= expected.current + expectedRise) expected.current = shown;
-  }, [shown, expectedRise]);
+  }, [shown, expectedRise, isInFront]);
 
   return {
     onFocus: () => noteHeard(shown),
