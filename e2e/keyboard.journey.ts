@@ -222,6 +222,19 @@ test('a list opens at its chosen entry, and what is typed leads to another', asy
   await expect(month).toContainText('09');
   await month.press('ArrowDown');
   await expect(page.getByRole('menuitem', { name: '09' })).toBeFocused();
+  await page.keyboard.press('Escape');
+
+  for (const [list, typed] of [
+    [month, '11'],
+    [button(page, /^Year/), '31'],
+  ] as const) {
+    await expect(list).toBeFocused();
+    await page.keyboard.type(typed);
+    await expect(page.getByRole('menuitem', { name: typed })).toBeFocused();
+    await page.keyboard.press('Tab');
+    await expect(list).toContainText(typed);
+  }
+  await expect(field(page, 'CVV')).toBeFocused();
 });
 
 test('the Tab key goes through a long list in its order, though its rows are recycled', async ({
@@ -302,6 +315,9 @@ test('the arrow keys lead from a search to its suggestions and back', async ({ p
   await page.keyboard.press('ArrowUp');
   await page.keyboard.press('ArrowUp');
   await expect(search).toBeFocused();
+  await page.waitForTimeout(50);
+  await page.keyboard.type('s');
+  await expect(search).toHaveValue('rings');
 });
 
 test('a key that is held down presses once', async ({ page, shop, openApp }) => {

@@ -42,6 +42,8 @@ function moveInSearch(from: HTMLElement, step: number) {
   const stops = Array.from(document.querySelectorAll<HTMLElement>(SEARCH)).filter(isWithinReach);
   const next = stops[stops.indexOf(from) + step];
   next?.focus();
+  // What was typed is selected by then, and would be typed over.
+  if (next instanceof HTMLInputElement) setTimeout(() => next.setSelectionRange(-1, -1));
   return next !== undefined;
 }
 
@@ -68,6 +70,24 @@ function openMenu(field: HTMLElement, event: KeyboardEvent) {
   if (event.key === 'ArrowDown') return;
   const searchOnceOpen = ({ target }: FocusEvent) => searchMenu(target as HTMLElement, event);
   window.addEventListener('focusin', searchOnceOpen, { capture: true, once: true });
+}
+
+/** The entries of a drop-down list. */
+const CHOICE = '[role=menuitem][aria-selected][tabindex="0"]';
+const TAB_STOP = ':is(button, input, textarea, [tabindex="0"]):not(:disabled, [tabindex="-1"])';
+
+/** As with a browser's own lists, the Tab key takes the entry, and leads on from the list's field. */
+function takeChoice(entry: HTMLElement, event: KeyboardEvent) {
+  event.preventDefault();
+  event.stopImmediatePropagation();
+  const leadOn = ({ target }: FocusEvent) => {
+    const stops = Array.from(document.querySelectorAll<HTMLElement>(TAB_STOP)).filter(
+      isWithinReach,
+    );
+    stops[stops.indexOf(target as HTMLElement) + (event.shiftKey ? -1 : 1)]?.focus();
+  };
+  window.addEventListener('focusin', leadOn, { capture: true, once: true });
+  entry.click();
 }
 
 const SCROLLING = /^( |Page(Up|Down)|Arrow(Up|Down)|Home|End)$/;
@@ -111,6 +131,7 @@ export function controlByKeys() {
       event.preventDefault();
       return event.stopImmediatePropagation();
     }
+    if (key === 'Tab' && target.matches(CHOICE)) return takeChoice(target, event);
     const step = target.matches('[role=radio], [role=tab], [role=menuitem]') && STEPS[key];
     if (step) {
       if (moveInGroup(target, step)) event.preventDefault();

@@ -34,6 +34,7 @@ export function WithCountryBox<Country extends AutoCompleteSerachItem>({
         <Touchable
           label={`${label}, ${country.text}`}
           aria-expanded={isChoosing}
+          aria-haspopup="menu"
           style={styles.button}
           onPress={() => setIsChoosing(!isChoosing)}
         >
