@@ -11,6 +11,7 @@ import { REACTION_MS } from '@/components/basics/taps';
 import { useIsInFront } from '@/components/basics/useIsInFront';
 import { duration } from '@/foundation/theme/motion';
 import { space } from '@/foundation/theme/tokens';
+import { cutOff } from '@/platform/cutOff';
 import { dragIsNoPress } from '@/platform/dragIsNoPress';
 import { hasFocus } from '@/platform/hardwareKeyboard';
 import { outOfReach } from '@/platform/outOfReach';
@@ -132,7 +133,7 @@ function Page({ page, position, vertical, children }: PageProps) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  frame: { overflow: 'hidden' },
+  frame: cutOff,
   over: { position: 'absolute', bottom: space.md },
   under: { marginTop: space.md - space.xs },
 });
