@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { pressBackKey } from '@/testing/backKey';
 import { openShop } from '@/testing/openShop';
 import { renderPart } from '@/testing/parts';
 import { fillIn, press } from '@/testing/shopper';
@@ -8,6 +9,7 @@ import { AddressFormSheet } from './AddressFormSheet';
 it("can show only the first failed check, in its host's words, and hands over a payload", async () => {
   const { store } = await openShop();
   const onDone = jest.fn();
+  const onClose = jest.fn();
   await renderPart(
     <Provider store={store}>
       <AddressFormSheet
@@ -21,10 +23,16 @@ it("can show only the first failed check, in its host's words, and hands over a 
         }}
         errors="first"
         onDone={onDone}
-        onClose={() => {}}
+        onClose={onClose}
       />
     </Provider>,
   );
+  await fillIn({ 'Street Address': '5 Mai' });
+  expect(await screen.findByRole('menuitem')).toBeOnTheScreen();
+  await pressBackKey();
+  expect(screen.queryByRole('menuitem')).toBeNull();
+  expect(onClose).not.toHaveBeenCalled();
+
   await fillIn({ 'Street Address': '5 Main' });
   expect(await screen.findByRole('menuitem')).toBeOnTheScreen();
   // Autofill changes a field that has no focus.

@@ -46,7 +46,7 @@ export function AddressFormSheet({
         </>
       }
       onClose={onClose}
-      onBack={onBack}
+      onBack={form.closeSuggestions ?? onBack}
     >
       <FieldRow>
         {countries.map(({ name, mark }) => (

@@ -117,6 +117,8 @@ export function useAddressForm(options: AddressFormOptions) {
 
   return {
     field,
+    /** For the back key, which closes the suggestions before the form. */
+    closeSuggestions: suggestions.areOpen ? suggestions.close : undefined,
     country,
     chooseCountry,
     phoneCountry,

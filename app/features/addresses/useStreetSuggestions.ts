@@ -61,6 +61,7 @@ export function useStreetSuggestions({ searchOf, onPicked }: StreetSuggestionOpt
 
   return {
     attachTo,
+    areOpen: (search.result?.result?.suggestions?.length ?? 0) > 0,
     close: search.reset,
     cancel,
     askAgain,
