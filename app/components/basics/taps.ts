@@ -79,6 +79,9 @@ let lastTouch: Touch | undefined;
 const overlayChanges = createListeners();
 const presses = createListeners();
 let lastPressed: Control | undefined;
+/** When the shopper was last told of a failure. */
+let failedAt = -Infinity;
+onFailureShown(() => (failedAt = performance.now()));
 /** Until its handler's first `await`. */
 let currentPress: { touch?: Touch; at: number; sinceLast: number } | undefined;
 /** By the clock of `timeInView`. */
@@ -186,8 +189,7 @@ class Control {
     const stops = [
       overlayChanges.subscribe(() => this.show()),
       onReturn(() => this.comeBack()),
-      // What has failed may be the choice of another card.
-      onFailureShown(() => this.rules.pays && this.come(NOTICED_MS)),
+      onFailureShown(() => this.rules.pays && this.show()),
     ];
     return () => {
       this.isMounted = false;
@@ -202,7 +204,9 @@ class Control {
   }
 
   private show() {
-    this.come(this.rules.pays && isTappingInVain() ? NOTICED_MS : undefined);
+    // What has just failed may be the choice of another card.
+    const isMisled = isTappingInVain() || performance.now() < failedAt + NOTICED_MS;
+    this.come(this.rules.pays && isMisled ? NOTICED_MS : undefined);
   }
 
   private usualWait() {

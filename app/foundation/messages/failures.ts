@@ -47,7 +47,7 @@ export function showFailure(message: string = failureText(), request?: string, i
       if (latest === own) latest = undefined;
     };
   };
-  showSnackbar(message, { length: 'long', until });
+  showSnackbar(message, { length: 'long', until, isOfChange: request !== undefined && !isLoad });
   failures.notify();
 }
 

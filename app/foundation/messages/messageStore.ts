@@ -22,7 +22,7 @@ interface Passing {
 
 type Message =
   | ({ form: 'plainToast'; position: ToastPosition } & Passing)
-  | ({ form: 'snackbar'; maxLines: number; isImportant?: boolean } & Passing)
+  | ({ form: 'snackbar'; maxLines: number; isImportant?: boolean; isOfChange?: boolean } & Passing)
   | { form: 'alert'; title: string; text: string; buttons: AlertButton[] };
 
 type MessageForm = Message['form'];
@@ -34,6 +34,8 @@ export type ShownMessage<Form extends MessageForm = MessageForm> = Extract<
 
 /** An action that shows a message and closes its page takes no longer than this. */
 const OWN_ACTION_MS = 300;
+/** It takes so long to notice and read that a change has failed. */
+const READ_MS = 2200;
 
 /** Calls `end` once a message is no longer true, unless the function that it returns is called first. */
 export type Until = (end: () => void) => () => void;
@@ -98,7 +100,8 @@ export function flashMessage(message: Message, milliseconds: number, until?: Unt
   const end = () => dismissMessage(id);
   const stopTimer = whenSeenFor(message, milliseconds, end);
   // A timer waits, as the next page does, while a slow phone renders that page.
-  const joiningPage = setTimeout(() => ofPage.add(id), OWN_ACTION_MS);
+  const isOfChange = message.form === 'snackbar' && message.isOfChange;
+  const joiningPage = setTimeout(() => ofPage.add(id), isOfChange ? READ_MS : OWN_ACTION_MS);
   const stopWatching = until?.(end);
   cleanups.set(id, () => {
     stopTimer();

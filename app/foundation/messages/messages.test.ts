@@ -61,6 +61,15 @@ test('a message ends with its page, but not with the one that its own action has
 
   goTo('product');
   expect(texts()).toEqual(['ordered']);
+
+  // Nobody has read it yet.
+  showSnackbar('a change was lost', { length: 'long', isOfChange: true });
+  jest.advanceTimersByTime(1000);
+  goTo('checkout');
+  expect(texts()).toEqual(['ordered', 'a change was lost']);
+  jest.advanceTimersByTime(1500);
+  goTo('confirmation');
+  expect(texts()).toEqual(['ordered']);
 });
 
 test("a message's time runs only while the app is in front", async () => {

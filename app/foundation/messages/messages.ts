@@ -16,6 +16,12 @@ export interface Lasting {
   isSilent?: boolean;
 }
 
+interface SnackbarOptions extends Lasting {
+  maxLines?: number;
+  /** A change has failed, which matters on the next page, too, until it can have been read. */
+  isOfChange?: boolean;
+}
+
 const plainToastMs = { short: 2000, long: 3500 };
 const snackbarMs = { short: 3000, long: 5000 };
 const PURCHASE_MS = 10_000;
@@ -34,9 +40,9 @@ export function showPlainToast(
 
 export function showSnackbar(
   text: string,
-  { length = 'short', maxLines = 3, until, isSilent }: Lasting & { maxLines?: number } = {},
+  { length = 'short', maxLines = 3, until, ...rest }: SnackbarOptions = {},
 ) {
-  flashMessage({ form: 'snackbar', text, maxLines, isSilent }, snackbarMs[length], until);
+  flashMessage({ form: 'snackbar', text, maxLines, ...rest }, snackbarMs[length], until);
 }
 
 /** For the outcome of an order. It follows the shopper from page to page. */
