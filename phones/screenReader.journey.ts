@@ -115,6 +115,23 @@ test('a screen reader is led from a picked suggestion back to its field', async 
   expect(ledTo(phone).at(-1)).toBe('Street Address');
 });
 
+test('once the connection is back, a screen reader is not led to what was pressed long before', async ({
+  page,
+  phone,
+  shop,
+  openApp,
+}) => {
+  shop.putInCart({ customer: 'complete', sku: notable.plain.sku });
+  await openApp('/cart', { as: 'complete' });
+  await button(page, 'Increase quantity').click();
+  await phone.wait(1000);
+  await phone.setOnline(false);
+  await phone.wait(1000);
+  await phone.setOnline(true);
+  await phone.wait(1000);
+  expect(ledTo(phone).at(-1)).toBe('Cart');
+});
+
 test('once the connection is back, a screen reader is led to the field it was in', async ({
   page,
   phone,

@@ -21,10 +21,13 @@ export function noteClosed(opener: Control) {
   if (pressed && pressed !== opener) openers.set(pressed, opener);
 }
 
-/** Remembers where the screen reader is. The returned function finds that place again. */
-export function notePlace() {
+/**
+ * Remembers where the screen reader is. The returned function finds that place again. Unless a press has just
+ * led away, the finger may have moved on from what was pressed last.
+ */
+export function notePlace(isByPress = true) {
   const place = readerPlace.get();
-  const pressed = latestPress.control();
+  const pressed = isByPress ? latestPress.control() : undefined;
   return () => {
     if (place?.isConnected) return place;
     const control = (pressed && openers.get(pressed)) ?? pressed;

@@ -2,6 +2,7 @@ import type { ViewInstance } from 'react-native';
 import { leadToTitle } from '@/components/basics/PageTitle';
 import { noteClosed, notePlace } from '@/components/basics/readerWay';
 import { latestPress } from '@/components/basics/taps';
+import { isOffline } from '@/foundation/messages/offline';
 import { takeFocus } from '@/platform/hardwareKeyboard';
 import { takeScreenReaderFocus } from '@/platform/screenReader';
 
@@ -14,7 +15,7 @@ let openCovers = 0;
  */
 export function coverPage(page?: { isFocused: () => boolean }, cover?: ViewInstance | null) {
   const pressed = latestPress.control();
-  const findPlace = notePlace();
+  const findPlace = notePlace(!isOffline());
   const giveFocusBack = takeFocus(cover);
   openCovers += 1;
   return () => {
