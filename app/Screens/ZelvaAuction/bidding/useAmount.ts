@@ -1,4 +1,4 @@
-import { useEffect, useId, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useId, useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard, type ViewInstance } from 'react-native';
 import { isPressByTouch, useAtTouch } from '@/components/basics/atTouch';
 import { pressUnderWay } from '@/components/basics/taps';
@@ -82,6 +82,11 @@ export function useKnownAmount(shown: number, hearing: Hearing) {
   }
 
   const isInFront = useIsInFront();
+  // Back on this page, a finger comes to the button anew.
+  const beginAnew = useEffectEvent(() => void (expected.current = shown));
+  useLayoutEffect(() => {
+    if (isInFront) beginAnew();
+  }, [isInFront]);
   useLayoutEffect(() => {
     if (!isInFront || isAway()) return;
     if (shown <= expected.current + expectedRise) expected.current = shown;
