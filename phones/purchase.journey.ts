@@ -85,20 +85,28 @@ for (const way of ['wallet', 'PayPal']) {
   });
 }
 
-test('the next start tells of a Fast Buy that the end of the app has cut off', async ({
-  page,
-  phone,
-  shop,
-  openApp,
-}) => {
-  await openApp(`/p/${notable.plain.sku}`, { as: 'complete' });
-  shop.holdCall({ path: '/api/v1/placeorder/fastbuy' });
-  await button(page, 'Fast Buy').click();
-  await expect.poll(() => shop.newOrders()).toHaveLength(1);
+for (const isAway of [false, true]) {
+  const when = isAway ? 'was confirmed while the app was away' : 'the end of the app has cut off';
+  test(`the next start tells of a Fast Buy that ${when}`, async ({
+    page,
+    phone,
+    shop,
+    openApp,
+  }) => {
+    await openApp(`/p/${notable.plain.sku}`, { as: 'complete' });
+    shop.holdCall({ path: '/api/v1/placeorder/fastbuy' });
+    await button(page, 'Fast Buy').click();
+    await expect.poll(() => shop.newOrders()).toHaveLength(1);
+    if (isAway) {
+      await phone.setAppState('background');
+      shop.releaseCalls();
+      await phone.wait(2000);
+    }
 
-  await phone.open();
-  await expect(words(page, AlertMessage.OrderUnconfirmed)).toBeVisible();
-  await phone.open();
-  await expect(button(page, 'Menu')).toBeVisible();
-  await expect(words(page, AlertMessage.OrderUnconfirmed)).toBeHidden();
-});
+    await phone.open();
+    await expect(words(page, AlertMessage.OrderUnconfirmed)).toBeVisible();
+    await phone.open();
+    await expect(button(page, 'Menu')).toBeVisible();
+    await expect(words(page, AlertMessage.OrderUnconfirmed)).toBeHidden();
+  });
+}

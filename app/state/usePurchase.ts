@@ -5,6 +5,7 @@ import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { useLatest } from '@/foundation/hooks/useLatest';
 import { createListeners } from '@/foundation/listeners';
 import { hidePurchaseMessage, showPurchaseMessage } from '@/foundation/messages/messages';
+import { isAway, onReturn } from '@/foundation/timeInView';
 import { keepMessage } from '@/platform/keptMessage';
 import type { PayloadArguments, RequestCreator } from './actionRecords';
 import { useAppDispatch, useAppSelector } from './hooks';
@@ -95,12 +96,18 @@ export function usePurchase<F extends PurchaseFamily>(
 const inFlight = new Map<Promise<unknown>, PurchaseFamily>();
 const listeners = createListeners();
 
-function noteChange() {
-  // Nobody will see the outcome if the app ends or is reloaded before it comes.
+/** Nobody will see the outcome if the app ends or is reloaded before it comes, or before they are back. */
+function keepDoubt() {
   const [family] = inFlight.values();
+  if (!family && isAway()) return;
   // A guest has no list of orders to look into.
   const doubt = isCustomer() ? unconfirmed : () => AlertMessage.GuestOrderUnconfirmed;
   keepMessage(family && doubt(family));
+}
+onReturn(keepDoubt);
+
+function noteChange() {
+  keepDoubt();
   listeners.notify();
 }
 
