@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { useCampaigns } from '@/components/personalisation/useCampaigns';
 import { useBackInStock } from '@/features/backInStock/useBackInStock';
 import { useFastBuy } from '@/features/fastBuy/useFastBuy';
@@ -25,6 +26,9 @@ import {
 } from './model/purchase';
 import { useCurrentProduct } from './useCurrentProduct';
 import type { Scrolling } from './useScrolling';
+
+const OTHER_ITEMS =
+  'This button buys what is chosen at the top. Your picks under BUY MORE SAVE MORE have their own "Add To Cart". Press again to go on.';
 
 export type ProductPage = ReturnType<typeof useProductPage>;
 
@@ -60,6 +64,9 @@ export function useProductPage(params: ProductDetailParams, scroll: Scrolling) {
   const feedback = useProductFeedback({ sku: current.choice.sku, product: current.record });
   const wishable = { sku: current.choice.sku, wishlistInfo: current.record?.wishlistInfo };
 
+  /** Units of a tier have been picked, and are not in the cart yet. */
+  const hasUnits = useRef(false);
+
   useOnFocus(() => {
     scroll.toTop();
     if (!sku) return;
@@ -80,6 +87,15 @@ export function useProductPage(params: ProductDetailParams, scroll: Scrolling) {
       return undefined;
     }
     return purchaseOf(shown);
+  }
+
+  /** The same for the buttons that are always in view. Nobody expects them to leave out other picks. */
+  function confirmWithoutUnits() {
+    const purchase = confirmPurchase();
+    if (!purchase || !hasUnits.current) return purchase;
+    hasUnits.current = false;
+    showSnackbar(OTHER_ITEMS, { length: 'long', maxLines: 5 });
+    return undefined;
   }
 
   /** For the product itself, its set and its tiers. Resolves true if the lines are in the cart. */
@@ -113,6 +129,8 @@ export function useProductPage(params: ProductDetailParams, scroll: Scrolling) {
     problem: sku ? current.problem : 'missing',
     controls,
     confirmPurchase,
+    confirmWithoutUnits,
+    noteUnits: (areWaiting: boolean) => void (hasUnits.current = areWaiting),
     addToCart,
     fastBuy,
     notifyMe,

@@ -26,13 +26,13 @@ export function ActionBar({ page, namesChoice }: ActionBarProps) {
   const disabled = !shown || !canBuy(shown);
 
   function addToCart() {
-    const purchase = page.confirmPurchase();
+    const purchase = page.confirmWithoutUnits();
     if (!purchase) return;
     void page.addToCart([{ productId: purchase.productId, quantity: purchase.quantity }]);
   }
 
   function buyAtOnce() {
-    const purchase = page.confirmPurchase();
+    const purchase = page.confirmWithoutUnits();
     if (purchase) page.fastBuy.buy(fastBuyItemOf(purchase));
   }
 

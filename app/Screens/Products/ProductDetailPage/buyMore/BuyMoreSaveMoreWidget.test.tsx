@@ -111,3 +111,15 @@ test('an option whose response has no rows still needs a size', async () => {
   expect(screen.getAllByText('Please Select The Variants And Size')).toHaveLength(2);
   expect(shop.receivedCalls(CART)).toEqual([]);
 });
+
+test('whoever has picked units is told before the bar buys something else', async () => {
+  const { shop, callReceived } = await openTwoOf(scarf);
+  await press('Camel', 'radio');
+  await pick('Option', 1, 'Teal');
+  await press('Add To Cart');
+  expect(messagesOnShow()).toEqual([expect.stringContaining('Press again to go on.')]);
+  expect(shop.receivedCalls(CART)).toEqual([]);
+
+  await press('Add To Cart');
+  expect((await callReceived(CART)).body).toEqual([lineOf(scarf, 'Camel')]);
+});

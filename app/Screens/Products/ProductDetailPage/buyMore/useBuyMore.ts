@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useSheet } from '@/components/overlays/useSheet';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { ProductVariantValue } from '@/foundation/records/product';
@@ -38,6 +38,12 @@ export function useBuyMore({ page, shown: { record } }: SectionProps) {
   const rowKeys = rowKeysOf(tiers[chosenTier] ?? '');
 
   useEffect(() => () => void dispatch(ProductDetailBMSMDataClearAction()), [dispatch]);
+
+  const noteUnits = useEffectEvent(page.noteUnits);
+  useEffect(() => {
+    noteUnits(picks.rows.size > 0);
+    return () => noteUnits(false);
+  }, [picks.rows]);
 
   async function askSizes(option: ProductVariantValue) {
     if (!optionGroup) return;
