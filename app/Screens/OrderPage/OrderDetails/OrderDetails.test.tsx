@@ -259,6 +259,18 @@ describe('paying', () => {
     expect(screen.queryByText('Stavio Payment Confirmation')).toBeNull();
   });
 
+  it('says that nothing was paid to whoever has left the page before that', async () => {
+    const { shop, callReceived, networkIdle } = await openOrder();
+    shop.holdCall(DETAIL);
+    await press('Pay Now');
+    await callReceived(DETAIL, 2);
+    await goTo('DrawerNavigation');
+    shop.releaseCalls();
+    await networkIdle();
+    expect(screen.getByText(/so nothing was paid\.$/)).toBeOnTheScreen();
+    expect(shop.receivedCalls(PAY)).toEqual([]);
+  });
+
   it('says that it was done if only the response was lost', async () => {
     const { shop, networkIdle } = await openOrder();
     const speak = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);

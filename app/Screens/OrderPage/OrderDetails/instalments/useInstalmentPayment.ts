@@ -20,6 +20,8 @@ import { usePurchase } from '@/state/usePurchase';
 import { showDoubt } from '../changeInDoubt';
 import { includesPayment, isSameSchedule, paidMessage, type PaymentOffer } from './schedule';
 
+const LEFT_TOO_SOON = 'You left the page before your payment was sent, so nothing was paid.';
+
 export function useInstalmentPayment({ id, code }: OrderDetailPayload) {
   const dispatch = useAppDispatch();
   // Only a look at the order tells whether there is a doubt.
@@ -45,7 +47,11 @@ export function useInstalmentPayment({ id, code }: OrderDetailPayload) {
   async function isAsShown(order: OrderDetail) {
     const outcome = await read();
     if ('message' in outcome) showPurchaseMessage(`Nothing was paid. ${outcome.message}`);
-    if (outcome.kind !== 'success' || !isVisible.current) return false;
+    if (outcome.kind !== 'success') return false;
+    if (!isVisible.current) {
+      showPurchaseMessage(LEFT_TOO_SOON);
+      return false;
+    }
     const isSame = isSameSchedule(order, outcome.result.data?.orderDetail);
     if (!isSame) showPurchaseMessage(AlertMessage.InstalmentsChanged);
     return isSame;
