@@ -22,8 +22,8 @@ export function noteClosed(opener: Control) {
 }
 
 /**
- * Remembers where the screen reader is. The returned function finds that place again. Unless a press has just
- * led away, the finger may have moved on from what was pressed last.
+ * Remembers where the screen reader is. The returned function finds that place again. What was pressed last is
+ * a good guess only if that press leads away: otherwise, the finger may have moved on since.
  */
 export function notePlace(isByPress = true) {
   const place = readerPlace.get();

@@ -26,7 +26,7 @@ export interface CarouselHandle {
 
 interface CarouselProps<Item> extends Pick<ViewProps, 'style'> {
   items: readonly Item[];
-  /** For use in a press handler, `aimedAt` gives the item at which a finger set out, before a turn. */
+  /** In a press handler, `aimedAt` gives the item that was aimed at, even if the page has just turned. */
   renderItem: (item: Item, index: number, aimedAt: () => Item) => ReactNode;
   /** Without it or an `aspectRatio`, it fills the height that is left. */
   height?: number;

@@ -15,6 +15,7 @@ let openCovers = 0;
  */
 export function coverPage(page?: { isFocused: () => boolean }, cover?: ViewInstance | null) {
   const pressed = latestPress.control();
+  // The offline sheet opens by itself, whatever was pressed last.
   const findPlace = notePlace(!isOffline());
   const giveFocusBack = takeFocus(cover);
   openCovers += 1;

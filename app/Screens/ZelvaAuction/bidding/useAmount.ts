@@ -36,7 +36,7 @@ export function useKnownAmount(shown: number, hearing: Hearing) {
   const shownBefore = useAtTouch(shown, isNews || earlier ? 0 : undefined);
   /** The amount when the focus came to the button, or that a press has told since. */
   const heard = useRef(shown);
-  /** To what rivals have raised that without a leap. */
+  /** The amount to which rivals have raised it since, a few steps at a time. */
   const expected = useRef(shown);
   /** What the shopper believes to have entered since they last pressed to bid. */
   const entry = useRef<{ amount: number; typedAt?: number }>(
@@ -46,7 +46,7 @@ export function useKnownAmount(shown: number, hearing: Hearing) {
   function known() {
     const read = isPressByTouch()
       ? shownBefore(msToRead(entry.current !== undefined))
-      : Math.max(surelyHeard(), probablyHeard());
+      : probablyHeard();
     return Math.max(read, entry.current?.amount ?? 0);
   }
 
@@ -73,7 +73,7 @@ export function useKnownAmount(shown: number, hearing: Hearing) {
     if (isTappingOnWith(entry)) return 0;
     const { sinceLast = 0 } = pressUnderWay() ?? {};
     const said = shownBefore(Math.min(Math.max(HEARD_MS, sinceLast), RESTED_MS));
-    return Math.max(said, Math.min(expected.current, shownBefore(HEARD_MS)));
+    return Math.max(surelyHeard(), said, Math.min(expected.current, shownBefore(HEARD_MS)));
   }
 
   function noteHeard(amount: number) {
