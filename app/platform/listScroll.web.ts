@@ -24,10 +24,12 @@ const scrolls = (view: Element) =>
 /** What scrolls on the page in front, unless `from` lies in it. */
 export function scrollAreaBeside(from: Element) {
   const page = from.closest('[role=dialog], [role=menu]') ?? document.body;
-  const areas = Array.from(page.querySelectorAll<HTMLElement>('*')).filter(
+  for (let view = from; view !== page && view.parentElement; view = view.parentElement) {
+    if (scrolls(view)) return undefined;
+  }
+  return Array.from(page.querySelectorAll<HTMLElement>('*')).find(
     (view) => scrolls(view) && isWithinReach(view),
   );
-  return areas.some((area) => area.contains(from)) ? undefined : areas[0];
 }
 
 const turnBeside = ({ target, deltaY, ctrlKey }: WheelEvent) => {

@@ -15,8 +15,8 @@ export type BrowserTwins = [
   Twins<typeof import('@/platform/backKey'), typeof import('@/platform/backKey.web')>,
   Twins<typeof import('@/platform/caret'), typeof import('@/platform/caret.web')>,
   Twins<typeof import('@/platform/cutOff'), typeof import('@/platform/cutOff.web')>,
-  Twins<typeof import('@/platform/delayClicks'), typeof import('@/platform/delayClicks.web')>,
   Twins<typeof import('@/platform/device'), typeof import('@/platform/device.web')>,
+  Twins<typeof import('@/platform/focus'), typeof import('@/platform/focus.web')>,
   Twins<
     typeof import('@/platform/hardwareKeyboard'),
     typeof import('@/platform/hardwareKeyboard.web')

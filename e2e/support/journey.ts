@@ -10,6 +10,7 @@ import type { Control } from '../../shop/control/createControl.ts';
 import { createShop } from '../../shop/createShop.ts';
 import type { ShopOptions } from '../../shop/model/state.ts';
 import { openPorts, type ShopPorts } from '../../shop/openPorts.ts';
+import { aimClicks } from './aim.ts';
 import { serveClient } from './clientServer.ts';
 import { appOpener, type OpenApp } from './openApp.ts';
 import type { Page } from './page.ts';
@@ -69,6 +70,11 @@ const browserTest = base.extend<JourneyFixtures & { crashWatch: void }, WorkerFi
   ],
 
   baseURL: ({ clientUrl }, use) => use(clientUrl),
+
+  page: async ({ page }, use) => {
+    aimClicks(page);
+    await use(page);
+  },
 
   openApp: ({ page, shop }, use) => use(appOpener(page, shop)),
 

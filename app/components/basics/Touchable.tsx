@@ -11,8 +11,7 @@ import { color } from '@/foundation/theme/tokens';
 import { HitArea } from '@/platform/HitArea';
 import { useTapRules, type TapRules } from './taps';
 
-export interface TouchableProps
-  extends Omit<PressableProps, 'style' | 'children'>, Omit<TapRules, 'disabled'> {
+export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'>, TapRules {
   /** The name for screen readers, where the text inside doesn't say it. */
   label?: string;
   /** `dim` suits texts and icons, `sink` buttons and cards, `highlight` rows. */
@@ -40,7 +39,7 @@ export function Touchable({
 }: TouchableProps) {
   const view = useRef<ViewInstance>(null);
   useImperativeHandle(ref, () => view.current!, []);
-  const rules = { repeats, retries, actsOn, awaited, pays, unasked, disabled: props.disabled };
+  const rules = { repeats, retries, actsOn, awaited, pays, unasked };
   const { control, isGreyed } = useTapRules(view, rules);
 
   return (

@@ -1,6 +1,6 @@
 /* The places where a screen reader has been, to lead it back there, and where it is to go. */
 import type { HostInstance } from 'react-native';
-import { moveFocus } from '@/platform/hardwareKeyboard';
+import { moveFocus } from '@/platform/focus';
 import { readerPlace, takeScreenReaderFocus } from '@/platform/screenReader';
 import { latestPress } from './taps';
 

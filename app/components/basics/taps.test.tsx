@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Button } from '@/components/buttons/Button';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { showFailure } from '@/foundation/messages/failures';
 import { shownMessages } from '@/foundation/messages/messageStore';
 import { changeAppState } from '@/testing/facilities/appState';
@@ -191,7 +192,7 @@ test('a payment waits for two seconds once a failure is told', async () => {
 test('nothing is paid by whoever still taps "Try Again" when that has made way for it', async () => {
   await render(
     <>
-      <Button title="Try Again" />
+      <RetryButton />
       <Button title="Buy" pays onPress={onPress} />
     </>,
   );

@@ -17,22 +17,19 @@ import { createListeners } from '@/foundation/listeners';
 import { onFailureShown } from '@/foundation/messages/failures';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { showAmount, toCents } from '@/foundation/money';
+import {
+  DOUBLE_TAP_MS,
+  HEARD_MS,
+  LOOKED_MS,
+  NOTICED_MS,
+  REACTION_MS,
+} from '@/foundation/reactionTimes';
 import { rememberPress } from '@/foundation/recentPress';
 import type { Amount } from '@/foundation/records/common';
 import { joinPresent } from '@/foundation/text';
 import { isAway, onReturn, timeInView } from '@/foundation/timeInView';
-import { delayClicks } from '@/platform/delayClicks';
 import type { TouchStart } from '@/platform/touchStarts';
 
-const HALF_A_SECOND = 500;
-/** Nobody can hold back a finger that is on its way sooner than this. */
-export const REACTION_MS = 300;
-/** Whoever has looked before they press again takes at least this long. */
-const LOOKED_MS = 700;
-/** Whoever taps on has noticed by then that the screen has changed. */
-const NOTICED_MS = 2200;
-/** Screen readers take this long to say what is new, after the name that they are just saying. */
-const HEARD_MS = 6000;
 /** Some phones timestamp touches with another clock. Then the delay looks longer than this. */
 const LONGEST_DELAY = 1000;
 
@@ -61,7 +58,6 @@ export interface TapRules {
   pays?: boolean;
   /** For an offer that comes by itself, while the finger may be on its way elsewhere. */
   unasked?: boolean;
-  disabled?: boolean | null;
 }
 
 interface Touch extends TouchStart {
@@ -83,9 +79,7 @@ let lastPressed: Control | undefined;
 let failedAt = -Infinity;
 onFailureShown(() => (failedAt = performance.now()));
 /** Until its handler's first `await`. */
-let currentPress: { touch?: Touch; at: number; sinceLast: number } | undefined;
-/** By the clock of `timeInView`. */
-let lastPressedAt = -Infinity;
+let currentPress: { touch?: Touch; at: number } | undefined;
 
 export const latestTouch = () => lastTouch;
 export const latestPress = { subscribe: presses.subscribe, control: () => lastPressed };
@@ -107,13 +101,13 @@ export function noteTouch(start: TouchStart | undefined) {
   const at = delay > 0 && delay < LONGEST_DELAY ? start.at : now;
   const before = lastTouch && isSamePlace(lastTouch, start) ? lastTouch : undefined;
   const pause = before ? at - before.at : Infinity;
-  const rowAt = before && pause < HALF_A_SECOND ? before.rowAt : at;
+  const rowAt = before && pause < DOUBLE_TAP_MS ? before.rowAt : at;
   lastTouch = { ...start, at, pause, rowAt, retriedAt: before?.retriedAt ?? -Infinity };
 }
 
 /** Whether the shopper has just tapped once more where nothing is yet, because they wait for it. */
 function isTappingInVain() {
-  if (!lastTouch || lastTouch.hasHit || lastTouch.pause < HALF_A_SECOND) return false;
+  if (!lastTouch || lastTouch.hasHit || lastTouch.pause < DOUBLE_TAP_MS) return false;
   return lastTouch.pause < NOTICED_MS && performance.now() < lastTouch.at + NOTICED_MS;
 }
 
@@ -140,7 +134,6 @@ class Control {
   private heardAt = -Infinity;
   /** Another item has come, and no press has told of it. */
   private isOtherItem = false;
-  private cancelDelay = () => {};
   private readonly greyUntil: (time: number) => void;
 
   constructor(greyUntil: (time: number) => void) {
@@ -174,8 +167,6 @@ class Control {
       // An entry that moves up in its list is expected.
       this.come(now?.index === undefined || rules.pays ? undefined : REACTION_MS);
     }
-    // The rendering may have enabled the view.
-    this.delayClicks();
   }
 
   /** Nothing once it has gone. */
@@ -213,7 +204,7 @@ class Control {
     const { actsOn, awaited } = this.rules;
     if (!actsOn) return 0;
     // Whoever has pressed it just before may be tapping on.
-    return awaited && lastPressed !== this ? REACTION_MS : HALF_A_SECOND;
+    return awaited && lastPressed !== this ? REACTION_MS : DOUBLE_TAP_MS;
   }
 
   /** What is there now is new to the shopper. */
@@ -221,7 +212,6 @@ class Control {
     if (isAway()) this.missedWait = Math.max(this.missedWait, wait);
     this.cameAt = performance.now();
     this.readyAt = Math.max(this.readyAt, this.cameAt + wait);
-    this.delayClicks();
     if (wait === NOTICED_MS) this.greyUntil(this.readyAt);
   }
 
@@ -233,10 +223,7 @@ class Control {
     }
     if (touch ? !this.takes(touch) : !this.isHeard()) return;
 
-    const now = timeInView();
-    const sinceLast = now - lastPressedAt;
-    lastPressedAt = now;
-    currentPress = { touch, at: touch?.at ?? performance.now(), sinceLast };
+    currentPress = { touch, at: touch?.at ?? performance.now() };
     queueMicrotask(() => (currentPress = undefined));
     lastPressed = this;
     rememberPress();
@@ -249,7 +236,7 @@ class Control {
     if (at < this.readyAt) return false;
     if ((pays || actsOn) && at < retriedAt + NOTICED_MS) return false;
     if (pays) return pause >= LOOKED_MS;
-    if (repeats || pause >= HALF_A_SECOND) return true;
+    if (repeats || pause >= DOUBLE_TAP_MS) return true;
     // Two boxes can be ticked in quick succession, but nothing is removed by a slip of the finger.
     return !actsOn && lastPressed !== this && this.cameAt < rowAt;
   }
@@ -265,13 +252,6 @@ class Control {
     const news = joinPresent([this.isOtherItem ? name : undefined, showAmount(price)], ', ');
     showSnackbar(`This has just changed${news && ` to ${news}`}. Please press again.`);
     return false;
-  }
-
-  private delayClicks() {
-    const ms = this.readyAt - performance.now();
-    if (ms <= 0) return;
-    this.cancelDelay();
-    this.cancelDelay = delayClicks(this.view, ms, () => !this.rules.disabled);
   }
 }
 

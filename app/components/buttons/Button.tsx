@@ -115,7 +115,6 @@ export function Button({
       accessibilityHint={hint}
       hitSlop={Math.max(0, (sizes.touch - metrics.minHeight) / 2)}
       style={[styles.button, metrics, box, style]}
-      retries={title === 'Try Again'}
       // Android would say the amount alone without a label.
       label={amount && typeof title === 'string' ? title : undefined}
       accessibilityValue={amount ? { text: amount } : undefined}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Failure from '@/assets/illustrations/failure.svg';
 import { readTitleAgain } from '@/components/basics/PageTitle';
 import { Button, type ButtonProps } from '@/components/buttons/Button';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { KeepClear } from '@/components/overlays/KeepClear';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
@@ -46,7 +47,7 @@ export function FailedState({
       message={message}
       {...notice}
     >
-      <Button title="Try Again" variant="secondary" icon="refresh" onPress={retry} />
+      <RetryButton variant="secondary" icon="refresh" onPress={retry} />
     </EmptyState>
   );
 }

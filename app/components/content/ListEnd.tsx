@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/buttons/Button';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { space } from '@/foundation/theme/tokens';
 import { Spinner } from './Spinner';
 
@@ -14,9 +14,7 @@ export function ListEnd({ isLoading, onRetry }: ListEndProps) {
   return (
     <View style={styles.end}>
       {isLoading && <Spinner />}
-      {onRetry && (
-        <Button title="Try Again" variant="quiet" size="medium" icon="refresh" onPress={onRetry} />
-      )}
+      {onRetry && <RetryButton variant="quiet" size="medium" icon="refresh" onPress={onRetry} />}
     </View>
   );
 }

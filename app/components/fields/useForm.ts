@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Keyboard, type TextInputInstance } from 'react-native';
 import type { InputProps } from '@/components/basics/Input';
 import { useDraft } from '@/foundation/drafts';
-import { isFocusReturning } from '@/platform/hardwareKeyboard';
+import { isFocusReturning } from '@/platform/focus';
 import { firstFailure, type Check, type FormValues } from './checks';
 import type { TextFieldProps } from './TextField';
 

@@ -7,13 +7,13 @@ import Animated, {
   type SharedValue,
 } from 'react-native-reanimated';
 import { useAtTouch } from '@/components/basics/atTouch';
-import { REACTION_MS } from '@/components/basics/taps';
 import { useIsInFront } from '@/components/basics/useIsInFront';
+import { REACTION_MS } from '@/foundation/reactionTimes';
 import { duration } from '@/foundation/theme/motion';
 import { space } from '@/foundation/theme/tokens';
 import { cutOff } from '@/platform/cutOff';
 import { dragIsNoPress } from '@/platform/dragIsNoPress';
-import { hasFocus } from '@/platform/hardwareKeyboard';
+import { hasFocus } from '@/platform/focus';
 import { outOfReach } from '@/platform/outOfReach';
 import { useIsScreenReaderOn } from '@/platform/screenReader';
 import { type DotsLook, PageDots } from './PageDots';

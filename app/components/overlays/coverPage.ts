@@ -3,7 +3,7 @@ import { leadToTitle } from '@/components/basics/PageTitle';
 import { noteClosed, notePlace } from '@/components/basics/readerWay';
 import { latestPress } from '@/components/basics/taps';
 import { isOffline } from '@/foundation/messages/offline';
-import { takeFocus } from '@/platform/hardwareKeyboard';
+import { takeFocus } from '@/platform/focus';
 import { takeScreenReaderFocus } from '@/platform/screenReader';
 
 let openCovers = 0;

@@ -3,7 +3,7 @@ import Animated from 'react-native-reanimated';
 import { AnnouncedText } from '@/components/basics/AnnouncedText';
 import { Icon } from '@/components/basics/Icon';
 import { Touchable } from '@/components/basics/Touchable';
-import { Button } from '@/components/buttons/Button';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { glide } from '@/foundation/theme/motion';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import type { PlaybackState } from './usePlayback';
@@ -36,9 +36,7 @@ export function VideoControls({ state, onAct, canRetry, hasFaded }: VideoControl
         <AnnouncedText variant="bodyStrong" tone="inverse" align="center">
           {"We couldn't play this video."}
         </AnnouncedText>
-        {canRetry && (
-          <Button title="Try Again" variant="quiet" size="small" icon="refresh" onPress={onAct} />
-        )}
+        {canRetry && <RetryButton variant="quiet" size="small" icon="refresh" onPress={onAct} />}
       </View>
     );
   }

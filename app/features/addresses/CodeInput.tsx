@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { Input } from '@/components/basics/Input';
 import { digitsOnly } from '@/components/fields/checks';
 import { color, radius, space } from '@/foundation/theme/tokens';
-import { isFocusReturning } from '@/platform/hardwareKeyboard';
+import { isFocusReturning } from '@/platform/focus';
 
 export const CODE_LENGTH = 6;
 

@@ -4,14 +4,13 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
-import { Button } from '@/components/buttons/Button';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { Tag } from '@/components/content/Tag';
 import { BuyButtonPair } from '@/features/product/BuyButtonPair';
 import { FormerPrice } from '@/features/product/FormerPrice';
 import { InstalmentLine } from '@/features/product/PriceLines';
 import { priceText } from '@/features/product/productFacts';
 import { useLocalization } from '@/foundation/localization/useLocalization';
-import { toDollars } from '@/foundation/money';
 import { glide } from '@/foundation/theme/motion';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import { choicesOf, optionsOf } from './onAirItem';
@@ -42,7 +41,6 @@ export function LivePrices({ selection: { quote, stock }, isStale, form }: LiveP
   const { estRetValue } = useLocalization().localize.fPCProductDetail;
   const price = priceText(quote.price);
   const startPrice = priceText(quote.startPrice);
-  const instalment = toDollars(quote.stavio?.price);
 
   return (
     <View aria-hidden={isStale} style={[styles.lines, isStale && styles.unseen]}>
@@ -63,12 +61,7 @@ export function LivePrices({ selection: { quote, stock }, isStale, form }: LiveP
         )}
         {form === 'card' && startPrice !== undefined && <FormerPrice price={startPrice} />}
       </View>
-      {quote.stavio && instalment > 0 && (
-        <InstalmentLine
-          stavio={{ count: quote.stavio.count, price: instalment, status: true }}
-          variant={form === 'page' ? 'body' : 'caption'}
-        />
-      )}
+      <InstalmentLine stavio={quote.stavio} variant={form === 'page' ? 'body' : 'caption'} />
       {stock <= 0 && <Tag title="Sold out" look="danger" style={styles.soldOut} />}
     </View>
   );
@@ -138,8 +131,7 @@ export function NoItem({ onAir }: { onAir: OnAir }) {
       <Icon name={hasFailed ? 'offline' : 'tv'} tone="accent" size={28} strokeWidth={1.4} />
       <Text align="center">{hasFailed ? "We couldn't load what is on air." : NOTHING_ON_AIR}</Text>
       {hasFailed && (
-        <Button
-          title="Try Again"
+        <RetryButton
           variant="quiet"
           size="small"
           icon="refresh"

@@ -3,6 +3,7 @@ import { AlertMessage } from '../constants/alertMessages';
 import { createListeners } from '../listeners';
 import { navigationRef } from '../navigation/navigationService';
 import type { LoginParams } from '../navigation/params/signIn';
+import { NOTICED_MS } from '../reactionTimes';
 import { isAway, onReturn } from '../timeInView';
 import { isOffline, onOfflineChange } from './offline';
 
@@ -34,8 +35,6 @@ export type ShownMessage<Form extends MessageForm = MessageForm> = Extract<
 
 /** An action that shows a message and closes its page takes no longer than this. */
 const OWN_ACTION_MS = 300;
-/** It takes so long to notice and read that a change has failed. */
-const READ_MS = 2200;
 
 /** Calls `end` once a message is no longer true, unless the function that it returns is called first. */
 export type Until = (end: () => void) => () => void;
@@ -101,7 +100,7 @@ export function flashMessage(message: Message, milliseconds: number, until?: Unt
   const stopTimer = whenSeenFor(message, milliseconds, end);
   // A timer waits, as the next page does, while a slow phone renders that page.
   const isOfChange = message.form === 'snackbar' && message.isOfChange;
-  const joiningPage = setTimeout(() => ofPage.add(id), isOfChange ? READ_MS : OWN_ACTION_MS);
+  const joiningPage = setTimeout(() => ofPage.add(id), isOfChange ? NOTICED_MS : OWN_ACTION_MS);
   const stopWatching = until?.(end);
   cleanups.set(id, () => {
     stopTimer();

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/basics/Card';
 import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
-import { Button } from '@/components/buttons/Button';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { Switch } from '@/components/choices/Switch';
 import { Spinner } from '@/components/content/Spinner';
 import { HelpButton } from '@/components/overlays/HelpButton';
@@ -31,8 +31,7 @@ export function FastBuyRow({ isOpenMenu }: { isOpenMenu: boolean }) {
     if (fastBuy.isLoading) return <Spinner />;
     if (fastBuy.hasFailed) {
       return (
-        <Button
-          title="Try Again"
+        <RetryButton
           label={`Try Again, ${title}`}
           variant="link"
           size="small"

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import OfflinePicture from '@/assets/illustrations/offline.svg';
 import { Text } from '@/components/basics/Text';
-import { Button } from '@/components/buttons/Button';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { Notice } from '@/components/content/Notice';
 import { Sheet } from '@/components/overlays/Sheet';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
@@ -19,7 +19,7 @@ export function NoInternetAvailable({ onPressTryAgain, openRbSheet = true }: Pro
       open={openRbSheet !== true}
       label="No Internet Connection"
       height={465}
-      footer={<Button title="Try Again" onPress={onPressTryAgain} />}
+      footer={<RetryButton onPress={onPressTryAgain} />}
     >
       <View style={styles.content}>
         <Text variant="headline" align="center">

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Card } from '@/components/basics/Card';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { EmptyState, FailedState } from '@/components/content/EmptyState';
 import { List } from '@/components/content/List';
 import { PrimaryLoader } from '@/components/overlays/PrimaryLoader';
@@ -120,7 +121,7 @@ function OutOfDate({ onRetry }: { onRetry: () => void }) {
     <Card tinted style={styles.notice}>
       <Spread>
         <Text style={styles.noticeText}>{"We couldn't update this order."}</Text>
-        <Button title="Try Again" variant="secondary" size="small" onPress={onRetry} />
+        <RetryButton variant="secondary" size="small" onPress={onRetry} />
       </Spread>
     </Card>
   );

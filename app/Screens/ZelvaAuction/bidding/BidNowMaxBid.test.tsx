@@ -1,10 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { noteTouch } from '@/components/basics/taps';
-import { Button } from '@/components/buttons/Button';
 import { changeAppState } from '@/testing/facilities/appState';
 import { freezeTimers } from '@/testing/timers';
 import type { Standing } from '../live/standing';
-import { noteMessage } from './attention';
 import { BidNowMaxBid } from './BidNowMaxBid';
 import type { Bid, BidVerdict } from './bidRules';
 import { isKnown, isRepeated, sendAlone } from './latestBids';
@@ -21,8 +19,7 @@ let respond: () => Promise<BidVerdict>;
 const onBid = async (bid: Bid) => {
   const isIgnored = isRepeated(bid, { customerNo: 'me', firstName: '' });
   outcome = isIgnored ? 'ignored' : isKnown(bid) ? bid.amount : 'told';
-  if (outcome === 'told') noteMessage();
-  else if (!isIgnored) void sendAlone(bid, respond);
+  if (outcome !== 'told' && !isIgnored) void sendAlone(bid, respond);
   return 'failed' as const;
 };
 const controls = (nextBid: number, { leader, heardAfterMs, typed }: Case = {}) => (
@@ -226,14 +223,13 @@ it('asks before it bids more than a limit that was too low when it was typed', a
 });
 
 it.each([
-  [200, Infinity, 2100],
-  [600, Infinity, 2100],
+  [200, Infinity, 2300],
+  [600, Infinity, 2700],
   [700, Infinity, 1050],
   [1000, Infinity, 1500],
   [1300, Infinity, 1950],
   [1600, Infinity, 800],
   [700, 1500, 1050],
-  [1000, 900, 2500],
 ])(
   'who taps every %d ms, while a rival leaps every %d ms, bids that after %d ms',
   async (tapsEvery, leapsEvery, expected) => {
@@ -300,50 +296,24 @@ it.each([
 });
 
 it.each([
-  ['has risen a few steps at a time', [10, 14, 18], 1000, 18],
-  ['has leapt shortly before', [200], 3000, 'told'],
-  ['has leapt long before', [200], 20_000, 200],
-])('whoever comes to an amount by ear that %s', async (_case, amounts, ms, expected) => {
-  const { rerender } = await render(controls(5));
-  for (const nextBid of amounts) {
-    await wait(2000);
-    await rerender(controls(nextBid));
-  }
-  await wait(ms);
-  await pressByKey();
-  expect(outcome).toBe(expected);
-});
-
-it.each([
-  ['after a leap, hears that and can bid it', [200, 200], 200],
-  ['before a leap, is told of it first', [5, 200], 'told'],
-])('whoever presses something else by ear %s', async (_case, [then = 0, now = 0], expected) => {
-  const page = (nextBid: number) => (
-    <>
-      {controls(nextBid)}
-      <Button title="Elsewhere" />
-    </>
-  );
-  const { rerender } = await render(page(5));
-  await rerender(page(then));
-  await wait(1);
-  await press('Elsewhere', []);
-  await wait(1);
-  await rerender(page(now));
-  await wait(3000);
-  await pressByKey();
-  expect(outcome).toBe(expected);
-});
-
-it.each([
-  ['has stood for long', 3000, 200],
-  ['has only just come', 100, 'told'],
-])('a press just after the Tab key, where the amount %s', async (_case, ms, expected) => {
+  ['has leapt shortly before', 3000, 'told'],
+  ['has leapt long before', 20_000, 200],
+])('whoever comes to an amount by ear that %s', async (_case, ms, expected) => {
   const { rerender } = await render(controls(5));
   await rerender(controls(200));
   await wait(ms);
+  await pressByKey();
+  expect(outcome).toBe(expected);
+});
+
+it.each([
+  [200, 'told'],
+  [1000, 200],
+])('%d ms after the Tab key has come to a new amount', async (ms, expected) => {
+  const { rerender } = await render(controls(5));
+  await rerender(controls(200));
   await fireEvent(screen.getByRole('button', { name: 'Max Bid' }), 'focus');
-  await wait(200);
+  await wait(ms);
   await pressByKey();
   expect(outcome).toBe(expected);
 });

@@ -4,7 +4,7 @@ import { Button } from '@/components/buttons/Button';
 import { size, space } from '@/foundation/theme/tokens';
 import type { Standing } from '../live/standing';
 import { AmountStepper } from './AmountStepper';
-import { expectedRise, type BidMethod, type Lot } from './bidRules';
+import type { BidMethod, Lot } from './bidRules';
 import { usePendingBid } from './latestBids';
 import { useAmount, type EnteredAmounts } from './useAmount';
 import type { PlaceBid } from './useBidding';
@@ -33,10 +33,9 @@ function BidControls({ lot, standing, onBid, enteredAmounts, heardAfterMs }: Bid
   const row = useRef<ViewInstance>(null);
   const pending = usePendingBid(lot.auctionId, standing.currentBid);
   const { field, button, described, offer, forget } = useAmount(standing.nextBid, {
-    amounts: enteredAmounts,
     auctionId: lot.auctionId,
+    amounts: enteredAmounts,
     heardAfterMs,
-    expectedRise: expectedRise(standing),
   });
 
   async function place(method: BidMethod) {

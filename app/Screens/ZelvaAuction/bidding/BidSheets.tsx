@@ -123,9 +123,7 @@ interface TryAgainProps extends ResultSheetProps<TryAgain> {
 
 function AuctionTryAgainBottomSheet(props: TryAgainProps) {
   const { lot, standing, data, method, onBid, onClose } = props;
-  const { field, button, described, offer } = useAmount(Math.max(data.amount, standing.nextBid), {
-    isNews: true,
-  });
+  const { field, button, described, offer } = useAmount(Math.max(data.amount, standing.nextBid));
   const [nextAtOpening] = useState(standing.nextBid);
   const isOutdated = standing.nextBid > Math.max(data.amount, nextAtOpening);
   const message = isOutdated ? currentBidText(standing.currentBid) : data.message;
@@ -154,7 +152,7 @@ const currentBidText = (amount: number) => `Current Bid: ${showAmount(amount)}`;
 
 function AuctionMaxBidBottomSheet(props: ResultSheetProps<IncreaseBid>) {
   const { lot, data, onBid, onClose } = props;
-  const { field, button, described, offer } = useAmount(data.lowestMaxBid, { isNews: true });
+  const { field, button, described, offer } = useAmount(data.lowestMaxBid);
   useAnnouncement(data.message);
   return (
     <Sheet open label="Increase your bid to win" onClose={onClose}>
@@ -205,7 +203,7 @@ interface OfferedBidProps extends ResultSheetProps<IncreaseBid> {
 
 function OfferedBid(props: OfferedBidProps) {
   const { amount, onBid } = props;
-  const { offer, onFocus } = useKnownAmount(amount, { isNews: true });
+  const { offer, onFocus } = useKnownAmount(amount, 0);
   return (
     <Button
       title={`Bid ${showAmount(amount)}`}

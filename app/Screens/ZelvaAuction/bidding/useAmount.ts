@@ -1,107 +1,65 @@
-import { useEffect, useEffectEvent, useId, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useId, useRef, useState } from 'react';
 import { Keyboard, type ViewInstance } from 'react-native';
 import { isPressByTouch, useAtTouch } from '@/components/basics/atTouch';
-import { pressUnderWay } from '@/components/basics/taps';
-import { useIsInFront } from '@/components/basics/useIsInFront';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { showAmount } from '@/foundation/money';
-import { isAway, timeInView } from '@/foundation/timeInView';
-import { moveFocus } from '@/platform/hardwareKeyboard';
-import { isRecent, isTappingOn, isTappingOnWith, msToRead, noteBid } from './attention';
+import { LOOKED_MS, NOTICED_MS } from '@/foundation/reactionTimes';
+import { timeInView } from '@/foundation/timeInView';
+import { moveFocus } from '@/platform/focus';
+import { isTappingOn, msSinceBid, noteBid } from './attention';
 import { problemWith, readAmount, type Offer } from './bidRules';
 import type { Viewer } from './useViewer';
 
-/** It takes so long to hear or notice the amount of a button that the focus comes to. */
-const HEARD_MS = 1000;
-/** A finger hardly rests on a button for so long before it presses. */
-const RESTED_MS = 20_000;
-
-interface Hearing {
-  /** It has come by itself, as in a sheet, and not from a page that showed it already. */
-  isNews?: boolean;
-  /** How long a screen reader takes to tell of a bid, if it speaks of each. */
-  heardAfterMs?: number;
-  /** By how much rivals can raise it at a time without surprising anybody. */
-  expectedRise?: number;
-  /** What the shopper had typed before the field was drawn anew. */
-  earlier?: number;
-}
+/** Whoever can't see an amount has by then come to it, and heard it, even if nothing speaks of each bid. */
+const STOOD_MS = 20_000;
 
 /**
- * What the shopper knows of an amount that follows the rivals' bids. A screen reader says it when it comes to
- * the button, when a press has told of it, and `heardAfterMs` if it speaks of each bid.
+ * What the shopper knows of an amount that follows the rivals' bids: what they have entered, what the button
+ * showed when the focus came to it or when they last pressed it, and what has stood there for long enough.
+ * What is shown first counts as known, unless `earlier` says what they knew before: 0 for a new sheet.
  */
-export function useKnownAmount(shown: number, hearing: Hearing) {
-  const { isNews, heardAfterMs, expectedRise = 0, earlier } = hearing;
-  const shownBefore = useAtTouch(shown, isNews || earlier ? 0 : undefined);
-  /** The amount when the focus came to the button, or that a press has told since. */
-  const heard = useRef(shown);
-  /** The amount to which rivals have raised it since, a few steps at a time. */
-  const expected = useRef(shown);
-  /** What the shopper believes to have entered since they last pressed to bid. */
+export function useKnownAmount(shown: number, earlier?: number, heardAfterMs = STOOD_MS) {
+  const shownBefore = useAtTouch(shown, earlier === undefined ? undefined : 0);
+  const told = useRef(earlier === 0 ? undefined : { amount: earlier ?? shown, at: -Infinity });
+  /** A screen reader says what a new sheet shows. A finger may be tapping on. */
+  const [opening] = useState(() => ({ amount: shown, at: performance.now() }));
+  /** Since the last press to bid. Whoever has typed an amount means no step more. */
   const entry = useRef<{ amount: number; typedAt?: number }>(
     earlier ? { amount: earlier, typedAt: -Infinity } : undefined,
   );
 
-  function known() {
-    const read = isPressByTouch()
-      ? shownBefore(msToRead(entry.current !== undefined))
-      : probablyHeard();
-    return Math.max(read, entry.current?.amount ?? 0);
+  function read() {
+    const isByTouch = isPressByTouch();
+    const isBusy = entry.current !== undefined || isTappingOn();
+    const stood = shownBefore(!isByTouch ? heardAfterMs : isBusy ? NOTICED_MS : LOOKED_MS);
+    if (!told.current && isByTouch) return stood;
+    const { amount, at } = told.current ?? opening;
+    const msSinceTold = Math.min(performance.now() - at, msSinceBid());
+    return msSinceTold < LOOKED_MS ? stood : Math.max(stood, amount);
   }
 
-  /** Whoever has typed a limit means no step more, until they have read what has replaced it. */
+  function known() {
+    return Math.max(read(), entry.current?.amount ?? 0);
+  }
+
   function isPastLimit(amount: number) {
     const { typedAt, amount: limit = amount } = entry.current ?? {};
     if (typedAt === undefined || amount <= limit) return false;
-    if (!isPressByTouch()) return amount > surelyHeard();
-    return isRecent(typedAt) || shownBefore(msToRead(true)) < amount;
+    return read() < amount || (isPressByTouch() && timeInView() < typedAt + NOTICED_MS);
   }
-
-  function surelyHeard() {
-    // What has changed since this button was pressed is still being said.
-    if (isTappingOnWith(entry)) return 0;
-    const spoken = heardAfterMs ? shownBefore(heardAfterMs) : 0;
-    return Math.max(spoken, Math.min(heard.current, shownBefore(HEARD_MS)));
-  }
-
-  /**
-   * Phones don't tell when a screen reader comes to the button. Most likely, that was after the last press, and
-   * the finger hasn't rested there for long. What rivals raise step by step surprises nobody.
-   */
-  function probablyHeard() {
-    if (isTappingOnWith(entry)) return 0;
-    const { sinceLast = 0 } = pressUnderWay() ?? {};
-    const said = shownBefore(Math.min(Math.max(HEARD_MS, sinceLast), RESTED_MS));
-    return Math.max(surelyHeard(), said, Math.min(expected.current, shownBefore(HEARD_MS)));
-  }
-
-  function noteHeard(amount: number) {
-    heard.current = amount;
-    expected.current = amount;
-  }
-
-  const isInFront = useIsInFront();
-  // Back on this page, a finger comes to the button anew.
-  const beginAnew = useEffectEvent(() => void (expected.current = shown));
-  useLayoutEffect(() => {
-    if (isInFront) beginAnew();
-  }, [isInFront]);
-  useLayoutEffect(() => {
-    if (!isInFront || isAway()) return;
-    if (shown <= expected.current + expectedRise) expected.current = shown;
-  }, [shown, expectedRise, isInFront]);
 
   return {
-    onFocus: () => noteHeard(shown),
+    onFocus() {
+      // In a browser, a finger brings the focus, too, just before it presses.
+      if (shown !== told.current?.amount) told.current = { amount: shown, at: performance.now() };
+    },
     noteTyping(amount: number) {
       // An emptied field is no limit.
       entry.current = amount > 0 ? { amount, typedAt: timeInView() } : undefined;
     },
     noteStep(by: number) {
       // A finger can step up from a leap that has just come. By ear, the step itself is said.
-      const from = isPressByTouch() ? known() : shown;
-      entry.current = { amount: from + by };
+      entry.current = { amount: (isPressByTouch() ? known() : shown) + by };
     },
     /** For use in a press handler. */
     offer(amount: number): Offer {
@@ -111,8 +69,8 @@ export function useKnownAmount(shown: number, hearing: Hearing) {
         isTappedOn: entry.current === undefined && isTappingOn(),
       };
       entry.current = undefined;
-      noteBid(entry);
-      noteHeard(amount);
+      told.current = { amount, at: -Infinity };
+      noteBid();
       return offer;
     },
   };
@@ -131,17 +89,19 @@ export function amountsEnteredOn(page: string, viewer?: Viewer): EnteredAmounts 
   return amounts;
 }
 
-interface AmountOptions extends Hearing {
-  amounts?: EnteredAmounts;
+interface AmountOptions {
   auctionId?: string;
+  amounts?: EnteredAmounts;
+  /** How long a screen reader takes to tell of a bid, if it speaks of each. */
+  heardAfterMs?: number;
 }
 
 /**
  * The amount of a bid: the next one, until the shopper enters another. That stays while it is being
  * edited, and for as long as it is above the next bid.
  */
-export function useAmount(nextBid: number, options: AmountOptions) {
-  const { amounts, auctionId = '' } = options;
+export function useAmount(nextBid: number, options: AmountOptions = {}) {
+  const { auctionId = '', amounts, heardAfterMs } = options;
   const [earlier] = useState(() => amounts?.get(auctionId));
   const [entered, setEntered] = useState(
     earlier && readAmount(earlier) > nextBid ? earlier : undefined,
@@ -163,7 +123,8 @@ export function useAmount(nextBid: number, options: AmountOptions) {
   const value = isEditing || problemWith(amount) ? text : `${amount}`;
   /** In a browser, the field loses the focus just before the press. */
   const editedAtTouch = useAtTouch(isEditing ? amount : undefined);
-  const known = useKnownAmount(amount, { ...options, earlier: readAmount(earlier ?? '') });
+  const before = amounts ? readAmount(earlier ?? '') || undefined : 0;
+  const known = useKnownAmount(amount, before, heardAfterMs);
   const id = useId();
 
   // Not checked at a blur, which in a browser comes just before the press of a button.

@@ -11,7 +11,6 @@ import { isFieldInUse } from '@/platform/keyboard';
 import { useOnSignOut } from '@/state/listening';
 import { ceilingOf, followAuction, hasReached, isOvertaken, isPlaced } from '../live/liveFeeds';
 import { useAuctionReload } from '../live/useAuctionReload';
-import { noteMessage } from './attention';
 import {
   problemWith,
   type Bid,
@@ -68,7 +67,6 @@ function tellAmount(bid: Bid) {
 function isReady(bid: Bid) {
   const problem = problemWith(bid.amount);
   if (!problem && isKnown(bid)) return true;
-  noteMessage();
   if (problem) showSnackbar(problem);
   else tellAmount(bid);
   return false;
@@ -144,10 +142,6 @@ export function useBidding(options: BiddingOptions) {
   const placeBid: PlaceBid = async (bid, isOnScreen) => {
     Keyboard.dismiss();
     if (!viewer) return 'notSent';
-    if (latest.current.isCanadaResident && bid.lot.isLSP) {
-      openCanadaSheet();
-      return 'notSent';
-    }
     // Quick taps answer each rival, but never bid against the shopper.
     if (isRepeated(bid, viewer)) {
       // The connection that should tell of a rival may be dead.
@@ -159,6 +153,10 @@ export function useBidding(options: BiddingOptions) {
   };
 
   function askOrAttempt({ bid, isOnScreen }: Attempt, by: Viewer) {
+    if (latest.current.isCanadaResident && bid.lot.isLSP) {
+      openCanadaSheet();
+      return 'notSent' as const;
+    }
     const maximum = loweredBy(bid, by);
     if (maximum === undefined) return attempt({ bid, isOnScreen }, by);
     openLowering({ bid, isOnScreen, maximum });

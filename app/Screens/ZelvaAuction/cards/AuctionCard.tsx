@@ -10,6 +10,7 @@ import { ProductFlag } from '@/features/product/ProductFlag';
 import { useSpokenChanges } from '@/foundation/hooks/useAnnouncement';
 import { showAmount } from '@/foundation/money';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { HEARD_MS } from '@/foundation/reactionTimes';
 import type { AuctionItem } from '@/foundation/records/auction';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import { payDeadlineOf, sizeOf } from '../auctionFacts';
@@ -112,8 +113,7 @@ function BottomStatus({ card, isSpoken }: { card: LiveCard; isSpoken: boolean })
         lot={lot}
         standing={standing}
         enteredAmounts={enteredAmounts}
-        // After the name of the item.
-        heardAfterMs={isSpoken ? 6000 : undefined}
+        heardAfterMs={isSpoken ? HEARD_MS : undefined}
         onBid={placeBid}
       />
     );

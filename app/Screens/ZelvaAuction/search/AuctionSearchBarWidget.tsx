@@ -8,7 +8,7 @@ import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import type { SearchSuggestion } from '@/foundation/records/catalogue';
 import { countOf } from '@/foundation/text';
 import { color, radius, size, space } from '@/foundation/theme/tokens';
-import { watchFocusLeave } from '@/platform/hardwareKeyboard';
+import { watchFocusLeave } from '@/platform/focus';
 import { leavesLowWindow } from '@/platform/lowWindow';
 import { useAuctionSuggestSearchQuery } from '@/services/auctionCache/auctionApi';
 import { AuctionSuggestSearchAPIAction } from '@/state/actions/search';

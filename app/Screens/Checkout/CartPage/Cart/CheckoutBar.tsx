@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/basics/Text';
 import { Button } from '@/components/buttons/Button';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { CartData, CartLine } from '@/foundation/records/cart';
 import { space } from '@/foundation/theme/tokens';
@@ -49,7 +50,7 @@ export function CheckoutBar({
         <Text tone="secondary" style={styles.words}>
           {hasFailed ? "We couldn't update your cart." : "We couldn't get your total."}
         </Text>
-        <Button variant="secondary" title="Try Again" busy={isChanging} onPress={retry} />
+        <RetryButton variant="secondary" busy={isChanging} onPress={retry} />
       </View>
     );
   }

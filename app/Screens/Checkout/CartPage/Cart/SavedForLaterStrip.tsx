@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { Button } from '@/components/buttons/Button';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { Block } from '@/components/content/Block';
 import { Spinner } from '@/components/content/Spinner';
 import { BackInStockNotice } from '@/features/backInStock/BackInStockNotice';
@@ -33,13 +33,7 @@ export function SavedForLaterStrip({ saved, disabled }: StripProps) {
     <View style={styles.end}>
       {list.loading?.kind === 'more' && <Spinner />}
       {canRetry && (
-        <Button
-          title="Try Again"
-          variant="quiet"
-          size="medium"
-          icon="refresh"
-          onPress={list.retry}
-        />
+        <RetryButton variant="quiet" size="medium" icon="refresh" onPress={list.retry} />
       )}
     </View>
   );

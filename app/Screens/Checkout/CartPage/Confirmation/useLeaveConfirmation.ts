@@ -5,14 +5,12 @@ import { showPurchaseMessage } from '@/foundation/messages/messages';
 import type { OrderConfirmationParams } from '@/foundation/navigation/params/checkout';
 import { useHardwareBack } from '@/foundation/navigation/useHardwareBack';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { DOUBLE_TAP_MS } from '@/foundation/reactionTimes';
 import { createEntry } from '@/foundation/storage/entry';
 import { plain } from '@/foundation/storage/forms';
 import { lastOrder } from '@/foundation/storage/lastOrder';
 
 const lastScreen = createEntry<string>('screenName', { form: plain });
-
-/** The page's button takes no tap before that. */
-const NOTICED_MS = 500;
 
 /** A Back that was meant for the page before can close the confirmation as soon as it opens. */
 function useTellIfUnread({ order, isReopened }: OrderConfirmationParams) {
@@ -21,7 +19,7 @@ function useTellIfUnread({ order, isReopened }: OrderConfirmationParams) {
     if (!order || isReopened) return;
     const openedAt = performance.now();
     return navigation.addListener('beforeRemove', () => {
-      if (performance.now() - openedAt < NOTICED_MS) showPurchaseMessage(placedMessage(order));
+      if (performance.now() - openedAt < DOUBLE_TAP_MS) showPurchaseMessage(placedMessage(order));
     });
   }, [navigation, order, isReopened]);
 }

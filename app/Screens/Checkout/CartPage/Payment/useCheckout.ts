@@ -80,7 +80,8 @@ export function useCheckout({ params, choices, onChoose }: CheckoutOptions) {
   const options = useCartOptions({
     cartType: 'auction',
     cart: state.cart,
-    draft: params.cartType === 'auction' ? checkoutDraft('auction') : undefined,
+    // Other wins are another order.
+    draft: chosenWins.length > 0 ? `${checkoutDraft('auction')}: ${chosenWins}` : undefined,
     // The response holds the wins that were last selected, perhaps on another device.
     onCart: (cart) => (contentsOf(cart).items === items ? onCart(cart) : void load()),
     onInDoubt: load,
@@ -105,15 +106,15 @@ export function useCheckout({ params, choices, onChoose }: CheckoutOptions) {
   }
 
   /**
-   * Reads the cart again, and says so if the order is no longer the one on the page. Resolves with
+   * Reads the cart again, and says so if the order is no longer the one that was `shown`. Resolves with
    * the state to order from only if it is.
    */
-  async function review(reason?: string) {
+  async function review(shown: CheckoutState, reason?: string) {
     const isComparable = hasOwnCart.current;
     const cart = await load();
     if (!cart) return undefined;
-    const current = withCart(state, cart);
-    const changed = isComparable ? changesBetween(state, current) : changesSinceCart(cart);
+    const current = withCart(shown, cart);
+    const changed = isComparable ? changesBetween(shown, current) : changesSinceCart(cart);
     if (reason || changed.length > 0) setNotice({ reason, changed, about: current });
     return changed.length === 0 ? current : undefined;
   }
@@ -125,9 +126,9 @@ export function useCheckout({ params, choices, onChoose }: CheckoutOptions) {
   }
 
   /** Shows why an order was not placed, and reviews the cart. */
-  async function explain(reason: string) {
-    setNotice({ reason, changed: [], about: state });
-    return review(reason);
+  async function explain(shown: CheckoutState, reason: string) {
+    setNotice({ reason, changed: [], about: shown });
+    return review(shown, reason);
   }
 
   /** Shoppers change the rest of an order themselves here, but never its items. */
@@ -138,7 +139,7 @@ export function useCheckout({ params, choices, onChoose }: CheckoutOptions) {
     return joinPresent([current?.reason, changeText(changed)]);
   }
 
-  useOnFocus(() => void review());
+  useOnFocus(() => void review(state));
 
   return {
     state,

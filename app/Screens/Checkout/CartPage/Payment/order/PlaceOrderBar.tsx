@@ -35,7 +35,7 @@ interface Note {
   icon?: IconName;
   text: string;
   isWarning?: boolean;
-  action?: { title: string; onPress: () => void } | false;
+  action?: { title: string; retries?: boolean; onPress: () => void } | false;
 }
 
 /** Why "Place Order" is off, or what it will charge: either is usually scrolled out of view. */
@@ -46,7 +46,7 @@ function statusOf(
   onRetry: () => void,
 ): Note {
   const missing = missingForOrder(state);
-  const retry = { title: 'Try Again', onPress: onRetry };
+  const retry = { title: 'Try Again', retries: true, onPress: onRetry };
 
   if (status === 'failed') {
     return { text: "We couldn't update your order.", isWarning: true, action: retry };

@@ -82,23 +82,23 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
 
   // Closing a payment sheet counts as waking too, but the attempt reloads the cart itself.
   useOnWake(() => {
-    if (!isAttempting.current) void review();
+    if (!isAttempting.current) void review(state);
   });
 
   /** Resolves with nothing if no order was sent. */
-  async function pay(register: OrderExtras['register']) {
+  async function pay(shown: CheckoutState, register: OrderExtras['register']) {
     Keyboard.dismiss();
     checkout.acceptChanges();
     endTrace();
     startFirebaseTrace(isAuction ? 'ZAOrderSuccess' : 'OrderSuccess');
     uxCamLogEvent('purchase_cta', {});
     if (!(await checkout.options.applyTyped()) || !(await gift.saveTyped())) return undefined;
-    const reviewed = await review();
+    const reviewed = await review(shown);
     const approval = reviewed && (await approvePayment(reviewed, payPal, walletSheet));
     if (!approval) return undefined;
 
     // The cart may have changed while the shopper was approving its total.
-    const current = approval.tookTime ? await review() : reviewed;
+    const current = approval.tookTime ? await review(shown) : reviewed;
     // If the visit ended meanwhile, the order would pay for another cart.
     const canOrder = current && isAttempting.current;
     const request =
@@ -115,12 +115,12 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
     return { kind: 'refused', message: AlertMessage.ServiceOff } as const;
   }
 
-  async function attempt(register: OrderExtras['register']) {
+  async function attempt(shown: CheckoutState, register: OrderExtras['register']) {
     if (isAttempting.current) return;
     isAttempting.current = true;
     setPending(true);
 
-    const outcome = await pay(register).catch(fail);
+    const outcome = await pay(shown, register).catch(fail);
     isAttempting.current = false;
     setPending(false);
     stopFirebaseTrace();
@@ -129,10 +129,10 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
     } else if (outcome.kind === 'placed') {
       forgetDraft(checkoutDraft(state.cartType));
       gift.forget();
-      showConfirmation(state, outcome.result.data);
+      showConfirmation(shown, outcome.result.data);
     } else if (outcome.kind === 'refused') {
       // An order empties its cart, so one that is still full was not ordered by an earlier try either.
-      if (!(await explain(outcome.message))) return;
+      if (!(await explain(shown, outcome.message))) return;
       setDoubts(0);
       fixedPriceOrder.clearDoubt(subject);
     } else if (outcome.kind === 'inDoubt') {
@@ -144,7 +144,7 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
   }
 
   return {
-    place: (register: OrderExtras['register']) => void attempt(register),
+    place: (register: OrderExtras['register']) => void attempt(state, register),
     /** Also while the order of an earlier visit is in flight. */
     pending: pending || isPurchasing,
     /** An order of this visit or cart may have been placed without being confirmed. */
