@@ -105,7 +105,7 @@ test('search by a suggestion, by a recent search and by a text', async ({
   expect(lastQuery(shop).search).toBe('fig & cassis');
 });
 
-test('a new search replaces the last one, which a second tap into it corrects', async ({
+test('a new search replaces the last one, which a tap into it corrects', async ({
   page,
   openApp,
 }) => {
@@ -124,7 +124,6 @@ test('a new search replaces the last one, which a second tap into it corrects', 
   await button(page, /^Search for/).click();
   await expect(field).toBeFocused();
   await field.click();
-  await field.click();
   await page.keyboard.press('End');
   await page.keyboard.press('Backspace');
   await page.keyboard.press('Backspace');
@@ -133,8 +132,6 @@ test('a new search replaces the last one, which a second tap into it corrects', 
 
   await button(page, /^Search for/).click();
   await expect(field).toBeFocused();
-  await field.click();
-  // Nobody types as soon after a click as this journey.
   const selected = () =>
     field.evaluate((input: HTMLInputElement) => input.selectionEnd! - input.selectionStart!);
   await expect.poll(selected).toBe('ruby ring'.length);

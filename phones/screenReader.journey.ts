@@ -167,7 +167,7 @@ test('a screen reader is led to a page that loads at the second try, and to the 
   await button(page, 'Secure Checkout').click();
   await button(page, /View Details$/).click();
   await phone.wait(1000);
-  expect(ledTo(phone)).toEqual(['Address Book', 'Order Summary', 'Items']);
+  expect(ledTo(phone)).toEqual(['Address Book', 'Order Summary', expect.stringMatching(/^Total/)]);
 
   shop.failCall({ path: '/api/v1/cart', status: 500, times: 1 });
   await button(page, 'Place Order').click();

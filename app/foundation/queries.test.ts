@@ -5,7 +5,8 @@ test.each([
   ['ring #7', 'ring %237'],
   ['50% off, 100%', '50%25 off, 100%25'],
   ['%2 %zz %2f', '%252 %25zz %2f'],
-  ['time=10:size={"a":"(b)/é+?"}', 'time=10:size={"a":"(b)/é+?"}'],
+  ['time=10:size={"a":"(b)/é?"}', 'time=10:size={"a":"(b)/é?"}'],
+  ['carats=1+ ct', 'carats=1%2B ct'],
 ])('%p is sent as %p, however often it is escaped', (value, sent) => {
   expect(escapeQueryValue(value)).toBe(sent);
   expect(escapeQueryValue(sent)).toBe(sent);

@@ -5,7 +5,7 @@ type QueryValue = string | number | boolean | null | undefined;
  * shop know links and filter texts as they are. Escaping twice changes nothing.
  */
 export const escapeQueryValue = (value: string) =>
-  value.replace(/[&#]|%(?![\da-f]{2})/gi, encodeURIComponent);
+  value.replace(/[&#+]|%(?![\da-f]{2})/gi, encodeURIComponent);
 
 /** Adds the pairs that have a value to the address's query, or starts one. */
 export function withQuery(address: string, pairs: Record<string, QueryValue>): string {

@@ -16,10 +16,5 @@ export const useCaretKeeper = (): CaretKeeper => ({
   whenComposed: (action) => action(),
 });
 
-type OnPress = TextInputProps['onPress'];
-
-/** An input's `onPress`, which runs once the press has moved the caret, by its name on this system. */
-export const pressProps = (onPress: OnPress): TextInputProps => ({ onPress });
-
-export const selectAll = (input: TextInputInstance | null, text: string) =>
-  input?.setSelection(0, text.length);
+/** Phones do so by themselves when a finger taps a selected text. */
+export const dropSelection: (input: TextInputInstance | null) => void = () => {};

@@ -1,6 +1,6 @@
 /* A browser moves the caret to the end of a text that comes back formatted. */
 import { useLayoutEffect, useRef } from 'react';
-import type { TextInputChangeEvent, TextInputInstance, TextInputProps } from 'react-native';
+import type { TextInputChangeEvent, TextInputInstance } from 'react-native';
 
 /** Separators don't count, because formatting moves them. */
 const countIn = (text: string) => text.replace(/[^\p{L}\p{N}]/gu, '').length;
@@ -41,11 +41,7 @@ export function useCaretKeeper() {
   return { onChange, whenComposed };
 }
 
-export const pressProps = (onPress: TextInputProps['onPress']): TextInputProps =>
-  ({ onClick: onPress }) as object;
-
-export function selectAll(input: TextInputInstance | null, text: string) {
+export function dropSelection(input: TextInputInstance | null) {
   const field = input as unknown as HTMLInputElement | null;
-  // A click into a selection drops it only after the event, when the next text may have begun.
-  setTimeout(() => field?.value === text && field.select());
+  field?.setSelectionRange(field.value.length, field.value.length);
 }

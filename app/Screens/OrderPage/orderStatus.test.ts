@@ -16,7 +16,7 @@ it.each([
   ['DLDV', 'Delivered', '✓✓✓✓✓', 'Delivered', false],
   ['Delivered', 'Delivered', '✓✓✓✓✓', 'Delivered', false],
   ['Cancelled', 'Cancelled', '✓----', undefined, false],
-  ['Authorization Failed', 'Authorization Failed', '✓•---', undefined, false],
+  ['Authorization Failed', 'Authorization Failed', '✓----', undefined, false],
   ['invoiced', undefined, '✓•---', undefined, false],
   ['constructor', undefined, '✓•---', undefined, false],
 ])('%s has the chip %s and the steps %s', (text, chip, steps, pill, isCancellable) => {

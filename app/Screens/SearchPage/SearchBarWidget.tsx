@@ -6,7 +6,7 @@ import { useVoiceInput } from '@/components/search/useVoiceInput';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { space } from '@/foundation/theme/tokens';
-import { selectAll } from '@/platform/caret';
+import { dropSelection } from '@/platform/caret';
 import { ANYTHING } from './searchRules';
 
 /** The keyboard waits until the page has slid in. */
@@ -31,7 +31,6 @@ export function SearchBarWidget({
   const { localize } = useLocalization();
   const field = useRef<TextInputInstance>(null);
   const [text, setText] = useState(initialText);
-  const isFirstPress = useRef(true);
 
   const voice = useVoiceInput((spoken) => {
     setText(spoken);
@@ -40,15 +39,8 @@ export function SearchBarWidget({
   });
 
   function change(typed: string) {
-    isFirstPress.current = false;
     setText(typed);
     onValueHandle(typed || ANYTHING);
-  }
-
-  /** The field took the focus by itself, so the first tap selects its text, as in an address bar. */
-  function press() {
-    if (isFirstPress.current) selectAll(field.current, text);
-    isFirstPress.current = false;
   }
 
   const handOver = () => onValueHandle(text || ANYTHING);
@@ -56,10 +48,7 @@ export function SearchBarWidget({
   useOnFocus(() => {
     handOver();
     const timer = setTimeout(() => field.current?.focus(), FOCUS_AFTER_MS);
-    return () => {
-      clearTimeout(timer);
-      isFirstPress.current = true;
-    };
+    return () => clearTimeout(timer);
   });
 
   return (
@@ -69,7 +58,9 @@ export function SearchBarWidget({
         ref={field}
         autoFocus
         autoCorrect
-        onPress={press}
+        // Whoever types at once begins anew, and a tap leads to what is to be corrected.
+        selectTextOnFocus
+        onTouchStart={() => dropSelection(field.current)}
         placeholder={localize.search.searchInMarvix}
         value={text}
         voice={voice}

@@ -21,10 +21,11 @@ export const payDeadlineOf = (record?: AuctionItemDetail) =>
 export const sizeOf = ({ availableSize }: Described) =>
   availableSize && String(availableSize) !== '0' ? String(availableSize) : undefined;
 
-/** The percentage in the record is that of an earlier bid. */
+/** The percentage in the record is that of an earlier bid, but without one there is nothing to claim. */
 export function savingOf({ price }: Described, { currentBid }: Pick<Standing, 'currentBid'>) {
+  const told = parseInt(price?.sale?.savedPercentage);
   const value = toDollars(price?.original);
   const isKnown = value > 0 && currentBid > 0;
-  const saving = isKnown ? (1 - currentBid / value) * 100 : parseInt(price?.sale?.savedPercentage);
-  return saving >= 1 ? `${Math.floor(saving)}%` : undefined;
+  const saving = isKnown ? (1 - currentBid / value) * 100 : told;
+  return told >= 1 && saving >= 1 ? `${Math.floor(saving)}%` : undefined;
 }

@@ -8,7 +8,7 @@ import {
 } from 'react-native';
 import { color, noFocusRing } from '@/foundation/theme/tokens';
 import { FONTS } from '@/foundation/theme/typography';
-import { pressProps, useCaretKeeper } from '@/platform/caret';
+import { useCaretKeeper } from '@/platform/caret';
 import { readerPlace } from '@/platform/screenReader';
 import { useHiddenFromRecording } from '@/platform/sessionRecording/useHiddenFromRecording';
 
@@ -34,7 +34,6 @@ function visibleText(text: string, isMultiline = false) {
 export function Input({
   value,
   onChangeText,
-  onPress,
   onFocus,
   style,
   secret = false,
@@ -67,7 +66,6 @@ export function Input({
         readerPlace.set(event.currentTarget as HostInstance);
         onFocus?.(event);
       }}
-      {...pressProps(onPress)}
       {...props}
     />
   );

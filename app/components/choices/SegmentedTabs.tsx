@@ -14,7 +14,7 @@ export function SegmentedTabs({ style, children }: Pick<ViewProps, 'style' | 'ch
 
 interface SegmentedTabProps {
   title: string;
-  /** Shown in a badge, unless there are none. */
+  /** Shown in a badge, also if there are none. */
   count?: number;
   selected: boolean;
   disabled?: boolean;
@@ -41,7 +41,7 @@ export function SegmentedTab({ title, count, selected, disabled, onPress }: Segm
       >
         {title}
       </Text>
-      {count !== undefined && count > 0 && (
+      {count !== undefined && (
         <View style={[styles.badge, selected && styles.badgeOnSelected]}>
           <Text variant="fineStrong" tone={selected ? 'danger' : 'inverse'} align="center">
             {count}

@@ -57,6 +57,7 @@ export function ChoiceList<Item extends AutoCompleteSerachItem>({
           feedback="highlight"
           // Suggestions can come while the finger is on its way to the next field.
           actsOn={isMenu ? undefined : { id: item.text }}
+          awaited
           style={styles.row}
           onLayout={({ nativeEvent: { layout } }) => {
             if (index === chosen) list.current?.scrollTo({ y: layout.y, animated: false });

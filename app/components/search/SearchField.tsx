@@ -22,14 +22,7 @@ export function SearchField({ search = true, voice, onPressClear, ...input }: Se
   return (
     <View style={styles.field}>
       {search && <Icon name="search" size={20} tone="secondary" />}
-      <Input
-        role="searchbox"
-        aria-label={input.placeholder}
-        returnKeyType="done"
-        // The next search replaces the last one.
-        selectTextOnFocus
-        {...input}
-      />
+      <Input role="searchbox" aria-label={input.placeholder} returnKeyType="done" {...input} />
       <View style={styles.buttons}>
         {input.value !== '' && (
           <IconButton

@@ -78,7 +78,7 @@ export function AddressEntrySheet({
     return result;
   }
   const { submission, submit } = useSubmission(save, onClose);
-  const code = useAddressCode(submit);
+  const code = useAddressCode(submit, needsCode);
 
   return (
     <>

@@ -104,14 +104,16 @@ export function useAddressBook({ listAction = AddressListAPIAction }: AddressBoo
       }),
     );
 
+  /** Nothing until a response has come. */
+  const addresses = (type: AddressType) => lists && (lists[type] ?? []);
+
   return {
-    /** Nothing until a response has come. */
-    addresses: (type: AddressType) => lists && (lists[type] ?? []),
+    addresses,
     /** The first load has failed. */
     failed: hasFailed && !lists,
     reload: entries.reload,
     /** For the sheet's `addressDataList`: nothing while it may be out of date. */
-    knownShipping: entries.isLoading || hasFailed ? undefined : lists?.Shipping,
+    knownShipping: entries.isLoading || hasFailed ? undefined : addresses('Shipping'),
     /** A change is under way, and no other is accepted. */
     busy: entries.busy,
     /** The id of the address that is being changed. */

@@ -37,7 +37,10 @@ export type AddressCode = ReturnType<typeof useAddressCode>;
  * Holds an address back until the customer has entered a one-time code, or the back end says that
  * none is needed. Draw it with `AddressCodeStep`.
  */
-export function useAddressCode(onConfirmed: (address: AddressFormPayload) => void) {
+export function useAddressCode(
+  onConfirmed: (address: AddressFormPayload) => void,
+  isNeeded: boolean,
+) {
   const dispatch = useAppDispatch();
   const { isInFront } = useNavigate();
   const confirmed = useLatest(onConfirmed);
@@ -49,8 +52,8 @@ export function useAddressCode(onConfirmed: (address: AddressFormPayload) => voi
 
   // The code goes to the account's address, which may have changed since the sign-in.
   useEffect(() => {
-    if (isCustomer()) void dispatch(GetProfileDataAction());
-  }, [dispatch]);
+    if (isNeeded && isCustomer()) void dispatch(GetProfileDataAction());
+  }, [dispatch, isNeeded]);
 
   const resend = useRequest(OtpRequestResendAPIAction, {
     onSuccess: ({ result }) => {

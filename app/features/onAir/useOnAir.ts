@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { FastBuyItem } from '@/features/fastBuy/fastBuyRules';
 import { useFastBuy } from '@/features/fastBuy/useFastBuy';
 import { priceText } from '@/features/product/productFacts';
@@ -74,11 +74,14 @@ export function useOnAir(place: Place, onLoaded?: () => void) {
     },
   });
 
+  const reportedId = useRef<string>(undefined);
   const reportView = useEffectEvent(() => {
-    if (!selection || !isCurrent) return;
+    if (!selection || !isCurrent || selection.shown.id === reportedId.current) return;
     const { shown } = selection;
     const price = place === 'HOME' ? shown.product.price : record?.currentPrice;
-    if (place === 'HOME' || price != null) logViewItemEvent(eventAbout(shown, 'LiveTv', price));
+    if (place !== 'HOME' && price == null) return;
+    reportedId.current = shown.id;
+    logViewItemEvent(eventAbout(shown, 'LiveTv', price));
   });
   const shownId = selection?.shown.id;
   useEffect(() => reportView(), [record, shownId]);

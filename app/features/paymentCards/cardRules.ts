@@ -48,7 +48,7 @@ export const numberChecks = [acceptedBrand, atMost(CARD_NUMBER_LENGTH, '16 digit
 
 export const cvvOfBrand: Check<'cardNumber'> = {
   passes: ({ length }, { cardNumber }) =>
-    length === (brandOfNumber(cardNumber) === 'american-express' ? 4 : 3),
+    length === 3 || (length === 4 && brandOfNumber(cardNumber) === 'american-express'),
   message: '3 digits, or 4 on Amex',
 };
 

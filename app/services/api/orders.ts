@@ -3,7 +3,6 @@ import type {
   OrderHistoryPayload,
   StavioOrderHistoryPayload,
 } from '@/foundation/payloads/orders';
-import { withQuery } from '@/foundation/queries';
 import type { PlacedOrder, PlaceOrderRequest } from '@/foundation/records/checkout';
 import type { FastBuyOrderData, FastBuyOrderRequest } from '@/foundation/records/fastBuy';
 import type {
@@ -16,6 +15,7 @@ import type {
 } from '@/foundation/records/orders';
 import { APIPaths } from '../http/APIPaths';
 import { Method } from '../http/Method';
+import { withEncodedQuery } from '../http/urls';
 
 const placeOrder = (body: PlaceOrderRequest) =>
   Method.purchase<PlacedOrder>(APIPaths.CART_PLACE_ORDER, body);
@@ -32,15 +32,17 @@ export const orderRequests = {
     Method.purchase<FastBuyOrderData>(APIPaths.FAST_BUY_PLACE_ORDER, body),
 
   getOrderHistory: ({ filter, page, size }: OrderHistoryPayload) =>
-    Method.dataGet<OrderHistoryData>(withQuery(APIPaths.ORDER_LIST, { filter, page, size })),
+    Method.dataGet<OrderHistoryData>(withEncodedQuery(APIPaths.ORDER_LIST, { filter, page, size })),
 
   getStavioOrderHistory: ({ filter, isStavio, page, size }: StavioOrderHistoryPayload) =>
     Method.dataGet<OrderHistoryData>(
-      withQuery(APIPaths.ORDER_LIST, { filter, sv: isStavio, page, size }),
+      withEncodedQuery(APIPaths.ORDER_LIST, { filter, sv: isStavio, page, size }),
     ),
 
   getOrderDetails: ({ id, code }: OrderDetailPayload) =>
-    Method.dataGet<OrderDetailData>(withQuery(APIPaths.ORDER_DETAIL, code ? { code } : { id })),
+    Method.dataGet<OrderDetailData>(
+      withEncodedQuery(APIPaths.ORDER_DETAIL, code ? { code } : { id }),
+    ),
 
   cancelOrder: (body: CancelOrderRequest) => Method.dataPost(APIPaths.ORDER_CANCEL, body),
 

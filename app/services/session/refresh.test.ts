@@ -214,9 +214,9 @@ describe('a refused refresh', () => {
     await expect(APIService.homeAPI()).resolves.toMatchObject({ status: 1 });
   });
 
-  it.each([400, 403, 500])('is also one of HTTP %i', async (status) => {
+  it.each([200, 400, 403, 500])('is also one of HTTP %i', async (status) => {
     const { shop } = await openShop({ as: 'complete', ...SHORT });
-    shop.failCall({ ...REFRESH, status });
+    shop.stubCall({ ...REFRESH, status, data: null });
 
     await expect(APIService.homeAPI()).rejects.toMatchObject({ status: 8 });
 

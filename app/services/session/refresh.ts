@@ -17,8 +17,8 @@ import {
   type Session,
 } from './storedSession';
 
-// A busy or unreachable back end does not mean that the session is invalid.
-const PASSING_TROUBLES = [429, 502, 503, 504];
+// A busy or unreachable back end does not mean that the session is invalid, and no content says nothing.
+const PASSING_TROUBLES = [204, 429, 502, 503, 504];
 
 const flights = new Map<Session['authToken'], Promise<unknown>>();
 
@@ -76,8 +76,11 @@ export async function refreshTokenAPI(session: Session, isJoining = false) {
 const refreshedValues = ({ response }: HttpOutcome) =>
   (response?.data as { data?: Partial<RefreshData> | null } | null | undefined)?.data;
 
-const isRefusal = ({ failure }: HttpOutcome) =>
-  failure?.response !== undefined && !PASSING_TROUBLES.includes(failure.response.status);
+/** Without new values, a 200 is one too. */
+const isRefusal = ({ response, failure }: HttpOutcome) => {
+  const { status } = response ?? failure.response ?? {};
+  return status !== undefined && !PASSING_TROUBLES.includes(status);
+};
 
 /** Ends the refused session, unless it has been replaced. Returns whether it signed out. */
 async function endSession(refused: Session, isJoining: boolean) {

@@ -35,9 +35,9 @@ const hourSlot = ({ calendarDate, titleName, stockListDetail }: RecentlyOnAirHou
   items: stockListDetail ?? [],
 });
 
-/** A show that has no items yet gives no slot, so that a reload keeps the one before it. */
+/** The newest show may have no items yet. */
 export const newestOf = (slots: Slot[]) =>
-  slots.slice(0, 1).filter(({ items }) => items.length > 0);
+  slots.filter(({ items }) => items.length > 0).slice(0, 1);
 
 /** Slots move down as the hours pass, so the picked one is found again by its label. */
 export function reloaded(listing: Listing | undefined, slots: Slot[]): Listing {

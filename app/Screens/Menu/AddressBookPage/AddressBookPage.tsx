@@ -23,40 +23,39 @@ export function AddressBookPage() {
   const sheet = useSheet<AddressSheetDescriptor>();
   usePageView('/addressbook');
 
-  const isLoaded = book.addresses('Shipping') !== undefined;
   // What follows a list waits for it, and so never moves.
-  const types = isLoaded ? TYPES : TYPES.slice(0, 1);
+  const isSettled = book.failed || book.addresses('Shipping') !== undefined;
+  const types = isSettled ? TYPES : TYPES.slice(0, 1);
 
   return (
     <Screen
       scroll
       narrow
-      header={<ProductHeaderWidget title="Address Book" onPressBack={goBack} />}
+      header={<ProductHeaderWidget title="Address Book" isHomeApi={false} onPressBack={goBack} />}
     >
-      {book.failed ? (
-        <FailedState onRetry={book.reload} />
-      ) : (
-        <View style={styles.sections}>
-          {types.map((type) => (
-            <Block key={type} title={`${type} Address`}>
+      {book.failed && <FailedState onRetry={book.reload} />}
+      <View style={styles.sections}>
+        {types.map((type) => (
+          <Block key={type} title={`${type} Address`}>
+            {!book.failed && (
               <AddressList
                 book={book}
                 type={type}
                 onEdit={(itemData) => sheet.open({ type, itemData })}
               />
-              {isLoaded && (
-                <AddEntryButton
-                  title="Add New Address"
-                  label={`Add New Address, ${type}`}
-                  adding={book.adding === type}
-                  busy={book.busy}
-                  onPress={() => sheet.open({ type })}
-                />
-              )}
-            </Block>
-          ))}
-        </View>
-      )}
+            )}
+            {isSettled && (
+              <AddEntryButton
+                title="Add New Address"
+                label={`Add New Address, ${type}`}
+                adding={book.adding === type}
+                busy={book.busy}
+                onPress={() => sheet.open({ type })}
+              />
+            )}
+          </Block>
+        ))}
+      </View>
       <ShippingAddressBottomSheet
         openBottomSheetPopup={book.current(sheet.subject)}
         addressDataList={book.knownShipping}

@@ -31,6 +31,7 @@ export function BillingDetails() {
       header={
         <ProductHeaderWidget
           title="Billing Details"
+          isHomeApi={false}
           onPressBack={() => navigate('DrawerNavigation')}
         />
       }

@@ -38,7 +38,13 @@ export function BuyGiftCardPage() {
     <Screen
       scroll
       narrow
-      header={<ProductHeaderWidget title={giftCard.buyGiftCardTitle} onPressBack={goBack} />}
+      header={
+        <ProductHeaderWidget
+          title={giftCard.buyGiftCardTitle}
+          isHomeApi={false}
+          onPressBack={goBack}
+        />
+      }
     >
       <GiftPicture>
         <GiftCard />

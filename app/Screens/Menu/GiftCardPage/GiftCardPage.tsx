@@ -17,7 +17,9 @@ export function GiftCardPage() {
     <Screen
       scroll
       narrow
-      header={<ProductHeaderWidget title={account.giftCard} onPressBack={goBack} />}
+      header={
+        <ProductHeaderWidget title={account.giftCard} isHomeApi={false} onPressBack={goBack} />
+      }
     >
       <View style={styles.choice}>
         <GiftPicture>

@@ -19,7 +19,13 @@ export function RedeemGiftCardPage() {
     <Screen
       scroll
       narrow
-      header={<ProductHeaderWidget title={giftCard.redeemGiftCardPageTitle} onPressBack={goBack} />}
+      header={
+        <ProductHeaderWidget
+          title={giftCard.redeemGiftCardPageTitle}
+          isHomeApi={false}
+          onPressBack={goBack}
+        />
+      }
       footer={
         <Button
           title={giftCard.redeemGiftCardCheckBalanceTitle}

@@ -26,7 +26,13 @@ export function StoreCreditPage() {
     <Screen
       scroll
       narrow
-      header={<ProductHeaderWidget title={storeCredit.storeCredit} onPressBack={goBack} />}
+      header={
+        <ProductHeaderWidget
+          title={storeCredit.storeCredit}
+          isHomeApi={false}
+          onPressBack={goBack}
+        />
+      }
     >
       {failed ? (
         <FailedState onRetry={reload} />

@@ -16,12 +16,12 @@ const STEPS_DONE: Record<Stage, number> = {
 };
 
 export function trackingSteps(status: OrderStatus) {
-  const stage = describeStatus(status)?.stage ?? 'placed';
+  const { stage = 'placed', group } = describeStatus(status) ?? {};
   const done = STEPS_DONE[stage];
 
   function markOf(index: number): Mark {
     if (index < done) return 'done';
-    return index === done && status !== 'Cancelled' ? 'current' : 'upcoming';
+    return index === done && group !== 'stopped' ? 'current' : 'upcoming';
   }
 
   return STEPS.map((label, index) => {

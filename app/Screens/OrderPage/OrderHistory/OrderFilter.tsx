@@ -23,7 +23,8 @@ interface OrderFilterProps {
 export function OrderFilter({ options, applied, onApply, onClose }: OrderFilterProps) {
   const texts = useLocalization().localize.fPCProductList;
   const [lastTapped, setLastTapped] = useState<OrderFilterOption>();
-  const chosenId = String(lastTapped?.filterId ?? applied);
+  const inForce = applied || options.find(({ selected }) => selected)?.filterId;
+  const chosenId = String(lastTapped?.filterId ?? inForce);
   const chosen = options.find(({ filterId }) => String(filterId) === chosenId);
 
   useEffect(() => {

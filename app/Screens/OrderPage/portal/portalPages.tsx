@@ -10,7 +10,7 @@ import { hidingScript } from '@/platform/webView/hidingScript';
 import type { WebViewHandle } from '@/platform/webView/webViewProps';
 
 const RETURNS_SCRIPT = hidingScript({ hideFirst: ['.hamburger-menu'] });
-const TRACKING_SCRIPT = hidingScript({ hideFirst: ['.narvar'] });
+const TRACKING_SCRIPT = hidingScript({ hideAll: ['.narvar'] });
 
 function PortalPage(props: WebPageProps) {
   const { goBack } = useNavigate();

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '@/components/basics/IconButton';
+import { KeepClear } from '@/components/overlays/KeepClear';
 import type { Layout } from '@/features/product/productGrid';
 import { ListAction } from '@/features/sortAndFilter/ListAction';
 import { useLocalization } from '@/foundation/localization/useLocalization';
@@ -44,6 +45,7 @@ export function ActionBar({
         disabled={!hasFilters}
         onPress={onPressFilter}
       />
+      <KeepClear />
     </View>
   );
 }

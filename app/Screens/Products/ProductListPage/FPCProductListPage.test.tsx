@@ -68,14 +68,14 @@ describe('loading', () => {
     expect(await screen.findByRole('heading', { name: 'Rings' })).toBeOnTheScreen();
   });
 
-  test('a search asks and sends a page view at each focus, and nothing when covered', async () => {
+  test('a search sends a page view at each focus, and asks for its list once', async () => {
     const { shop } = await openList({ title: 'Gold & more', search: 'gold & 100%' });
     await goTo('Sale');
     expect(await queries()).toHaveLength(1);
     await goBack();
-    expect(await queries()).toHaveLength(2);
+    expect(await queries()).toHaveLength(1);
 
-    expect(shop.receivedCalls(LIST)[1]?.query.search).toBe('gold & 100%');
+    expect(shop.receivedCalls(LIST)[0]?.query.search).toBe('gold & 100%');
     const views = shop
       .receivedCalls({ path: '/v2/serve/user/choose' })
       .filter(({ body }) => JSON.stringify(body).includes('CATEGORY'));
@@ -225,7 +225,7 @@ describe('the sheets', () => {
     await fireEvent.press(screen.getAllByRole('button', { name: /\$\d/ })[0]!);
     expect(currentRoute().name).toBe('ProductDetail');
     await goBack();
-    expect((await queries()).slice(3)).toEqual(pages);
+    expect((await queries()).slice(3)).toEqual([]);
   });
 
   test('the same search, asked for again, starts without its choices', async () => {
@@ -310,13 +310,12 @@ describe('hearts', () => {
     expect(await screen.findByLabelText(heart('Remove', 'Amara'))).toBeOnTheScreen();
   });
 
-  test('a reload overrules what was tapped before it began, but not since', async () => {
-    const { shop, networkIdle } = await openList({ search: 'ring' }, { as: 'complete' });
-    shop.stubCall({ path: '/api/v1/wishlist/add', data: {}, times: 1 });
-    await fireEvent.press(await screen.findByLabelText(heart('Add', 'Celeste')));
-    await screen.findByLabelText(heart('Remove', 'Celeste'));
-
+  test('whoever has signed in gets their hearts, and keeps one that is tapped meanwhile', async () => {
+    const { shop, store, networkIdle } = await openList({ search: 'ring' });
+    shop.putInWishlist({ customer: 'complete', sku: celeste.sku });
     await goTo('Sale');
+    const { email, password } = ACCOUNTS.complete;
+    await act(() => store.dispatch(AuthenticationAction({ username: email, password })));
     shop.holdCall(LIST);
     await goBack();
     await opened.callReceived(LIST, 2);
@@ -324,7 +323,7 @@ describe('hearts', () => {
     await screen.findByLabelText(heart('Remove', 'Amara'));
     shop.releaseCalls();
     await networkIdle();
-    expect(screen.getByLabelText(heart('Add', 'Celeste'))).toBeOnTheScreen();
+    expect(screen.getByLabelText(heart('Remove', 'Celeste'))).toBeOnTheScreen();
     expect(screen.getByLabelText(heart('Remove', 'Amara'))).toBeOnTheScreen();
   });
 

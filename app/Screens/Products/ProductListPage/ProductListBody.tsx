@@ -78,7 +78,7 @@ export function ProductListBody(props: ProductListBodyProps) {
         footer={
           <ListEnd
             isLoading={list.loading !== undefined}
-            onRetry={list.failed === 'more' ? list.loadMore : undefined}
+            onRetry={list.failed && list.failed !== 'list' ? list.loadMore : undefined}
           />
         }
       />

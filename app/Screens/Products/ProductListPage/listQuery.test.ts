@@ -55,7 +55,7 @@ test.each<[string, ProductListParams, Step[], object | undefined]>([
     { ...rings, ...chosen, filter: '' },
   ],
   ['no sort and no filter are left out', rings, [focus, unsorted], { ...rings, page: 0 }],
-  ['but not on a later page', rings, [focus, unsorted, end], { ...rings, page: 1, filter: '' }],
+  ['and so they are on a later page', rings, [focus, unsorted, end], { ...rings, page: 1 }],
   ['a search holds over a link', { ...rings, ...ruby }, [focus], { ...ruby, ...plain }],
   ['a search is returned to', ruby, [focus, gold, newest, end, focus], { ...ruby, ...chosen }],
   [

@@ -73,10 +73,5 @@ export function pagePayload(
   source: ListSource,
   shown: ShownList,
 ): ProductListPayload {
-  return {
-    page,
-    ...nameForPaging(source, shown),
-    filter: '',
-    ...orderAndFilter(source, shown.choices),
-  };
+  return { page, ...nameForPaging(source, shown), ...orderAndFilter(source, shown.choices) };
 }

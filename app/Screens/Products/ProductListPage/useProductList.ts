@@ -63,8 +63,8 @@ export function useProductList(source: ListSource, params: ProductListParams) {
     const query = queryFor(trigger, source, shown, keptChoices(source, opening));
     if (!query || !isInFront()) return;
 
-    // A list that is returned to keeps its choices and the shopper's place.
-    const loaded = trigger.on === 'focus' && shown ? list.refresh() : list.load(query);
+    // A list that is returned to stays as it is, with the shopper's place.
+    const loaded = trigger.on === 'focus' && shown ? undefined : list.load(query);
     const { link } = query.firstPage;
     if (source.kind === 'address' && link) reportViewedCategory(link);
     if (source.kind === 'search' && trigger.on === 'focus') {
@@ -87,7 +87,7 @@ export function useProductList(source: ListSource, params: ProductListParams) {
   }
 
   const onFocus = useEffectEvent(() => {
-    const lacksHearts = source.kind === 'category' && isLoggedIn && !hasCustomersHearts.current;
+    const lacksHearts = isLoggedIn && !hasCustomersHearts.current;
     void (shown && lacksHearts ? fetchHearts() : startOver({ on: 'focus' }));
   });
   // Not the focus event: it can come before the render that brings a list's new parameters.

@@ -4,6 +4,7 @@ import { List } from '@/components/content/List';
 import { Bone, Skeleton } from '@/components/content/Skeleton';
 import { Picture } from '@/components/media/Picture';
 import { useAuctionNavigation } from '@/features/auctionHeader/useAuctionNavigation';
+import { readNumber } from '@/foundation/numbers';
 import type { AuctionBannerLink } from '@/foundation/records/auction';
 import { asText } from '@/foundation/text';
 import { radius, space } from '@/foundation/theme/tokens';
@@ -36,7 +37,7 @@ interface BannerProps {
   onPressBanner: (link: AuctionBannerLink) => void;
 }
 
-function AuctionBannerImage({ banner: { data }, onPressBanner }: BannerProps) {
+function AuctionBannerImage({ banner: { aspectRatio, data }, onPressBanner }: BannerProps) {
   return (
     <Touchable
       label={data.title || 'Featured auctions'}
@@ -44,7 +45,12 @@ function AuctionBannerImage({ banner: { data }, onPressBanner }: BannerProps) {
       style={styles.banner}
       onPress={() => onPressBanner(data)}
     >
-      <Picture uri={asText(data.image)} aspectRatio={BANNER_SHAPE} radius={radius.lg} />
+      <Picture
+        uri={asText(data.image)}
+        aspectRatio={readNumber(aspectRatio) || BANNER_SHAPE}
+        fit="contain"
+        radius={radius.lg}
+      />
     </Touchable>
   );
 }
@@ -90,8 +96,8 @@ function BannerBones() {
   );
 }
 
-/** Flat, so that the first auctions show on a small phone. */
-const BANNER_SHAPE = 4.5;
+/** Until the response tells. */
+const BANNER_SHAPE = 3;
 const TILE_MARGIN = 3;
 
 const styles = StyleSheet.create({

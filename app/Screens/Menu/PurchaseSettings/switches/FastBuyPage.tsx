@@ -20,7 +20,7 @@ export function FastBuyPage() {
       scroll
       narrow
       background="page"
-      header={<ProductHeaderWidget title="Fast Buy" onPressBack={goBack} />}
+      header={<ProductHeaderWidget title="Fast Buy" isHomeApi={false} onPressBack={goBack} />}
       footer={
         <BottomNavigate
           title="FAQ"

@@ -6,7 +6,7 @@ import type {
   ProductVariantValue,
 } from '@/foundation/records/product';
 import { asText } from '@/foundation/text';
-import { rowsOf, SIZE_ROW, sizesOf, variantRowsOf } from '../model/variants';
+import { rowsOf, SIZE_ROW, variantRowsOf } from '../model/variants';
 
 type WithOptions = Pick<ProductDetailRecord, 'multiLevelBaseOptions'>;
 
@@ -30,6 +30,9 @@ export const optionGroupOf = (record: WithOptions) =>
   variantRowsOf(record).find(({ values }) => values?.length > 0);
 
 const choiceGroupOf = (record: WithOptions) => rowsOf(record).find(({ id }) => id === SIZE_ROW);
+
+/** Here all count: the sheet greys those that can't be had. */
+const sizesOf = (record: WithOptions) => choiceGroupOf(record)?.values ?? [];
 
 export const placeholdersOf = (record: WithOptions) => ({
   option: `Select ${optionGroupOf(record)?.displayName ?? ''}`,

@@ -96,7 +96,6 @@ export function ProductPostQuestionAnswerPage({
             />
           </>
         }
-        closeOnPressMask={false}
         closeOnDragDown={false}
         onClose={onWriteQuestionClose}
       >
