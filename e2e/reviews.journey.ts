@@ -112,8 +112,6 @@ test('a customer writes a review and asks a question without giving her address'
   await openApp(address, { as: 'complete' });
   await fillInReview(page);
   await expect(field(page, 'Email')).toHaveCount(0);
-  await page.reload();
-  await button(page, 'Rate').click();
   await button(page, 'Submit').click();
   await expect(words(page, 'Review submitted successfully.')).toBeVisible();
   await expect(words(page, `${reviews.length + 1} Reviews`)).toBeVisible();

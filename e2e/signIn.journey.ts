@@ -214,7 +214,7 @@ test('nothing of a customer is shown, held or sent after the sign-out', async ({
   expect(tracesIn(JSON.stringify(next))).toEqual([]);
 });
 
-test('a pasted phone number keeps all its digits, also over a reload, and is refused with one too many', async ({
+test('a pasted phone number keeps all its digits, and is refused with one too many', async ({
   page,
   openApp,
 }) => {
@@ -228,7 +228,4 @@ test('a pasted phone number keeps all its digits, also over a reload, and is ref
 
   await expect(field(page, 'Phone Number')).toHaveValue('41655501009');
   await expect(page.getByText('Phone Number should be 10 digit only')).toBeVisible();
-
-  await page.reload();
-  await expect(field(page, 'Phone Number')).toHaveValue('41655501009');
 });

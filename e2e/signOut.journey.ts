@@ -119,26 +119,6 @@ test('a customer visits every area and signs out, and the next one finds nothing
   expect(passwordsIn(logAndUrls.join())).toBe(0);
 });
 
-test('an address that was half typed before a reload is gone after the sign-out', async ({
-  page,
-  openApp,
-}) => {
-  onlyInBrowser(page);
-  await openApp('/addressbook', { as: 'complete' });
-  const add = button(page, 'Add New Address, Billing');
-  await add.click();
-  await page.getByLabel('City', { exact: true }).fill('Marfa');
-  await page.reload();
-  await expect(add).toBeVisible();
-  expect(await heldBy(page)).toContain('Marfa');
-
-  await openPage(page, 'DrawerNavigation');
-  await button(page, 'Menu').click();
-  await button(page, 'Logout').click();
-  await expect(button(page, 'Wishlist')).toBeVisible();
-  expect(await heldBy(page)).not.toContain('Marfa');
-});
-
 /** For a tab behind another one to start again. */
 const afterReload = { timeout: 60_000 };
 
@@ -166,21 +146,6 @@ test('a tab that the last customer left open follows the next one', async ({ pag
   const greeting = `Hello, ${ACCOUNTS.empty.firstName}`;
   await expect(leftOpen.getByRole('heading', { name: greeting })).toBeVisible();
   expect(await heldBy(leftOpen)).not.toContain('Larkspur');
-});
-
-test('what a guest has typed outlasts a sign-in in another tab', async ({ page, openApp }) => {
-  onlyInBrowser(page);
-  await openApp(`/p/${notable.plain.sku}`);
-  await button(page, 'Add To Cart').click();
-  await button(page, 'Cart, 1 item').click();
-  const code = field(page, 'Enter Promo Code');
-  await code.fill('Sparkle10');
-  const other = await page.context().newPage();
-  await other.goto('/');
-  await signIn(other, olivia);
-
-  await expect(visible(page, /\$25\.00/).first()).toBeVisible(afterReload);
-  await expect(code).toHaveValue('Sparkle10');
 });
 
 test('a Fast Buy that a sign-out in another tab cuts off is told as unconfirmed', async ({

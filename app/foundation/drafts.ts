@@ -1,14 +1,11 @@
 /*
- * What was entered into a form that was left unsent, for when it is opened again. It outlasts a reload,
- * a restart and the end of a session, but not a logout. A customer finds only what they typed themselves,
- * or as a guest just before they signed in.
+ * What was entered into a form that was left unsent, for when it is opened again. It lives in memory only,
+ * outlasts the end of a session, but not a logout. A customer finds only what they typed themselves, or as
+ * a guest just before they signed in.
  */
 import { useEffect, useState } from 'react';
 import { forgetEarlierChoices } from '@/platform/keptChoices';
-import { tabStore } from '@/platform/tabStore';
 import { currentCustomer, useCurrentCustomer } from './customer';
-import { createEntry } from './storage/entry';
-import { encrypted } from './storage/forms';
 
 interface Draft {
   /** None for a guest. */
@@ -16,13 +13,7 @@ interface Draft {
   parts: Record<string, unknown>;
 }
 
-const stored = createEntry<[form: string, Draft][]>('draftsByCustomer', {
-  form: { ...encrypted, store: tabStore },
-});
-
-let drafts = new Map<string, Draft>();
-
-const store = () => void (drafts.size > 0 ? stored.set([...drafts]) : stored.remove());
+const drafts = new Map<string, Draft>();
 
 /** What a guest has typed belongs to whoever signs in next. */
 const isOwn = ({ customerNo }: Draft) =>
@@ -33,38 +24,32 @@ function ownDraft(form: string) {
   return draft && isOwn(draft) ? draft.parts : undefined;
 }
 
-/** Call it before the first page opens. */
-export async function loadDrafts() {
-  drafts = new Map([...((await stored.get()) ?? []), ...drafts]);
-  claimDrafts();
-}
-
-/** For the customer who has just signed in, here or in another tab. */
+/** For the customer who has just signed in. */
 export function claimDrafts() {
-  const customerNo = currentCustomer();
-  if (customerNo === undefined) return;
-  const own = [...drafts].filter(([, draft]) => isOwn(draft));
-  drafts = new Map(own.map(([form, { parts }]) => [form, { customerNo, parts }]));
-  store();
+  for (const [form, draft] of drafts) {
+    if (isOwn(draft)) draft.customerNo = currentCustomer();
+    else drafts.delete(form);
+  }
 }
 
 /**
- * Like `useState`, but the value outlasts its component, and changes with the customer. Without a `form`, it doesn't. Nor is the blank
- * kept, so that a form which is merely opened leaves the draft of an ended session alone.
+ * Like `useState`, but the value outlasts its component, and changes with the customer and the form. Without a
+ * `form`, it doesn't. Nor is the blank kept, so that a form which is merely opened leaves the draft of an ended
+ * session alone.
  */
 export function useDraft<Value>(form: string | undefined, part: string, blank: Value) {
   const [initial] = useState(() => blank);
   const [value, setValue] = useState(read);
-  const customerNo = useCurrentCustomer();
-  const [owner, setOwner] = useState(customerNo);
+  const key = `${useCurrentCustomer()} ${form}`;
+  const [shownKey, setShownKey] = useState(key);
 
   function read() {
     const draft = form === undefined ? undefined : ownDraft(form);
     return draft && part in draft ? (draft[part] as Value) : initial;
   }
 
-  if (form !== undefined && owner !== customerNo) {
-    setOwner(customerNo);
+  if (form !== undefined && shownKey !== key) {
+    setShownKey(key);
     setValue(read);
   }
 
@@ -80,17 +65,15 @@ export function keepDraft(form: string, part: string, value: unknown) {
   if (value === before) return;
   const parts = value === undefined ? others : { ...others, [part]: value };
   drafts.set(form, { customerNo: currentCustomer(), parts });
-  store();
 }
 
 /** For a form that was sent, or closed on purpose. */
 export function forgetDraft(form: string) {
-  if (ownDraft(form) && drafts.delete(form)) store();
+  if (ownDraft(form)) drafts.delete(form);
 }
 
 /** For a logout, which is meant to leave nothing behind. */
 export function clearDrafts() {
   forgetEarlierChoices();
-  drafts = new Map();
-  store();
+  drafts.clear();
 }

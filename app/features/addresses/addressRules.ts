@@ -49,7 +49,7 @@ export function addressLines(address: AddressItem) {
 }
 
 /** Where the record names no country its postal code tells: only Canadian ones have letters. */
-export function countryOf({ country, region, postalCode }: AddressItem): AddressCountry {
+export function countryOf({ country, region, postalCode }: Partial<AddressItem>): AddressCountry {
   const code = asText(country?.isoCode || region?.countryISO).toUpperCase();
   const isInUsa = code === '' ? !/[a-z]/i.test(asText(postalCode)) : code === 'US';
   return isInUsa ? 'USA' : 'Canada';

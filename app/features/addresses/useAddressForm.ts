@@ -5,6 +5,7 @@ import type { AddressFormPayload } from '@/foundation/payloads/account';
 import type { AddressItem, AddressSuggestion } from '@/foundation/records/address';
 import {
   addressFields,
+  countryOf,
   payloadOf,
   streetSearch,
   type AddressCountry,
@@ -38,6 +39,8 @@ interface Choices {
   isDefault?: boolean;
 }
 
+const LOST = "We couldn't look up this address. Please check all of it.";
+
 export function useAddressForm(options: AddressFormOptions) {
   const { type, address, texts, errors, draft, busy, onDone } = options;
   const [chosen, setChosen] = useDraft<Choices>(draft, 'choices', {});
@@ -58,6 +61,7 @@ export function useAddressForm(options: AddressFormOptions) {
   const suggestions = useStreetSuggestions({
     searchOf: (text) => streetSearch(text, country),
     onPicked: (values) => form.setValues(withoutTyped(values)),
+    onLost: () => form.setErrors((others) => ({ ...others, streetAddress: LOST })),
   });
   const valuesAtPick = useRef(form.values);
 
@@ -72,6 +76,9 @@ export function useAddressForm(options: AddressFormOptions) {
     if (next === country) return;
     suggestions.cancel();
     choose({ country: next, phoneCountry: next });
+    // Whoever chooses the country last has typed what fits it.
+    const { zipCode: postalCode } = form.values;
+    if (countryOf({ postalCode }) !== next) form.setValues({ zipCode: '', stateName: '' });
   }
 
   function field(name: AddressField) {
@@ -79,7 +86,10 @@ export function useAddressForm(options: AddressFormOptions) {
     if (name === 'streetAddress') {
       const street = suggestions.attachTo(props);
       const pick = (suggestion: AddressSuggestion) => {
-        valuesAtPick.current = form.values;
+        // The other fields wait for the service, which may not answer.
+        const [streetAddress = ''] = suggestion.text.split(',');
+        form.setValues({ streetAddress });
+        valuesAtPick.current = { ...form.values, streetAddress };
         street.onPressAutoCompleteSerachHandler(suggestion);
       };
       return { ...street, onPressAutoCompleteSerachHandler: pick };
@@ -104,8 +114,7 @@ export function useAddressForm(options: AddressFormOptions) {
 
   function submit() {
     suggestions.close();
-    const pick = suggestions.filling ?? suggestions.askAgain();
-    if (pick) setAwaited(pick);
+    if (suggestions.filling) setAwaited(suggestions.filling);
     else form.submit();
   }
 

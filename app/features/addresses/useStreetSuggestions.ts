@@ -11,12 +11,15 @@ interface StreetSuggestionOptions {
   searchOf: (text: string) => AddressSearchPayload | undefined;
   /** What the address validation service knows of the picked suggestion. */
   onPicked: (values: Partial<AddressValues>) => void;
+  /** It could not tell. */
+  onLost?: () => void;
 }
 
-export function useStreetSuggestions({ searchOf, onPicked }: StreetSuggestionOptions) {
+export function useStreetSuggestions({ searchOf, onPicked, onLost }: StreetSuggestionOptions) {
   const search = useRequest(AddressValidationAction);
   const format = useRequest(AddressValidationFormatAction, {
     onSuccess: ({ result }) => onPicked(valuesFrom(result?.result?.address)),
+    onFailure: onLost,
   });
 
   /** Also forgets a pick whose address has not come yet. */
@@ -38,13 +41,6 @@ export function useStreetSuggestions({ searchOf, onPicked }: StreetSuggestionOpt
     if (globalAddressKey) void format.send({ globalAddressKey });
   }
 
-  /** Returns the pick whose address got lost, if there is one. */
-  function askAgain() {
-    const lost = format.failure?.kind === 'failure' ? format.failure.payload : undefined;
-    if (lost) void format.send(lost);
-    return lost;
-  }
-
   /** Makes a field search as it is typed in, and show what is found. */
   function attachTo({ textInputConfiguration: input, ...field }: TextFieldProps) {
     const onChangeText = (text: string) => {
@@ -64,7 +60,6 @@ export function useStreetSuggestions({ searchOf, onPicked }: StreetSuggestionOpt
     areOpen: (search.result?.result?.suggestions?.length ?? 0) > 0,
     close: search.reset,
     cancel,
-    askAgain,
     /** The pick whose address has not come yet. */
     filling: format.pendingFor.at(-1),
     /** The one whose address has come last. */

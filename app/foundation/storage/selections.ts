@@ -3,7 +3,7 @@ import type { AuctionCartLine } from '../records/cart';
 import { createEntry } from './entry';
 import { json } from './forms';
 
-// The won auctions that a customer has ticked for payment. A sign-out removes both.
+// The won auctions that a customer has ticked for payment. A sign-out removes all.
 
 export const auctionCartSelection = createEntry<AuctionCartLine[]>('selectDataSkuData', {
   form: json,
@@ -14,3 +14,6 @@ export const auctionCartSelection = createEntry<AuctionCartLine[]>('selectDataSk
 export const bidHistorySelection = createEntry<BidHistoryRow[]>('selectDataSkuDataForBidHistory', {
   form: json,
 });
+
+/** The skus that the saved gift message is for: the back end knows one message for all won auctions. */
+export const giftedWins = createEntry<string[]>('giftedWins', { form: json });

@@ -9,7 +9,7 @@ import type { Amount } from '@/foundation/records/common';
 import { space, textStyle } from '@/foundation/theme/tokens';
 import { isSoldOut } from './blocks/cartFacts';
 
-const NAME_LINES = 2;
+const NAME_LINES = 3;
 
 interface KeptProduct {
   sku?: string | number;

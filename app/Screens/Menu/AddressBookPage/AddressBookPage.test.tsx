@@ -122,15 +122,16 @@ describe('the form', () => {
     });
   });
 
-  it('asks again with "Done" for a picked address that got lost, and saves no half of it', async () => {
+  it('keeps the picked street if the rest of its address got lost, and asks to check that', async () => {
     const { shop, callReceived, networkIdle } = await openBook('empty');
-    shop.dropCall({ path: '/address/format/*', times: 1 });
+    shop.dropCall({ path: '/address/format/*' });
     await press('Add New Address, Billing');
     await fillIn(ADA);
     await fillIn({ 'Street Address': '7 M' });
     await press(/Maple Avenue/, 'menuitem');
     await networkIdle();
-    expect(valueOf('Street Address')).toBe('7 M');
+    expect(screen.getByText(/^We couldn't look up this address/)).toBeOnTheScreen();
+    expect(messagesOnShow()).toEqual([]);
 
     await press('Done');
     expect((await callReceived(ADD)).body).toMatchObject({ address1: '7 Maple Avenue' });
@@ -176,10 +177,13 @@ describe('the form', () => {
     expect(valueOf('Phone Number')).toBe('5125550134');
   });
 
-  it('keeps what was typed when Canada is chosen, takes letters as ZIP and searches there', async () => {
+  it('keeps what fits Canada when that is chosen, takes letters as ZIP and searches there', async () => {
     const { callReceived } = await openBook('complete');
     await press(/^Edit .*Harbor View/);
     expect(screen.getByLabelText('ZIP')).toHaveProp('keyboardType', 'numeric');
+    await press('Canada', 'radio');
+    expect(['ZIP', 'STATE'].map(valueOf)).toEqual(['', '']);
+    await press('USA', 'radio');
     await fillIn({ ZIP: 'H3G 1Z2', STATE: 'Québec' });
     await press('Canada', 'radio');
 

@@ -4,6 +4,7 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-
 import { AlertMessage } from '@/foundation/constants/alertMessages';
 import { navigationService } from '@/foundation/navigation/navigationService';
 import type { CartParams } from '@/foundation/navigation/params/cart';
+import { REST_MS } from '@/foundation/reactionTimes';
 import { getIsGuestCartEmpty } from '@/foundation/storage/accessors';
 import { auctionCartSelection } from '@/foundation/storage/selections';
 import { signOut } from '@/services/session/signOut';
@@ -16,7 +17,6 @@ import { messagesOnShow } from '@/testing/recorders';
 import { isRefreshing, pullToRefresh, fillIn, press } from '@/testing/shopper';
 import { notable } from '../../../../../shop/catalogue/notable.ts';
 import { ACCOUNTS } from '../../../../../shop/seed/accounts.ts';
-import { READ_MS } from '../blocks/useCartOptions';
 
 const CART = '/api/v1/cart';
 const { sku } = notable.plain;
@@ -183,16 +183,13 @@ describe('changes', () => {
     await press(/^Cart/, 'tab');
     await networkIdle();
     await press('Secure Checkout');
-    await shown('Your total is now $20.46. Please check it before you pay.');
-    await networkIdle();
-    expect(currentRoute().name).toBe('Cart');
+    await arrivalAt('PaymentOrder');
     expect(shop.cart({ customer: 'complete' })).toMatchObject({
       storeCreditUsed: 5,
       voucherCode: [{ couponCode: 'sparkle10' }],
     });
-
-    await press('Secure Checkout');
-    await arrivalAt('PaymentOrder');
+    await networkIdle();
+    expect(screen.queryByText(/has changed/)).toBeNull();
   });
 
   test('a promo code whose response was lost invites no second try', async () => {
@@ -223,7 +220,7 @@ describe('changes', () => {
         await callReceived({ path }, tries);
         await networkIdle();
         await screen.findByText(/^We couldn't apply this/);
-        await act(() => pause(READ_MS));
+        await act(() => pause(REST_MS));
       }
       expect(currentRoute().name).toBe('Cart');
 
@@ -588,7 +585,7 @@ describe('a change of shopper', () => {
     await networkIdle();
     expect(currentRoute().name).toBe('Cart');
 
-    await act(() => pause(READ_MS));
+    await act(() => pause(REST_MS));
     await press('Secure Checkout');
     const { email, password } = ACCOUNTS.complete;
     await fillIn({ 'Email Address / Phone Number': email, 'Password / PIN': password });

@@ -52,7 +52,7 @@ function ShoppersCart({ params }: ScreenProps<'Cart'>) {
   }
 
   async function payWithPayPal() {
-    const current = await fixedPrice.confirm();
+    const current = await fixedPrice.confirm(cart);
     if (!current) return;
     showSoldOutLine();
     await checkout.startWithPayPal(current);
@@ -61,13 +61,15 @@ function ShoppersCart({ params }: ScreenProps<'Cart'>) {
   async function checkOut() {
     fixedPrice.steps.flush();
     setIsLeaving(true);
-    const current = fixedPrice.options.hasTyped() ? await fixedPrice.confirm() : cart;
+    const current = fixedPrice.options.hasTyped() ? await fixedPrice.applyTyped() : cart;
     setIsLeaving(false);
     if (!current || !isInFront()) return;
     showSoldOutLine();
     // While the shopper's own change is on its way, the cart on show is an old one.
-    const isSettled = current !== cart || !fixedPrice.isOutdated;
-    checkout.start(current, { shownInCart: isSettled ? contentsOf(current) : undefined });
+    const shownInCart = fixedPrice.isOutdated
+      ? undefined
+      : { ...contentsOf(cart), total: contentsOf(current).total };
+    checkout.start(current, { shownInCart });
   }
 
   function chooseTab(next: CartType) {

@@ -51,7 +51,8 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
   const gift = useRequest(saveGiftMessageAction, { showsFailure: true });
 
   // What is put into the cart next is another order.
-  function forgetGift({ cartCode, orderSummary }: Cart) {
+  function forgetOrder({ cartCode, orderSummary }: Cart) {
+    forgetDraft(checkoutDraft('fpc'));
     forgetDraft(giftDraft('fpc'));
     if (orderSummary?.isGiftOrder) void gift.send({ isGift: false, giftMessage: '', cartCode });
   }
@@ -59,7 +60,7 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
   function show(next: Cart) {
     setCart(next);
     onCart(next);
-    if (linesOf(next).length === 0) forgetGift(next);
+    if (linesOf(next).length === 0) forgetOrder(next);
     void campaigns.ask(campaignRequestFor(next));
     if (next.orderSummary && next.products) logViewCartEvent(fixedPriceEvent(next, 'shortNames'));
   }
@@ -106,14 +107,14 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
   const steps = useQuantitySteps(update.send);
   const isChanging = read.pending || remove.pending || options.pending || saved.isMoving;
 
-  /**
-   * Applies what was typed and reloads the cart before a payment. Resolves with it only if the page
-   * shows the same.
-   */
-  async function confirm() {
-    if (!(await options.applyTyped())) return undefined;
-    const current = (await read.load())?.data;
-    const change = current && changeBetween(cart, current);
+  /** Resolves with the cart in which all that was typed counts, if there is one. */
+  const applyTyped = async () =>
+    (await options.applyTyped()) ? (await read.load())?.data : undefined;
+
+  /** The same before a payment: resolves with the cart only if the page had `shown` it at the press. */
+  async function confirm(shown: Cart | undefined) {
+    const current = await applyTyped();
+    const change = current && changeBetween(shown, current);
     if (change && isInFront()) showSnackbar(change, { length: 'long', maxLines: 2 });
     return change ? undefined : current;
   }
@@ -135,6 +136,7 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
   return {
     cart,
     load: () => void reload(),
+    applyTyped,
     confirm,
     hasFailed: read.hasFailed,
     isChanging,

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View, type TextInstance, type ViewInstance } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { leadTo } from '@/components/basics/readerWay';
 import { Screen, type ScreenScroller } from '@/components/basics/Screen';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
@@ -40,7 +40,7 @@ export function CheckoutVisit(visit: CheckoutOptions) {
 
   const scroller = useRef<ScreenScroller>(null);
   const sections = useRef<ViewInstance>(null);
-  const summary = useRef<TextInstance>(null);
+  const summary = useRef<ViewInstance>(null);
   const [fpcTotalsExpanded, setFpcTotalsExpanded] = useState(false);
 
   const { options, busy } = checkout;
@@ -104,10 +104,11 @@ export function CheckoutVisit(visit: CheckoutOptions) {
             </>
           )}
           {cartType === 'fpc' && giftOption}
-          <OrderLines ref={summary} cart={cart} />
-          {cartType === 'auction' && <CartSummaryWidget cart={cart} />}
+          <OrderLines cart={cart} />
+          {cartType === 'auction' && <CartSummaryWidget ref={summary} cart={cart} />}
           {cartType === 'fpc' && !isExpressPaypal && (
             <Totals
+              ref={summary}
               cart={cart}
               expanded={fpcTotalsExpanded}
               onToggle={() => setFpcTotalsExpanded(!fpcTotalsExpanded)}

@@ -1,6 +1,6 @@
 import { Card } from '@/components/basics/Card';
 import { AmountRows } from '@/components/content/amountRows';
-import { Block, type BlockProps } from '@/components/content/Block';
+import { Block } from '@/components/content/Block';
 import { showAmount } from '@/foundation/money';
 import type { AnyCartLine, CartData } from '@/foundation/records/cart';
 import type { Amount } from '@/foundation/records/common';
@@ -17,14 +17,10 @@ function rowOf(line: AnyCartLine) {
   };
 }
 
-interface OrderLinesProps extends Pick<BlockProps, 'ref'> {
-  cart: CartData;
-}
-
-/** What the order pays for. A `ref` is that of its title. */
-export function OrderLines({ cart, ref }: OrderLinesProps) {
+/** What the order pays for. */
+export function OrderLines({ cart }: { cart: CartData }) {
   return (
-    <Block ref={ref} title="Items" aside={itemCountOf(cart)}>
+    <Block title="Items" aside={itemCountOf(cart)}>
       <Card>
         <AmountRows rows={linesOf(cart).map(rowOf)} />
       </Card>

@@ -1,8 +1,10 @@
+import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { giftDraft } from '@/foundation/constants/drafts';
 import { keepDraft, useDraft } from '@/foundation/drafts';
 import { showSnackbar } from '@/foundation/messages/messages';
 import type { ApiResponse } from '@/foundation/records/common';
+import { giftedWins } from '@/foundation/storage/selections';
 import { asText } from '@/foundation/text';
 import { saveGiftMessageAction } from '@/state/actions/cart';
 import { useAppDispatch } from '@/state/hooks';
@@ -45,7 +47,10 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
   const typed = messages.find(isOwn)?.text;
   const setTyped = (text: string) => setMessages([{ text, items, cartCode }, ...others]);
   const inCart = state.savedGiftMessage;
-  const saved = others.some(({ text }) => text === inCart) ? undefined : inCart;
+  const [gifted, setGifted] = useState<string[]>();
+  useEffect(() => void giftedWins.get().then(setGifted), []);
+  const isOfOthers = isAuction && gifted && !gifted.some((sku) => items.includes(sku));
+  const saved = isOfOthers ? undefined : inCart;
   const shown = typed ?? saved ?? '';
   const text = shown.trim();
   const isTooLong = text.length > LONGEST_GIFT_MESSAGE;
@@ -57,6 +62,10 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
       send: () => dispatch(saveGiftMessageAction({ isGift, giftMessage, cartCode })),
       onAccepted: ({ message }: ApiResponse) => {
         update({ savedGiftMessage: isGift ? giftMessage : undefined });
+        if (isAuction) {
+          setGifted(items);
+          void giftedWins.set(items);
+        }
         if (confirms && message) showSnackbar(message, { maxLines: 2 });
       },
     };

@@ -7,6 +7,7 @@ import { useLastKnown } from '@/foundation/hooks/useLastKnown';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { toCents } from '@/foundation/money';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
+import { REST_MS } from '@/foundation/reactionTimes';
 import type { AnyCartLine, CartData, DeliveryMode } from '@/foundation/records/cart';
 import type { Amount } from '@/foundation/records/common';
 import {
@@ -17,6 +18,7 @@ import {
   CartUpdateShippingMethodAPIAction,
 } from '@/state/actions/cart';
 import {
+  contentsOf,
   couponOf,
   deliveryChoiceOf,
   hasStavioLine,
@@ -74,7 +76,7 @@ export function useCartOptions<Line extends AnyCartLine>({
   /** For a press that leads to the payment. Resolves false if something could not be applied. */
   async function applyTyped() {
     let areApplied = true;
-    for (const { submit } of typed()) areApplied = (await submit()) && areApplied;
+    for (const { submit } of typed()) areApplied = (await submit({ leadsOn: true })) && areApplied;
     return areApplied;
   }
 
@@ -109,37 +111,38 @@ function useShippingMethod({ cart, onChanged, onInDoubt }: Context) {
 }
 
 const NOT_APPLIED = "We couldn't apply this. Please try again, or go on without it.";
-/** Whoever taps on has read a refusal by then. */
-export const READ_MS = 1500;
+
+interface Refusal {
+  /** What was in the cart. With other items, it may meet the terms. */
+  items: string;
+  error?: string;
+  since?: number;
+  hasFailed?: boolean;
+}
 
 /** Why the cart did not take what was typed. Whoever has had time to read it may go on without. */
-function useRefusal() {
-  const [error, setError] = useState<string>();
-  const since = useRef<number>(undefined);
-  const hasFailed = useRef(false);
+function useRefusal(cart: CartData | undefined) {
+  const { items } = contentsOf(cart);
+  const [refusal, setRefusal] = useState<Refusal>({ items });
+  if (refusal.items !== items) setRefusal({ items });
 
-  function show(message: string) {
-    since.current ??= performance.now();
-    setError(message);
+  function show(error: string) {
+    const since = performance.now();
+    setRefusal((earlier) => ({ since, ...earlier, error }));
   }
 
   return {
-    error,
+    error: refusal.error,
     show,
     /** A lost connection refuses nothing, so the next press tries again. It may go on if that fails, too. */
     showFailure() {
-      if (hasFailed.current) show(NOT_APPLIED);
-      else setError(NOT_APPLIED);
-      hasFailed.current = true;
+      if (refusal.hasFailed) show(NOT_APPLIED);
+      else setRefusal((earlier) => ({ ...earlier, error: NOT_APPLIED, hasFailed: true }));
     },
     /** For another try with the same text. */
-    hide: () => setError(undefined),
-    forget() {
-      since.current = undefined;
-      hasFailed.current = false;
-      setError(undefined);
-    },
-    wasRead: () => performance.now() - (since.current ?? Infinity) >= READ_MS,
+    hide: () => setRefusal((earlier) => ({ ...earlier, error: undefined })),
+    forget: () => setRefusal({ items }),
+    wasRead: () => performance.now() - (refusal.since ?? Infinity) >= REST_MS,
   };
 }
 
@@ -147,7 +150,8 @@ function usePromoCode({ cartType, cart, draft, onChanged, onInDoubt }: Context) 
   const { isInFront } = useNavigate();
   const [typed, setTyped] = useDraft<string | undefined>(draft, 'promoCode', undefined);
   const appliedSheet = useSheet<CartData['couponMessage']>();
-  const refusal = useRefusal();
+  const isLeadingOn = useRef(false);
+  const refusal = useRefusal(cart);
   const clearTyped = () => setTyped(undefined);
   const coupon = couponOf(cart);
   const code = coupon.id ? coupon.code : (typed ?? coupon.code);
@@ -157,7 +161,8 @@ function usePromoCode({ cartType, cart, draft, onChanged, onInDoubt }: Context) 
       const { data } = success.result;
       onChanged(success);
       if (couponOf(data).code) clearTyped();
-      if (data.couponMessage && isInFront()) appliedSheet.open(data.couponMessage);
+      if (data.couponMessage && isInFront() && !isLeadingOn.current)
+        appliedSheet.open(data.couponMessage);
     },
     onRefused: refusal.show,
     onFailure: refusal.showFailure,
@@ -175,8 +180,12 @@ function usePromoCode({ cartType, cart, draft, onChanged, onInDoubt }: Context) 
     confirm: 'long',
   });
 
-  /** Resolves with whether the cart now has the code, or no longer has it. */
-  function submit() {
+  /**
+   * Resolves with whether the cart now has the code, or no longer has it. A press that leads on shows
+   * what comes of it there.
+   */
+  function submit({ leadsOn = false } = {}) {
+    isLeadingOn.current = leadsOn;
     Keyboard.dismiss();
     refusal.hide();
     const target = {
@@ -206,7 +215,7 @@ function usePromoCode({ cartType, cart, draft, onChanged, onInDoubt }: Context) 
 function useStoreCredit({ cartType, cart, draft, ...context }: Context) {
   const texts = useLocalization().localize.fPCCart;
   const [typed, setTyped] = useDraft(draft, 'storeCredit', '');
-  const refusal = useRefusal();
+  const refusal = useRefusal(cart);
   const handlers = {
     ...context,
     onRefused: refusal.show,

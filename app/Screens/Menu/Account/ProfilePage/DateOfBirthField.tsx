@@ -30,17 +30,18 @@ interface Props {
 
 const DRAFT = 'date of birth';
 
-const faultOf = (text?: string) => (text ? checkValidDate(text) : undefined);
+const faultOf = (text: string) => (text ? checkValidDate(text) : undefined);
 
 /** A typed or picked date is a draft, which covers `dob` until it is confirmed or cancelled. */
 export function DateOfBirthField({ dob, onConfirm }: Props) {
   const texts = useLocalization().localize.profile;
-  const [draft, setDraft] = useDraft<string | undefined>(DRAFT, 'text', undefined);
+  const [draft, setDraft] = useDraft(DRAFT, 'text', '');
   const [fault, setFault] = useState<ReturnType<typeof checkValidDate>>(() => faultOf(draft));
   const [isTyping, setIsTyping] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
   const calendar = useSheet<{ latest: Date }>();
-  const text = draft ?? toFieldText(dob);
+  // Emptied, the field shows the saved date again once it is left.
+  const text = draft || (isTyping ? '' : toFieldText(dob));
   // The other fields save themselves, so a typed date would look saved too.
   const isUnsaved = text !== toFieldText(dob) && !fault && !calendar.isOpen && !isSaving;
   // Many shoppers write the month first, and would not notice that "04/12" is in December.
@@ -66,7 +67,7 @@ export function DateOfBirthField({ dob, onConfirm }: Props) {
     if (!isSaved) return;
     // The page may have been left meanwhile.
     forgetDraft(DRAFT);
-    setDraft((newest) => (newest === text ? undefined : newest));
+    setDraft((newest) => (newest === text ? '' : newest));
   }
 
   function openCalendar() {
@@ -76,7 +77,7 @@ export function DateOfBirthField({ dob, onConfirm }: Props) {
 
   function cancel() {
     calendar.close();
-    setDraft(undefined);
+    setDraft('');
     setFault(undefined);
   }
 
@@ -99,7 +100,10 @@ export function DateOfBirthField({ dob, onConfirm }: Props) {
         calendarShow
         onPressCalendarIcon={openCalendar}
         onFocus={() => setFault(faultOf(text))}
-        onBlur={() => setIsTyping(false)}
+        onBlur={() => {
+          setIsTyping(false);
+          setFault(faultOf(draft));
+        }}
         textInputConfiguration={{
           value: text,
           keyboardType: 'number-pad',

@@ -62,7 +62,7 @@ export function useGuestCheckout({
     open: () => sheet.open(),
     close,
     continueAs,
-    /** The one that was given before a look into the cart or a reload. */
+    /** The one that was given before a look into the cart. */
     formerEmail,
     pending: request.pending,
   };
