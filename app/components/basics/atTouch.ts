@@ -10,12 +10,11 @@ const VALUES_KEPT = 100;
 export const isPressByTouch = () => pressUnderWay()?.touch !== undefined;
 
 /**
- * The returned function gives the `value` that was displayed when the finger came down, or so many
- * milliseconds before. Outside a press handler it gives the latest one. What is shown first counts as
- * known, unless `earlier` is given for the time before.
+ * The returned function gives what was on show since so many milliseconds before the finger came down, the
+ * first value first. Outside a press handler, it counts from now. `earlier` was there before the first one.
  */
-export function useAtTouch<Value>(value: Value, earlier?: Value) {
-  const shown = useRef([{ value: earlier ?? value, since: -Infinity }]);
+export function useShownSince<Value>(value: Value, earlier = value) {
+  const shown = useRef([{ value: earlier, since: -Infinity }]);
 
   // Under another page, nobody sees it change.
   const isInFront = useIsInFront();
@@ -25,8 +24,15 @@ export function useAtTouch<Value>(value: Value, earlier?: Value) {
     shown.current = [...shown.current, { value, since: timeInView() }].slice(-VALUES_KEPT);
   }, [value, isInFront]);
 
-  return (msBefore = 0) => {
+  return (msBefore: number) => {
     const moment = timeInView(pressUnderWay()?.at ?? Infinity) - msBefore;
-    return (shown.current.findLast(({ since }) => since <= moment) ?? shown.current[0]!).value;
+    const first = shown.current.findLastIndex(({ since }) => since <= moment);
+    return shown.current.slice(Math.max(0, first)).map((entry) => entry.value);
   };
+}
+
+/** The returned function gives the `value` that was on show when the finger came down, or before. */
+export function useAtTouch<Value>(value: Value) {
+  const shownSince = useShownSince(value);
+  return (msBefore = 0) => shownSince(msBefore)[0]!;
 }

@@ -10,6 +10,7 @@ import { Sheet } from '@/components/overlays/Sheet';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showAmount } from '@/foundation/money';
+import { LOOKED_MS } from '@/foundation/reactionTimes';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import { isRunning, type Standing } from '../live/standing';
 import { useLiveStanding } from '../live/useLiveAuctions';
@@ -116,6 +117,9 @@ const rulesOf = ({ lot, busy }: Pick<ResultSheetProps<unknown>, 'lot' | 'busy'>)
   busy,
 });
 
+/** A screen reader says what a sheet shows, as it opens and at each change. */
+const IN_SHEET = { isNew: true, heardAfterMs: LOOKED_MS };
+
 interface TryAgainProps extends ResultSheetProps<TryAgain> {
   /** Of the refused bid. */
   method: BidMethod;
@@ -123,7 +127,10 @@ interface TryAgainProps extends ResultSheetProps<TryAgain> {
 
 function AuctionTryAgainBottomSheet(props: TryAgainProps) {
   const { lot, standing, data, method, onBid, onClose } = props;
-  const { field, button, described, offer } = useAmount(Math.max(data.amount, standing.nextBid));
+  const { field, button, described, offer } = useAmount(
+    Math.max(data.amount, standing.nextBid),
+    IN_SHEET,
+  );
   const [nextAtOpening] = useState(standing.nextBid);
   const isOutdated = standing.nextBid > Math.max(data.amount, nextAtOpening);
   const message = isOutdated ? currentBidText(standing.currentBid) : data.message;
@@ -152,7 +159,7 @@ const currentBidText = (amount: number) => `Current Bid: ${showAmount(amount)}`;
 
 function AuctionMaxBidBottomSheet(props: ResultSheetProps<IncreaseBid>) {
   const { lot, data, onBid, onClose } = props;
-  const { field, button, described, offer } = useAmount(data.lowestMaxBid);
+  const { field, button, described, offer } = useAmount(data.lowestMaxBid, IN_SHEET);
   useAnnouncement(data.message);
   return (
     <Sheet open label="Increase your bid to win" onClose={onClose}>
@@ -203,7 +210,7 @@ interface OfferedBidProps extends ResultSheetProps<IncreaseBid> {
 
 function OfferedBid(props: OfferedBidProps) {
   const { amount, onBid } = props;
-  const { offer, onFocus } = useKnownAmount(amount, 0);
+  const { offer, onFocus } = useKnownAmount(amount, IN_SHEET);
   return (
     <Button
       title={`Bid ${showAmount(amount)}`}

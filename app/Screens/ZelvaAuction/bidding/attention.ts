@@ -4,18 +4,12 @@ import { REST_MS } from '@/foundation/reactionTimes';
 /** Within this time after the last bid, the result of the auction is there. */
 const RESULT_MS = 5000;
 
-/** When the shopper last pressed to bid. */
-let pressedAt = -Infinity;
-/** When they were last told what a bid has come to. */
-let answeredAt = -Infinity;
+let busyAt = -Infinity;
 
-export const noteBid = () => void (pressedAt = performance.now());
-export const noteOutcome = () => void (answeredAt = performance.now());
+/** The shopper has pressed to bid, or is told what a bid has come to. */
+export const noteBid = () => void (busyAt = performance.now());
 
-export const msSinceBid = () => performance.now() - pressedAt;
-const msSinceNews = () => Math.min(msSinceBid(), performance.now() - answeredAt);
-
-export const isTappingOn = () => msSinceNews() < REST_MS;
+export const isTappingOn = () => performance.now() - busyAt < REST_MS;
 
 /** Whether the shopper may still be tapping on although the auction has ended: its result comes later. */
-export const hasJustBid = () => msSinceNews() < RESULT_MS;
+export const hasJustBid = () => performance.now() - busyAt < RESULT_MS;

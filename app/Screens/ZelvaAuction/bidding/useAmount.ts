@@ -1,75 +1,80 @@
 import { useEffect, useId, useRef, useState } from 'react';
 import { Keyboard, type ViewInstance } from 'react-native';
-import { isPressByTouch, useAtTouch } from '@/components/basics/atTouch';
+import { isPressByTouch, useAtTouch, useShownSince } from '@/components/basics/atTouch';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { showAmount } from '@/foundation/money';
 import { LOOKED_MS, NOTICED_MS } from '@/foundation/reactionTimes';
-import { timeInView } from '@/foundation/timeInView';
 import { moveFocus } from '@/platform/focus';
-import { isTappingOn, msSinceBid, noteBid } from './attention';
+import { isTappingOn, noteBid } from './attention';
 import { problemWith, readAmount, type Offer } from './bidRules';
 import type { Viewer } from './useViewer';
 
 /** Whoever can't see an amount has by then come to it, and heard it, even if nothing speaks of each bid. */
 const STOOD_MS = 20_000;
 
+interface KnownAmountOptions {
+  /** It has come by itself, as in a sheet. */
+  isNew?: boolean;
+  /** What the shopper had typed before the button was drawn anew. */
+  typedBefore?: number;
+  /** How long a screen reader takes to tell of a bid, if it speaks of each. */
+  heardAfterMs?: number;
+}
+
+interface Dealing {
+  amount: number;
+  at: number;
+  /** Whoever has typed an amount means no step more. */
+  entered?: 'typed' | 'stepped';
+}
+
 /**
- * What the shopper knows of an amount that follows the rivals' bids: what they have entered, what the button
- * showed when the focus came to it or when they last pressed it, and what has stood there for long enough.
- * What is shown first counts as known, unless `earlier` says what they knew before: 0 for a new sheet.
+ * What the shopper knows of an amount that follows the rivals' bids: what they have entered, or else what the
+ * button showed when they last dealt with it, or what has stood there for long enough to be noticed.
  */
-export function useKnownAmount(shown: number, earlier?: number, heardAfterMs = STOOD_MS) {
-  const shownBefore = useAtTouch(shown, earlier === undefined ? undefined : 0);
-  const told = useRef(earlier === 0 ? undefined : { amount: earlier ?? shown, at: -Infinity });
-  /** A screen reader says what a new sheet shows. A finger may be tapping on. */
-  const [opening] = useState(() => ({ amount: shown, at: performance.now() }));
-  /** Since the last press to bid. Whoever has typed an amount means no step more. */
-  const entry = useRef<{ amount: number; typedAt?: number }>(
-    earlier ? { amount: earlier, typedAt: -Infinity } : undefined,
+export function useKnownAmount(shown: number, options: KnownAmountOptions) {
+  const { isNew, typedBefore, heardAfterMs = STOOD_MS } = options;
+  const shownSince = useShownSince(shown, isNew || typedBefore ? 0 : shown);
+  const dealing = useRef<Dealing>(
+    typedBefore
+      ? { amount: typedBefore, at: -Infinity, entered: 'typed' }
+      : { amount: isNew ? 0 : shown, at: -Infinity },
   );
 
-  function read() {
-    const isByTouch = isPressByTouch();
-    const isBusy = entry.current !== undefined || isTappingOn();
-    const stood = shownBefore(!isByTouch ? heardAfterMs : isBusy ? NOTICED_MS : LOOKED_MS);
-    if (!told.current && isByTouch) return stood;
-    const { amount, at } = told.current ?? opening;
-    const msSinceTold = Math.min(performance.now() - at, msSinceBid());
-    return msSinceTold < LOOKED_MS ? stood : Math.max(stood, amount);
-  }
-
   function known() {
-    return Math.max(read(), entry.current?.amount ?? 0);
-  }
-
-  function isPastLimit(amount: number) {
-    const { typedAt, amount: limit = amount } = entry.current ?? {};
-    if (typedAt === undefined || amount <= limit) return false;
-    return read() < amount || (isPressByTouch() && timeInView() < typedAt + NOTICED_MS);
+    const { amount, at, entered } = dealing.current;
+    const isBusy = entered || isTappingOn();
+    const noticedAfterMs = isBusy ? NOTICED_MS : LOOKED_MS;
+    const noticed = Math.min(...shownSince(isPressByTouch() ? noticedAfterMs : heardAfterMs));
+    const isRead = entered || performance.now() - at >= LOOKED_MS;
+    return Math.max(noticed, isRead ? amount : 0);
   }
 
   return {
     onFocus() {
+      const { amount, entered } = dealing.current;
       // In a browser, a finger brings the focus, too, just before it presses.
-      if (shown !== told.current?.amount) told.current = { amount: shown, at: performance.now() };
+      if (!entered && amount !== shown) dealing.current = { amount: shown, at: performance.now() };
     },
     noteTyping(amount: number) {
       // An emptied field is no limit.
-      entry.current = amount > 0 ? { amount, typedAt: timeInView() } : undefined;
+      const entered = amount > 0 ? 'typed' : undefined;
+      dealing.current = { amount, at: performance.now(), entered };
     },
     noteStep(by: number) {
       // A finger can step up from a leap that has just come. By ear, the step itself is said.
-      entry.current = { amount: (isPressByTouch() ? known() : shown) + by };
+      const amount = (isPressByTouch() ? known() : shown) + by;
+      dealing.current = { amount, at: performance.now(), entered: 'stepped' };
     },
     /** For use in a press handler. */
     offer(amount: number): Offer {
+      const { entered } = dealing.current;
       const offer = {
         amount,
-        known: isPastLimit(amount) ? undefined : known(),
-        isTappedOn: entry.current === undefined && isTappingOn(),
+        known: entered === 'typed' && amount > known() ? undefined : known(),
+        isTappedOn: !entered && isTappingOn(),
       };
-      entry.current = undefined;
-      told.current = { amount, at: -Infinity };
+      dealing.current = { amount, at: performance.now() };
       noteBid();
       return offer;
     },
@@ -89,19 +94,17 @@ export function amountsEnteredOn(page: string, viewer?: Viewer): EnteredAmounts 
   return amounts;
 }
 
-interface AmountOptions {
+interface AmountOptions extends Omit<KnownAmountOptions, 'typedBefore'> {
   auctionId?: string;
   amounts?: EnteredAmounts;
-  /** How long a screen reader takes to tell of a bid, if it speaks of each. */
-  heardAfterMs?: number;
 }
 
 /**
  * The amount of a bid: the next one, until the shopper enters another. That stays while it is being
  * edited, and for as long as it is above the next bid.
  */
-export function useAmount(nextBid: number, options: AmountOptions = {}) {
-  const { auctionId = '', amounts, heardAfterMs } = options;
+export function useAmount(nextBid: number, options: AmountOptions) {
+  const { auctionId = '', amounts } = options;
   const [earlier] = useState(() => amounts?.get(auctionId));
   const [entered, setEntered] = useState(
     earlier && readAmount(earlier) > nextBid ? earlier : undefined,
@@ -123,8 +126,7 @@ export function useAmount(nextBid: number, options: AmountOptions = {}) {
   const value = isEditing || problemWith(amount) ? text : `${amount}`;
   /** In a browser, the field loses the focus just before the press. */
   const editedAtTouch = useAtTouch(isEditing ? amount : undefined);
-  const before = amounts ? readAmount(earlier ?? '') || undefined : 0;
-  const known = useKnownAmount(amount, before, heardAfterMs);
+  const known = useKnownAmount(amount, { ...options, typedBefore: readAmount(earlier ?? '') });
   const id = useId();
 
   // Not checked at a blur, which in a browser comes just before the press of a button.
