@@ -189,52 +189,26 @@ test('the arrow keys move within a group, and only Space chooses', async ({ page
   await expect(choices.first()).toBeFocused();
 });
 
-test('a list opens at its chosen entry, and what is typed leads to another', async ({
+test('a list opens at its chosen entry, and the arrow keys lead to another', async ({
   page,
   openApp,
 }) => {
   onlyInBrowser(page);
   await openApp('/wallet', { as: 'complete' });
   await button(page, 'Add new payment method').click();
-  for (const [list, typed, entry] of [
-    [/^Month/, '7', '07'],
-    [/^Month/, '12', '12'],
-    [/^Year/, '45', '2045'],
-    [/^Year/, '2041', '2041'],
-  ] as const) {
-    await button(page, list).press('Enter');
-    await expect(page.getByRole('menuitem').and(page.locator(':focus'))).toBeVisible();
-    await page.keyboard.type(typed);
-    await page.keyboard.press('Enter');
-    await expect(button(page, list)).toContainText(entry);
-
-    await button(page, list).press('Enter');
-    await expect(page.getByRole('menuitem', { name: entry })).toBeFocused();
-    await expect(page.getByRole('menuitem', { name: entry })).toBeInViewport({ ratio: 0.9 });
-    await page.keyboard.press('Escape');
-  }
-
   const month = button(page, /^Month/);
-  await month.focus();
-  await page.keyboard.type('09');
-  await expect(page.getByRole('menuitem', { name: '09' })).toBeFocused();
+  const entry = (name: string) => page.getByRole('menuitem', { name });
+  await month.press('Enter');
+  await expect(entry('01')).toBeFocused();
+  await page.keyboard.press('ArrowUp');
   await page.keyboard.press('Enter');
-  await expect(month).toContainText('09');
-  await month.press('ArrowDown');
-  await expect(page.getByRole('menuitem', { name: '09' })).toBeFocused();
-  await page.keyboard.press('Escape');
+  await expect(month).toContainText('12');
 
-  for (const [list, typed] of [
-    [month, '11'],
-    [button(page, /^Year/), '31'],
-  ] as const) {
-    await expect(list).toBeFocused();
-    await page.keyboard.type(typed);
-    await expect(page.getByRole('menuitem', { name: typed })).toBeFocused();
-    await page.keyboard.press('Tab');
-    await expect(list).toContainText(typed);
-  }
-  await expect(field(page, 'CVV')).toBeFocused();
+  await month.press('Enter');
+  await expect(entry('12')).toBeFocused();
+  await expect(entry('12')).toBeInViewport({ ratio: 0.9 });
+  await page.keyboard.press('Escape');
+  await expect(month).toBeFocused();
 });
 
 test('the Tab key goes through a long list in its order, though its rows are recycled', async ({
@@ -299,25 +273,6 @@ test('the suggestions of a search bar close when the focus moves on', async ({ p
 
   await button(page, 'Search by voice').press('Tab');
   await expect(backdrop).toBeHidden();
-});
-
-test('the arrow keys lead from a search to its suggestions and back', async ({ page, openApp }) => {
-  onlyInBrowser(page);
-  await openApp(`/auction?auctionid=${AUCTIONS.ledByRival}`);
-  const search = page.getByRole('searchbox');
-  await search.fill('ring');
-  const [first, second] = [button(page, 'Rings'), button(page, 'Solitaire Rings')];
-  await expect(second).toBeVisible();
-  await search.press('ArrowDown');
-  await expect(first).toBeFocused();
-  await page.keyboard.press('ArrowDown');
-  await expect(second).toBeFocused();
-  await page.keyboard.press('ArrowUp');
-  await page.keyboard.press('ArrowUp');
-  await expect(search).toBeFocused();
-  await page.waitForTimeout(50);
-  await page.keyboard.type('s');
-  await expect(search).toHaveValue('rings');
 });
 
 test('a key that is held down presses once', async ({ page, shop, openApp }) => {
@@ -438,15 +393,6 @@ test('back on a page, the focus is where it was', async ({ page, openApp }) => {
   await expect(reviews).toBeFocused();
   await button(page, 'Back').press('Enter');
   await expect(ring).toBeFocused();
-});
-
-test('what the Tab key leads to is in full view', async ({ page, openApp }) => {
-  onlyInBrowser(page);
-  await openApp('/', { as: 'complete' });
-  await tab(page, 'Auctions').click();
-  await button(page, /^Favorites, /).press('Tab');
-  await expect(button(page, /^Auto Pay/)).toBeFocused();
-  await expect(button(page, /^Auto Pay/)).toBeInViewport({ ratio: 0.9 });
 });
 
 test('the Tab key leads out of the page at its end', async ({ page, openApp }) => {

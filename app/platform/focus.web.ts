@@ -92,17 +92,7 @@ function recoverSoon() {
 export function followFocus() {
   const stop = new AbortController();
   const options = { capture: true, signal: stop.signal };
-  window.addEventListener(
-    'focusin',
-    ({ target }) => {
-      const control = target as HTMLElement;
-      const isByTab = isTabbing && isReleased;
-      noteStop(control);
-      // Browsers are content if a few pixels show.
-      if (isByTab) control.scrollIntoView({ block: 'nearest', inline: 'nearest' });
-    },
-    options,
-  );
+  window.addEventListener('focusin', ({ target }) => noteStop(target as HTMLElement), options);
   window.addEventListener('focusout', recoverSoon, options);
   window.addEventListener(
     'pointerdown',

@@ -6,6 +6,3 @@
  * function is called.
  */
 export const controlByKeys = () => () => {};
-
-/** For the rows under a search field: the arrow keys lead there and back. */
-export const searchEntry: object = {};

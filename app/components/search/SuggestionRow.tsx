@@ -4,7 +4,6 @@ import { Icon } from '@/components/basics/Icon';
 import { Text } from '@/components/basics/Text';
 import { Touchable } from '@/components/basics/Touchable';
 import { size, space } from '@/foundation/theme/tokens';
-import { searchEntry } from '@/platform/hardwareKeyboard';
 
 interface SuggestionRowProps {
   icon: 'history' | 'search';
@@ -27,7 +26,7 @@ export function SuggestionRow({ icon, text, onPress }: SuggestionRowProps) {
 
 export function SearchRow({ onPress, children }: { onPress: () => void; children: ReactNode }) {
   return (
-    <Touchable feedback="highlight" style={styles.row} onPress={onPress} {...searchEntry}>
+    <Touchable feedback="highlight" style={styles.row} onPress={onPress}>
       {children}
     </Touchable>
   );
