@@ -7,7 +7,7 @@ import { BannerWidget } from './BannerWidget';
 import { Carousel } from './Carousel';
 import { pageAfterSwipe } from './paging';
 import { pictureAddress } from './pictureAddress';
-import { noteScroll, REST_MS } from './scrollRest';
+import { noteScroll, SCROLL_REST_MS } from './scrollRest';
 import { ZoomViewer } from './ZoomViewer';
 
 const turn = (actionName: string) =>
@@ -63,7 +63,7 @@ describe('a carousel', () => {
     noteScroll();
     await act(() => jest.advanceTimersByTimeAsync(200));
     expect(shown()).toHaveTextContent('Word a');
-    await act(() => jest.advanceTimersByTimeAsync(REST_MS));
+    await act(() => jest.advanceTimersByTimeAsync(SCROLL_REST_MS));
     expect(shown()).toHaveTextContent('Word b');
   });
 

@@ -1,5 +1,5 @@
 /** A page that has not moved for this long is at rest. */
-export const REST_MS = 300;
+export const SCROLL_REST_MS = 300;
 
 let scrolledAt = -Infinity;
 
@@ -9,4 +9,4 @@ export function noteScroll() {
 }
 
 // A clock that is set back must not stop the carousels.
-export const isScrolling = () => Math.abs(Date.now() - scrolledAt) < REST_MS;
+export const isScrolling = () => Math.abs(Date.now() - scrolledAt) < SCROLL_REST_MS;

@@ -4,7 +4,7 @@ import { usePanGesture, type PanGestureConfig } from 'react-native-gesture-handl
 import { Easing, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { itemIndexOf, pageAfterSwipe, withinPages, type Pages } from './paging';
-import { isScrolling, REST_MS } from './scrollRest';
+import { isScrolling, SCROLL_REST_MS } from './scrollRest';
 
 const easing = Easing.out(Easing.cubic);
 
@@ -53,7 +53,7 @@ export function usePager({
     if (turnEvery === undefined || held) return;
     let timer: ReturnType<typeof setTimeout>;
     function turnIn(pause: number) {
-      timer = setTimeout(() => (mustWait() ? turnIn(REST_MS) : turnOn()), pause);
+      timer = setTimeout(() => (mustWait() ? turnIn(SCROLL_REST_MS) : turnOn()), pause);
     }
     turnIn(turnEvery);
     return () => clearTimeout(timer);
