@@ -13,6 +13,7 @@ export function connectToShop(shop: Shop) {
     onload?: () => void;
     onerror?: () => void;
     ontimeout?: () => void;
+    onloadend?: () => void;
     private method: Method = 'GET';
     private url = '';
     private headers: Record<string, string> = {};
@@ -35,7 +36,9 @@ export function connectToShop(shop: Shop) {
       const timer = setTimeout(() => end(this.ontimeout), this.timeout);
       const end = (listener?: () => void) => {
         clearTimeout(timer);
-        if (openRequests.delete(this)) listener?.();
+        if (!openRequests.delete(this)) return;
+        listener?.();
+        this.onloadend?.();
       };
 
       openRequests.add(this);
