@@ -63,8 +63,8 @@ async function send({ ownHeaders, ...request }: BackendRequest): Promise<HttpOut
   const attempt = (session: Session) =>
     tracedAttempt({ ...request, headers: (ownHeaders ?? requestHeader)(session) });
 
-  async function renew(stale: Session) {
-    const renewed = await renewSession(stale);
+  async function renew(stale: Session, cause?: 'rejected') {
+    const renewed = await renewSession(stale, cause);
     // If the shopper has signed in meanwhile, a purchase would order another account's cart.
     return request.isPurchase && renewed?.opening !== stale.opening ? undefined : renewed;
   }
@@ -77,7 +77,7 @@ async function send({ ownHeaders, ...request }: BackendRequest): Promise<HttpOut
     if (!renewedAfterwards.includes(request.path) || !isAuthorisationFailure(outcome))
       return outcome;
     // Not awaited, because a guest sign-in waits for a sign-up to settle.
-    void renewSession(stored, true);
+    void renewSession(stored, 'joining');
     return NOT_REFRESHED;
   }
 
@@ -87,7 +87,7 @@ async function send({ ownHeaders, ...request }: BackendRequest): Promise<HttpOut
   const outcome = await (takePrefetched(request, session) ?? attempt(session));
   if (!isAuthorisationFailure(outcome) || neverReplayed.includes(request.path)) return outcome;
 
-  const renewed = await renew(session);
+  const renewed = await renew(session, 'rejected');
   if (!renewed) return SESSION_ENDED;
   return renewed.authToken === session.authToken ? NOT_REFRESHED : attempt(renewed);
 }

@@ -214,8 +214,14 @@ describe('a refused refresh', () => {
     await expect(APIService.homeAPI()).resolves.toMatchObject({ status: 1 });
   });
 
-  it.each([200, 400, 403, 500])('is also one of HTTP %i', async (status) => {
-    const { shop } = await openShop({ as: 'complete', ...SHORT });
+  it.each([
+    ['of HTTP 400', 400, SHORT],
+    ['of HTTP 403', 403, SHORT],
+    ['of HTTP 500', 500, SHORT],
+    ['that brings no new token in place of a rejected one', 200, {}],
+  ])('is also one %s', async (_name, status, token) => {
+    const { shop } = await openShop({ as: 'complete', ...token });
+    if (token !== SHORT) shop.expireTokens();
     shop.stubCall({ ...REFRESH, status, data: null });
 
     await expect(APIService.homeAPI()).rejects.toMatchObject({ status: 8 });
@@ -223,11 +229,11 @@ describe('a refused refresh', () => {
     expect(navigate).toHaveBeenCalledTimes(1);
   });
 
-  it.each([429, 502, 503, 504, 204, 'a lost connection'] as const)(
+  it.each([200, 204, 429, 502, 503, 504, 'a lost connection'] as const)(
     'is not %s: the customer goes on with the old token',
     async (status) => {
       const { shop, session } = await openShop({ as: 'complete', ...SHORT });
-      if (typeof status === 'number') shop.failCall({ ...REFRESH, status });
+      if (typeof status === 'number') shop.stubCall({ ...REFRESH, status, data: null });
       else shop.dropCall(REFRESH);
 
       await expect(APIService.homeAPI()).resolves.toMatchObject({ status: 1 });

@@ -17,41 +17,46 @@ import {
   type Session,
 } from './storedSession';
 
-// A busy or unreachable back end does not mean that the session is invalid, and no content says nothing.
-const PASSING_TROUBLES = [204, 429, 502, 503, 504];
+// A busy or unreachable back end does not mean that the session is invalid.
+const PASSING_TROUBLES = [429, 502, 503, 504];
+
+/**
+ * Why a refresh is needed: the token will expire soon, or has been rejected. A guest who is `joining`
+ * stays on the page, which holds all that was typed.
+ */
+type Cause = 'expiring' | 'rejected' | 'joining';
 
 const flights = new Map<Session['authToken'], Promise<unknown>>();
 
 /**
  * The session to continue with after a refresh, shared by all requests with the same token: the
- * old session if the back end was unreachable, and nothing if the shopper has been signed out.
- * A guest who `isJoining` stays on the page, which holds all that was typed.
+ * old session if the back end gave no new one, and nothing if the shopper has been signed out.
  */
 export async function renewSession(
   stale: Session,
-  isJoining = false,
+  cause: Cause = 'expiring',
 ): Promise<Session | undefined> {
   const token = stale.authToken;
   if (hasEnded(stale)) return undefined;
   if (!flights.has(token)) {
     flights.set(
       token,
-      renew(stale, isJoining).finally(() => flights.delete(token)),
+      renew(stale, cause).finally(() => flights.delete(token)),
     );
   }
   await flights.get(token);
   return hasEnded(stale) ? undefined : readSession();
 }
 
-async function renew(stale: Session, isJoining: boolean) {
+async function renew(stale: Session, cause: Cause) {
   const isCustomer = await getIsLogin();
   if (!(await isCurrent(stale))) return;
   // The guest sign-in failed: there is no token to refresh, and nobody to sign out.
   if (!stale.authToken && !isCustomer) return startGuestSession();
-  return refreshTokenAPI(stale, isJoining);
+  return refreshTokenAPI(stale, cause);
 }
 
-export async function refreshTokenAPI(session: Session, isJoining = false) {
+export async function refreshTokenAPI(session: Session, cause: Cause = 'expiring') {
   const { authorization, webcookie, ...headers } = requestHeader(session);
   const credentials = await credentialsOf(session);
   if (hasEnded(session)) return;
@@ -64,11 +69,11 @@ export async function refreshTokenAPI(session: Session, isJoining = false) {
   });
   const values = refreshedValues(outcome);
   if (values) return storeRefreshedValues(session, values);
-  if (!isRefusal(outcome)) return;
+  if (!isRefusal(outcome, cause)) return;
 
   // Read first, because the sign-out removes the cookie and the e-mail address.
   const sender = await readLogSender();
-  if (await endSession(session, isJoining)) {
+  if (await endSession(session, cause)) {
     void CheckLogsAutoLogout('On Refresh Token API line no 277', sender);
   }
 }
@@ -76,20 +81,20 @@ export async function refreshTokenAPI(session: Session, isJoining = false) {
 const refreshedValues = ({ response }: HttpOutcome) =>
   (response?.data as { data?: Partial<RefreshData> | null } | null | undefined)?.data;
 
-/** Without new values, a 200 is one too. */
-const isRefusal = ({ response, failure }: HttpOutcome) => {
-  const { status } = response ?? failure.response ?? {};
-  return status !== undefined && !PASSING_TROUBLES.includes(status);
-};
+/** A success without new values leaves a valid token as it is, but can't replace a rejected one. */
+const isRefusal = ({ response, failure }: HttpOutcome, cause: Cause) =>
+  response
+    ? cause !== 'expiring'
+    : failure.response !== undefined && !PASSING_TROUBLES.includes(failure.response.status);
 
 /** Ends the refused session, unless it has been replaced. Returns whether it signed out. */
-async function endSession(refused: Session, isJoining: boolean) {
+async function endSession(refused: Session, cause: Cause) {
   const isCustomer = await getIsLogin();
   if (!(await isCurrent(refused))) return false;
 
   // A sign-out would cancel a sign-in in flight. It also makes pages reload, so a back end that
   // refuses every new guest would cause an endless loop.
-  if (!isCustomer && (isJoining || isSigningIn() || followsForcedSignOut())) {
+  if (!isCustomer && (cause === 'joining' || isSigningIn() || followsForcedSignOut())) {
     await startGuestSession();
     return false;
   }
