@@ -5,6 +5,7 @@ import { NEW_ENTRY, useOneAtATime } from '@/foundation/hooks/useOneAtATime';
 import { endFailureOf, showFailure } from '@/foundation/messages/failures';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
 import { useOnWake } from '@/foundation/navigation/useOnWake';
+import type { Problem } from '@/foundation/resultEnvelope';
 import type { Family } from '@/state/actionTypes';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useOnSignOut } from '@/state/listening';
@@ -32,7 +33,7 @@ interface SavedEntriesOptions<Response, Lists> {
   list: {
     send: () => Promise<{ kind: string; result?: Response }>;
     pending: boolean;
-    failure: unknown;
+    failure: Pick<Problem, 'httpStatus'> | undefined;
     result: unknown;
   };
   listsIn: (response: Response) => Partial<Lists> | undefined;
@@ -64,6 +65,10 @@ export function useSavedEntries<Response, Lists extends object>({
     ) as Partial<Lists>;
     setLists((shown) => ({ ...shown, ...present }) as Lists);
   }
+
+  // The back end may say so of a newcomer, who has nothing saved yet.
+  const isNoneFound = list.failure?.httpStatus === 404;
+  if (isNoneFound && !lists) setLists({} as Lists);
 
   const isLoading = useLatest(list.pending);
   const reload = () => void list.send();
@@ -126,7 +131,10 @@ export function useSavedEntries<Response, Lists extends object>({
     lists,
     setLists,
     /** The last load has failed. A response without any lists is no empty list. */
-    hasFailed: !list.pending && (list.failure ?? (lists ? undefined : list.result)) !== undefined,
+    hasFailed:
+      !list.pending &&
+      !isNoneFound &&
+      (list.failure ?? (lists ? undefined : list.result)) !== undefined,
     isLoading: list.pending,
     reload,
     show,

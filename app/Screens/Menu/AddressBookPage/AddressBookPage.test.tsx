@@ -342,20 +342,29 @@ it('adds an edited address again that another device has removed', async () => {
 });
 
 describe('the one-time code', () => {
-  it('is spared a first shipping address and any billing address, but not the second', async () => {
-    const { shop, networkIdle } = await openBook('empty');
-    for (const type of ['Shipping', 'Billing', 'Billing']) {
-      await addAda(type);
-      await networkIdle();
-    }
-    expect(shop.receivedCalls(CODE)).toEqual([]);
+  it.each([
+    ['an empty list', () => {}],
+    ['a 404', (shop) => shop.failCall({ ...LIST, status: 404, times: 1 })],
+  ] satisfies [string, Prepare][])(
+    'is spared after %s, but not for a second one',
+    async (_, told) => {
+      const { shop, networkIdle } = await openBook('empty', told);
+      expect(screen.queryByRole('button', { name: 'Try Again' })).toBeNull();
+      for (const type of ['Shipping', 'Billing', 'Billing']) {
+        await addAda(type);
+        await networkIdle();
+      }
+      expect(shop.receivedCalls(CODE)).toEqual([]);
 
-    await addAda();
-    expect(await screen.findByText(/Enter OTP received on/)).toHaveTextContent(/noah@example.com/);
-    await press('Close');
-    await networkIdle();
-    expect(shop.receivedCalls(ADD)).toHaveLength(3);
-  });
+      await addAda();
+      expect(await screen.findByText(/Enter OTP received on/)).toHaveTextContent(
+        /noah@example.com/,
+      );
+      await press('Close');
+      await networkIdle();
+      expect(shop.receivedCalls(ADD)).toHaveLength(3);
+    },
+  );
 
   it('is requested while the list is still loading', async () => {
     const { shop } = await openReloadingBook();
