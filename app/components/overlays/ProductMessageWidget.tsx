@@ -11,6 +11,7 @@ interface ProductMessageWidgetProps extends NoticeProps {
   /** "notify" leaves out the line above the button. */
   from?: string;
   buttonText?: string;
+  busy?: boolean;
 }
 
 /** The content of a sheet that only has something to say. */
@@ -18,6 +19,7 @@ export function ProductMessageWidget({
   onPressGotIt,
   from,
   buttonText,
+  busy,
   ...notice
 }: ProductMessageWidgetProps) {
   const { localize } = useLocalization();
@@ -30,6 +32,7 @@ export function ProductMessageWidget({
       {from !== 'notify' && <Divider style={styles.line} />}
       <Button
         title={buttonText || localize.fPCProductDetail.gotIt}
+        busy={busy}
         onPress={() => onPressGotIt()}
       />
     </View>

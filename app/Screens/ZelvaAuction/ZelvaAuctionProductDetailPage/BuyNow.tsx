@@ -109,7 +109,8 @@ function BuyNowHelp() {
 }
 
 export function BuyNowSheet({ page }: { page: AuctionPage }) {
-  const { isOpen, subject, close } = page.buyNow.sheet;
+  const { sheet, isPaid, isLookingForPayment } = page.buyNow;
+  const { isOpen, subject, close } = sheet;
   const another = subject?.kind === 'refused' ? undefined : subject?.another;
   const isLeading = page.shown?.state === 'leading';
   return (
@@ -127,8 +128,9 @@ export function BuyNowSheet({ page }: { page: AuctionPage }) {
             ? { icon: 'checkCircle', tone: 'success' }
             : { icon: 'alert', tone: 'gold' })}
           message={joinPresent([subject?.message, isLeading ? BID_STANDS : undefined])}
-          buttonText="Pay Now"
-          onPressGotIt={page.openAuctionCart}
+          buttonText={isPaid ? undefined : 'Pay Now'}
+          busy={isLookingForPayment}
+          onPressGotIt={isPaid ? close : page.openAuctionCart}
         />
       )}
       {another && (

@@ -401,6 +401,20 @@ describe('Buy Now', () => {
     expect(shop.receivedCalls(BUY_NOW)).toHaveLength(2);
   });
 
+  it.each([
+    ['Pay Now', false, 'Cart'],
+    ['Got It', true, 'ZelvaAuctionProductDetail'],
+  ])('offers "%s" if Auto Pay is %s', async (offer, on, page) => {
+    const { shop, networkIdle } = await openAuction(AUCTIONS.withBuyNow);
+    shop.setAutoPay({ customer: 'complete', on });
+    await press(/^Buy Now for \$/);
+    await screen.findByText(/^Congratulations!/);
+    await networkIdle();
+    await press(offer);
+
+    expect(currentRoute().name).toBe(page);
+  });
+
   it('confirms a purchase after the page has been left', async () => {
     const { shop, callReceived } = await openAuction(AUCTIONS.withBuyNow);
     shop.holdCall(BUY_NOW);

@@ -22,7 +22,7 @@ export function useAuctionPage(auctionId: string, host?: QuickViewHost) {
   const { navigate } = useNavigate();
   const { payFor } = useAuctionNavigation();
   const { record, requestedAt, isCanadaResident, reload, ...loading } = useAuctionRecord(auctionId);
-  const buyNow = useBuyNow(reload);
+  const buyNow = useBuyNow(auctionId, reload);
   const bidding = useBidding({
     isCanadaResident,
     isCovered: buyNow.sheet.isOpen,

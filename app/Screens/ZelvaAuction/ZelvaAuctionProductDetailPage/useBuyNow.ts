@@ -7,8 +7,11 @@ import { hidePurchaseMessage, showPurchaseMessage } from '@/foundation/messages/
 import { toDollars } from '@/foundation/money';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { AuctionItemDetail } from '@/foundation/records/auction';
+import { asText } from '@/foundation/text';
 import { ZABuyItNowAction } from '@/state/actions/auctions';
+import { GetAuctionCartlist } from '@/state/actions/cart';
 import { usePurchase } from '@/state/usePurchase';
+import { useRequest } from '@/state/useRequest';
 import type { Lot } from '../bidding/bidRules';
 import type { Viewer } from '../bidding/useViewer';
 
@@ -29,13 +32,21 @@ const BOUGHT =
 const subjectOf = ({ auctionCode }: { auctionCode: string }) => `auction ${auctionCode}`;
 
 /** `onSettled` follows every attempt that was sent: the pieces left may have changed. */
-export function useBuyNow(onSettled: () => void) {
+export function useBuyNow(auctionId: string, onSettled: () => void) {
   const { isInFront } = useNavigate();
   const sheet = useSheet<BuyNowResult>();
   const isMounted = useIsMounted();
+  const cart = useRequest(GetAuctionCartlist);
+  const unpaid = cart.result?.data && (cart.result.data.products ?? []);
+
+  function open(result: BuyNowResult) {
+    sheet.open(result);
+    cart.reset();
+    if (result.kind === 'bought') void cart.send();
+  }
 
   function show(result: BuyNowResult) {
-    if (isMounted() && isInFront()) sheet.open(result);
+    if (isMounted() && isInFront()) open(result);
     else showPurchaseMessage(result.message);
   }
 
@@ -53,7 +64,7 @@ export function useBuyNow(onSettled: () => void) {
     if (!isInDoubt && !purchase.wasBought(subject)) return another.buy();
     // The sheet says it from now on.
     hidePurchaseMessage();
-    sheet.open(
+    open(
       isInDoubt
         ? { kind: 'inDoubt', message: AlertMessage.BuyNowUnconfirmed, another }
         : { kind: 'bought', message: BOUGHT, another },
@@ -75,5 +86,12 @@ export function useBuyNow(onSettled: () => void) {
     if (outcome.kind !== 'ignored' && isMounted()) onSettled();
   }
 
-  return { buy, pending: purchase.pending, sheet };
+  return {
+    buy,
+    pending: purchase.pending,
+    sheet,
+    /** Auto Pay charges at once. Then the auction cart holds only what else is to be paid. */
+    isPaid: unpaid !== undefined && !unpaid.some((line) => asText(line.auctionId) === auctionId),
+    isLookingForPayment: cart.pending,
+  };
 }
