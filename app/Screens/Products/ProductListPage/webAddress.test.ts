@@ -19,8 +19,8 @@ test.each([
   ['/c/rings#top', { name: { link: 'rings' } }],
   ['/c/rings?prefn1=metal&prefv1=Gold#top', { name: { link: 'rings' }, filter: 'c_metal=Gold' }],
   [
-    '/c/rings?xprefnB=size&prefn1=brand&prefv1=A+B&xprefvB=7&srule=top+rated',
-    { name: { link: 'rings' }, sort: 'top rated', filter: 'c_size=7:c_brand=A+B' },
+    '/c/rings?xprefnB=size&prefn1=brand&prefv1=A+B%2BC&xprefvB=7&srule=top+rated',
+    { name: { link: 'rings' }, sort: 'top rated', filter: 'c_size=7:c_brand=A B+C' },
   ],
   ['/c/rings?prefn1=metal&pmin=10&srule=', { name: { link: 'rings' } }],
   [

@@ -31,7 +31,7 @@ function formPairs(address: string): Pairs {
 
 /** "prefn1=metal&prefv1=Gold|Silver" gives "c_metal=Gold,Silver". Half a pair gives nothing. */
 function refinementClauses(address: string) {
-  const query = firstValues(queryPairs(address));
+  const query = firstValues(queryPairs(address.replaceAll('+', ' ')));
   return [...query].flatMap(([key, attribute]) => {
     const values = key.includes('prefn') && query.get(key.replace('prefn', 'prefv'));
     return attribute && values ? [`c_${attribute}=${values.replaceAll('|', ',')}`] : [];
