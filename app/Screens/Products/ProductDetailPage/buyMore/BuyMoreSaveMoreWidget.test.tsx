@@ -99,9 +99,14 @@ test("sizes that never arrived are asked for again, and another option's are not
   });
 });
 
-test('an option whose response has no rows still needs a size', async () => {
+const unmarked = { id: 'size', values: [{ productId: '1', value: 'S', displayValue: 'S' }] };
+
+test.each([
+  ['has no rows', []],
+  ['marks no size as complete', [unmarked]],
+])('an option whose response %s still needs a size', async (_name, multiLevelBaseOptions) => {
   const { shop, networkIdle } = await openTwoOf(dress);
-  shop.stubCall({ ...DETAIL, data: { sku: dress.sku, multiLevelBaseOptions: [] } });
+  shop.stubCall({ ...DETAIL, data: { sku: dress.sku, multiLevelBaseOptions } });
   await pick('Option', 1, 'Forest');
   await pick('Option', 2, 'Forest');
   await networkIdle();
