@@ -40,7 +40,7 @@ const asRefined = { ...rings, filter: 'c_stone=Opal', sort: 'top-rated' };
 
 test.each<[string, ProductListParams, Step[], object | undefined]>([
   ['a category opens', rings, [focus], { ...rings, ...plain }],
-  ['a category is returned to', rings, [focus, focus], undefined],
+  ['a list that is returned to stays', ruby, [focus, gold, focus], undefined],
   [
     'a later page keeps the choices',
     rings,
@@ -57,7 +57,6 @@ test.each<[string, ProductListParams, Step[], object | undefined]>([
   ['no sort and no filter are left out', rings, [focus, unsorted], { ...rings, page: 0 }],
   ['and so they are on a later page', rings, [focus, unsorted, end], { ...rings, page: 1 }],
   ['a search holds over a link', { ...rings, ...ruby }, [focus], { ...ruby, ...plain }],
-  ['a search is returned to', ruby, [focus, gold, newest, end, focus], { ...ruby, ...chosen }],
   [
     'a search goes on as its category',
     watches,
@@ -76,12 +75,6 @@ test.each<[string, ProductListParams, Step[], object | undefined]>([
     { ...watches, link: 'x', url: '/c/rings' },
     [focus, end],
     { ...rings, ...plain, page: 1 },
-  ],
-  [
-    'an address is returned to',
-    { url: '/search?text=ruby' },
-    [focus, gold, newest, end, focus],
-    { ...ruby, ...chosen },
   ],
   ['an address is never unsorted', { url: '/c/rings' }, [focus, unsorted], { ...rings, ...plain }],
   [

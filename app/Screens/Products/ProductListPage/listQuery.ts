@@ -38,7 +38,7 @@ function orderAndFilter(source: ListSource, { sort, filters }: Choices) {
   return { filter: source.filter ?? filter, sort: source.sort ?? (sort || RELEVANCE) };
 }
 
-/** Nothing where the event needs no request. */
+/** Nothing for a list that is returned to: it stays as it is, with the shopper's place. */
 export function queryFor(
   trigger: Trigger,
   source: ListSource,
@@ -55,8 +55,7 @@ export function queryFor(
 
   switch (trigger.on) {
     case 'focus':
-      if (source.kind === 'category' && shown) return undefined;
-      return startOver(current, nameForPaging(source, shown));
+      return shown ? undefined : startOver(current, nameForPaging(source));
     case 'sort':
       return startOver({ ...current, sort: trigger.sort }, nameOf(source, shown));
     case 'filter': {

@@ -60,17 +60,13 @@ export function useProductList(source: ListSource, params: ProductListParams) {
   useKeepChoices(source, opening, shown?.choices, list.entries.length === 0);
 
   async function startOver(trigger: Trigger) {
-    const query = queryFor(trigger, source, shown, keptChoices(source, opening));
-    if (!query || !isInFront()) return;
-
-    // A list that is returned to stays as it is, with the shopper's place.
-    const loaded = trigger.on === 'focus' && shown ? undefined : list.load(query);
-    const { link } = query.firstPage;
-    if (source.kind === 'address' && link) reportViewedCategory(link);
+    if (!isInFront()) return;
+    if (source.kind === 'address' && source.name.link) reportViewedCategory(source.name.link);
     if (source.kind === 'search' && trigger.on === 'focus') {
       void reportPageView(pageViewOf(source, title));
     }
-    const isApplied = await loaded;
+    const query = queryFor(trigger, source, shown, keptChoices(source, opening));
+    const isApplied = query && (await list.load(query));
     if (trigger.on === 'sort') setMarks(({ filters }) => ({ filters }));
     // Filters that could not be applied stay ticked for another try.
     if (trigger.on === 'filter' && isApplied) setMarks(({ sort }) => ({ sort }));
