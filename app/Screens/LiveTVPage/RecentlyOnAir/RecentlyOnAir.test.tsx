@@ -310,21 +310,16 @@ describe('the block on the Live TV tab', () => {
     await waitFor(() => expect(shop.receivedCalls(ITEMS)).toHaveLength(2));
   });
 
-  test('moves on to the newest show at a reload, unless that has no items yet', async () => {
-    const [older, newer] = [slot('1:00', item('Ring')), slot('2:00', item('Watch'))];
+  test('shows the newest show, unless that has no items yet', async () => {
+    const older = slot('1:00', item('Ring'));
     const { shop, changeWishlist } = await open(['LiveTVShow', { filter: last24Hours }], (first) =>
-      first.stubCall({ ...HOURS, data: [older], times: 1 }),
+      first.stubCall({ ...HOURS, data: [slot('2:00'), older], times: 1 }),
     );
-    await card('Ring');
+    expect(await card('Ring')).toBeOnTheScreen();
 
-    for (const [newest, name] of [
-      [slot('2:00'), 'Ring'],
-      [newer, 'Watch'],
-    ] as const) {
-      shop.stubCall({ ...HOURS, data: [newest, older], times: 1 });
-      await changeWishlist();
-      expect(await card(name)).toBeOnTheScreen();
-    }
+    shop.stubCall({ ...HOURS, data: [slot('2:00', item('Watch')), older], times: 1 });
+    await changeWishlist();
+    expect(await card('Watch')).toBeOnTheScreen();
   });
 
   test("follows the route's filter when it changes and at a focus, but no other parameter", async () => {
