@@ -25,7 +25,7 @@ export function useShownSince<Value>(value: Value, earlier = value) {
   }, [value, isInFront]);
 
   return (msBefore: number) => {
-    const moment = timeInView(pressUnderWay()?.at ?? Infinity) - msBefore;
+    const moment = (pressUnderWay()?.at ?? Infinity) - msBefore;
     const first = shown.current.findLastIndex(({ since }) => since <= moment);
     return shown.current.slice(Math.max(0, first)).map((entry) => entry.value);
   };

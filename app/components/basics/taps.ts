@@ -10,6 +10,8 @@
  * - what has taken the place of something that `retries` spends nothing for two seconds.
  *
  * Keyboards and screen readers press at once, but nothing that has changed before it can be heard.
+ *
+ * All times are by the clock of `timeInView`: what comes while the app is away is new at the return.
  */
 import { useEffect, useLayoutEffect, useState, type RefObject } from 'react';
 import type { GestureResponderEvent, ViewInstance } from 'react-native';
@@ -27,18 +29,20 @@ import {
 import { rememberPress } from '@/foundation/recentPress';
 import type { Amount } from '@/foundation/records/common';
 import { joinPresent } from '@/foundation/text';
-import { isAway, onReturn, timeInView } from '@/foundation/timeInView';
+import { timeInView } from '@/foundation/timeInView';
 import type { TouchStart } from '@/platform/touchStarts';
 
 /** Some phones timestamp touches with another clock. Then the delay looks longer than this. */
 const LONGEST_DELAY = 1000;
+/** How often a greyed control is looked at, since its wait stands still while the app is away. */
+const LOOK_AGAIN_MS = 100;
 
 /** What a control buys, removes or switches. */
 export interface Subject {
   id: string | number | null | undefined;
   /** Where the screen itself replaces what is for sale: the same for all variants to pick from. */
   item?: string;
-  /** What a press by ear tells, once another item has come. */
+  /** What a press by ear tells besides the price, once that or the item has changed. */
   name?: string;
   price?: Amount | null;
   /** In its list: when an entry leaves, others come under the finger. */
@@ -77,7 +81,7 @@ const presses = createListeners();
 let lastPressed: Control | undefined;
 /** When the shopper was last told of a failure. */
 let failedAt = -Infinity;
-onFailureShown(() => (failedAt = performance.now()));
+onFailureShown(() => (failedAt = timeInView()));
 /** Until its handler's first `await`. */
 let currentPress: { touch?: Touch; at: number } | undefined;
 
@@ -98,7 +102,7 @@ export function noteTouch(start: TouchStart | undefined) {
   if (!start) return void (lastTouch = undefined);
   const now = performance.now();
   const delay = now - start.at;
-  const at = delay > 0 && delay < LONGEST_DELAY ? start.at : now;
+  const at = timeInView(delay > 0 && delay < LONGEST_DELAY ? start.at : now);
   const before = lastTouch && isSamePlace(lastTouch, start) ? lastTouch : undefined;
   const pause = before ? at - before.at : Infinity;
   const rowAt = before && pause < DOUBLE_TAP_MS ? before.rowAt : at;
@@ -108,7 +112,7 @@ export function noteTouch(start: TouchStart | undefined) {
 /** Whether the shopper has just tapped once more where nothing is yet, because they wait for it. */
 function isTappingInVain() {
   if (!lastTouch || lastTouch.hasHit || lastTouch.pause < DOUBLE_TAP_MS) return false;
-  return lastTouch.pause < NOTICED_MS && performance.now() < lastTouch.at + NOTICED_MS;
+  return lastTouch.pause < NOTICED_MS && timeInView() < lastTouch.at + NOTICED_MS;
 }
 
 /** In a browser the event is a click, whose `detail` is 0 if it came from the keyboard. */
@@ -128,16 +132,12 @@ class Control {
   private cameAt = -Infinity;
   /** When it takes taps again. */
   private readyAt = -Infinity;
-  /** How long it has to wait once the app is back in front, because it has come meanwhile. */
-  private missedWait = 0;
-  /** When it takes keys again, by the clock of `timeInView`. */
+  /** When it takes keys again. */
   private heardAt = -Infinity;
-  /** Another item has come, and no press has told of it. */
-  private isOtherItem = false;
-  private readonly greyUntil: (time: number) => void;
+  private readonly grey: () => void;
 
-  constructor(greyUntil: (time: number) => void) {
-    this.greyUntil = greyUntil;
+  constructor(grey: () => void) {
+    this.grey = grey;
   }
 
   /** Call it after each rendering. */
@@ -157,9 +157,7 @@ class Control {
     const isFound = isDearer && rules.unasked && lastPressed === this;
     if (isReplaced || isFound) {
       // In a sheet, the news comes after all that is being read there, so a press tells it in any case.
-      const isInSheet = isReplaced && rules.unasked;
-      this.heardAt = isInSheet ? Infinity : timeInView() + HEARD_MS;
-      this.isOtherItem ||= now?.item !== before?.item;
+      this.heardAt = isReplaced && rules.unasked ? Infinity : timeInView() + HEARD_MS;
     }
 
     if (isReplaced || isUnasked) this.come(NOTICED_MS);
@@ -179,7 +177,6 @@ class Control {
     this.show();
     const stops = [
       overlayChanges.subscribe(() => this.show()),
-      onReturn(() => this.comeBack()),
       onFailureShown(() => this.rules.pays && this.show()),
     ];
     return () => {
@@ -188,31 +185,27 @@ class Control {
     };
   }
 
-  private comeBack() {
-    const wait = this.missedWait;
-    this.missedWait = 0;
-    if (wait > 0) this.come(wait);
+  isReady() {
+    return timeInView() >= this.readyAt;
   }
 
   private show() {
     // What has just failed may be the choice of another card.
-    const isMisled = isTappingInVain() || performance.now() < failedAt + NOTICED_MS;
+    const isMisled = isTappingInVain() || timeInView() < failedAt + NOTICED_MS;
     this.come(this.rules.pays && isMisled ? NOTICED_MS : undefined);
   }
 
   private usualWait() {
     const { actsOn, awaited } = this.rules;
     if (!actsOn) return 0;
-    // Whoever has pressed it just before may be tapping on.
-    return awaited && lastPressed !== this ? REACTION_MS : DOUBLE_TAP_MS;
+    return awaited ? REACTION_MS : DOUBLE_TAP_MS;
   }
 
   /** What is there now is new to the shopper. */
   private come(wait = this.usualWait()) {
-    if (isAway()) this.missedWait = Math.max(this.missedWait, wait);
-    this.cameAt = performance.now();
+    this.cameAt = timeInView();
     this.readyAt = Math.max(this.readyAt, this.cameAt + wait);
-    if (wait === NOTICED_MS) this.greyUntil(this.readyAt);
+    if (wait === NOTICED_MS) this.grey();
   }
 
   press(event: GestureResponderEvent | undefined, handler: () => void) {
@@ -223,7 +216,7 @@ class Control {
     }
     if (touch ? !this.takes(touch) : !this.isHeard()) return;
 
-    currentPress = { touch, at: touch?.at ?? performance.now() };
+    currentPress = { touch, at: touch?.at ?? timeInView() };
     queueMicrotask(() => (currentPress = undefined));
     lastPressed = this;
     rememberPress();
@@ -243,13 +236,10 @@ class Control {
 
   private isHeard() {
     const now = timeInView();
-    if (now >= this.heardAt) {
-      this.isOtherItem = false;
-      return true;
-    }
+    if (now >= this.heardAt) return true;
     this.heardAt = now + LOOKED_MS;
     const { name, price } = this.rules.actsOn ?? {};
-    const news = joinPresent([this.isOtherItem ? name : undefined, showAmount(price)], ', ');
+    const news = joinPresent([name, showAmount(price)], ', ');
     showSnackbar(`This has just changed${news && ` to ${news}`}. Please press again.`);
     return false;
   }
@@ -257,14 +247,14 @@ class Control {
 
 /** Applies the rules to a pressable view. Call its handler through `control.press`. */
 export function useTapRules(view: RefObject<ViewInstance | null>, rules: TapRules) {
-  const [greyUntil, setGreyUntil] = useState<number>();
-  const [control] = useState(() => new Control(setGreyUntil));
+  const [isGreyed, setIsGreyed] = useState(false);
+  const [control] = useState(() => new Control(() => setIsGreyed(true)));
   useLayoutEffect(() => control.follow(view.current, rules));
   useLayoutEffect(() => control.appear(), [control]);
   useEffect(() => {
-    if (greyUntil === undefined) return;
-    const timer = setTimeout(() => setGreyUntil(undefined), greyUntil - performance.now());
-    return () => clearTimeout(timer);
-  }, [greyUntil]);
-  return { control, isGreyed: greyUntil !== undefined };
+    if (!isGreyed) return;
+    const timer = setInterval(() => control.isReady() && setIsGreyed(false), LOOK_AGAIN_MS);
+    return () => clearInterval(timer);
+  }, [control, isGreyed]);
+  return { control, isGreyed };
 }
