@@ -32,6 +32,13 @@ export interface FieldRules<Name extends string> {
   password?: boolean;
 }
 
+/** How far the saving of what was entered is. */
+export interface Submission {
+  busy?: boolean;
+  /** Why it was not saved. */
+  problem?: string;
+}
+
 interface FormOptions {
   /** Whether a submit shows every failed check, or only the first. */
   errors?: 'all' | 'first';
@@ -39,6 +46,8 @@ interface FormOptions {
   draft?: string;
   /** While it is being saved: a correction would be lost when the form closes. */
   locked?: boolean;
+  /** From `useSubmission`. It locks the form while it is `busy`, and its `problem` shows until the next try. */
+  submission?: Submission;
 }
 
 type Texts<Name extends string> = Partial<Record<Name, string>>;
@@ -65,7 +74,8 @@ export function useForm<Name extends string>(
   onValid?: (values: FormValues<Name>) => void | Promise<Errors<Name> | void>,
   options: FormOptions = {},
 ) {
-  const [texts, setTexts] = useDraft<Texts<Name>>(options.draft, 'texts', {});
+  const { draft, submission, locked = submission?.busy } = options;
+  const [texts, setTexts] = useDraft<Texts<Name>>(draft, 'texts', {});
   const [passwords, setPasswords] = useState<Texts<Name>>({});
   const [errors, setErrors] = useState<Errors<Name>>({});
   const [typing, setTyping] = useState<Name>();
@@ -92,6 +102,12 @@ export function useForm<Name extends string>(
 
   const setError = (name: Name | 'form', message: string | undefined) =>
     setErrors((others) => ({ ...others, [name]: message }));
+
+  const [shownSubmission, setShownSubmission] = useState(submission);
+  if (shownSubmission !== submission) {
+    setShownSubmission(submission);
+    setError('form', submission?.problem);
+  }
 
   function enter(name: Name, text: string | undefined) {
     const set = fields[name].password ? setPasswords : setTexts;
@@ -122,8 +138,7 @@ export function useForm<Name extends string>(
       firstFailure(fields[name].checks, values[name], values),
     );
     const first = active.find((name) => found[name] !== undefined);
-    if (first && options.errors === 'first') setError(first, found[first]);
-    else setErrors(found);
+    setErrors(first && options.errors === 'first' ? tableOf([first], () => found[first]) : found);
     setTyping(undefined);
     if (first) reveal(first);
     return first === undefined;
@@ -170,7 +185,7 @@ export function useForm<Name extends string>(
         returnKeyType: name === active.at(-1) ? 'done' : 'next',
         onSubmitEditing: () => (submits && isFilled ? submit() : moveOnFrom(name)),
         ...input,
-        ...(options.locked && { editable: false }),
+        ...(locked && { editable: false }),
         ref: (instance) => void inputs.set(name, instance),
         value: shown[name],
         onChangeText: (text) => type(name, text),

@@ -5,7 +5,6 @@ import { FieldError } from '@/components/fields/FieldError';
 import { FieldRow } from '@/components/fields/FieldRow';
 import { WithCountryBox } from '@/components/fields/WithCountryBox';
 import { Sheet } from '@/components/overlays/Sheet';
-import type { Submission } from '@/features/savedEntries/useSubmission';
 import { ShippingAddressTextInput, ShippingCountryRadioButton } from './addressControls';
 import { useAddressForm, type AddressFormOptions } from './useAddressForm';
 
@@ -14,7 +13,7 @@ const COUNTRIES = {
   Canada: { name: 'Canada', text: 'CA', mark: <CountryFlag country="CANADA" /> },
 } as const;
 
-interface AddressFormSheetProps extends AddressFormOptions, Submission {
+interface AddressFormSheetProps extends AddressFormOptions {
   title: string;
   onClose: () => void;
   /** The back key, which keeps a draft. */
@@ -22,15 +21,8 @@ interface AddressFormSheetProps extends AddressFormOptions, Submission {
 }
 
 /** Mount it for one opening: only a draft outlives it. */
-export function AddressFormSheet({
-  title,
-  busy,
-  problem,
-  onClose,
-  onBack,
-  ...options
-}: AddressFormSheetProps) {
-  const form = useAddressForm({ ...options, busy });
+export function AddressFormSheet({ title, onClose, onBack, ...options }: AddressFormSheetProps) {
+  const form = useAddressForm(options);
   const countries = Object.values(COUNTRIES);
 
   return (
@@ -41,8 +33,12 @@ export function AddressFormSheet({
       closeOnPressMask={false}
       footer={
         <>
-          <FieldError error={problem} />
-          <Button title="Done" busy={busy || form.isWaiting} onPress={form.submit} />
+          <FieldError error={form.problem} />
+          <Button
+            title="Done"
+            busy={options.submission?.busy || form.isWaiting}
+            onPress={form.submit}
+          />
         </>
       }
       onClose={onClose}

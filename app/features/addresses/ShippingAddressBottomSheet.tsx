@@ -88,7 +88,7 @@ export function AddressEntrySheet({
         type={type}
         address={itemData}
         country={itemData ? countryOf(itemData) : 'USA'}
-        {...submission}
+        submission={submission}
         onDone={needsCode ? code.confirm : submit}
         draft={draft}
         onBack={onClose}

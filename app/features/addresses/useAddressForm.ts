@@ -1,12 +1,14 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useForm } from '@/components/fields/useForm';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useForm, type Submission } from '@/components/fields/useForm';
 import { useDraft } from '@/foundation/drafts';
 import type { AddressFormPayload } from '@/foundation/payloads/account';
-import type { AddressItem, AddressSuggestion } from '@/foundation/records/address';
+import type { AddressItem } from '@/foundation/records/address';
+import { asText } from '@/foundation/text';
 import {
   addressFields,
   countryOf,
   payloadOf,
+  secondLineOf,
   streetSearch,
   type AddressCountry,
   type AddressField,
@@ -27,8 +29,7 @@ export interface AddressFormOptions {
   errors: 'all' | 'first';
   /** Under which name what was entered outlasts the sheet. */
   draft?: string;
-  /** What was entered is being saved. */
-  busy?: boolean;
+  submission?: Submission;
   /** The form is valid. It saves nothing itself. */
   onDone: (payload: AddressFormPayload) => void;
 }
@@ -39,10 +40,8 @@ interface Choices {
   isDefault?: boolean;
 }
 
-const LOST = "We couldn't look up this address. Please check all of it.";
-
 export function useAddressForm(options: AddressFormOptions) {
-  const { type, address, texts, errors, draft, busy, onDone } = options;
+  const { type, address, texts, errors, draft, submission, onDone } = options;
   const [chosen, setChosen] = useDraft<Choices>(draft, 'choices', {});
   const {
     country = options.country,
@@ -56,20 +55,31 @@ export function useAddressForm(options: AddressFormOptions) {
   const form = useForm(
     addressFields(texts, country, address),
     (values) => onDone(payloadOf(values, { type, country, isDefault, address })),
-    { errors, draft, locked: busy },
+    { errors, draft, submission },
   );
   const suggestions = useStreetSuggestions({
     searchOf: (text) => streetSearch(text, country),
-    onPicked: (values) => form.setValues(withoutTyped(values)),
-    onLost: () => form.setErrors((others) => ({ ...others, streetAddress: LOST })),
+    onStreet: startAt,
+    onPicked: complete,
   });
-  const valuesAtPick = useRef(form.values);
 
-  /** On a slow connection, people go on typing before the address of their pick comes. */
-  function withoutTyped(picked: Partial<AddressValues>) {
-    const isUntouched = (name: string) =>
-      form.values[name as AddressField] === valuesAtPick.current[name as AddressField];
-    return Object.fromEntries(Object.entries(picked).filter(([name]) => isUntouched(name)));
+  /** Nothing of another address stays beside a picked street, even if the service can't tell the rest. */
+  function startAt(streetAddress: string) {
+    const { areaAddress } = form.values;
+    const isOldFlat = areaAddress === secondLineOf(address);
+    form.setValues({
+      streetAddress,
+      areaAddress: isOldFlat ? '' : areaAddress,
+      zipCode: '',
+      cityName: '',
+      stateName: '',
+    });
+  }
+
+  /** On a slow connection, people go on typing before the rest of the address comes. */
+  function complete({ streetAddress, ...rest }: Partial<AddressValues>) {
+    const missing = Object.entries(rest).filter(([name]) => !form.values[name as AddressField]);
+    form.setValues({ ...(streetAddress && { streetAddress }), ...Object.fromEntries(missing) });
   }
 
   function chooseCountry(next: AddressCountry) {
@@ -77,23 +87,18 @@ export function useAddressForm(options: AddressFormOptions) {
     suggestions.cancel();
     choose({ country: next, phoneCountry: next });
     // Whoever chooses the country last has typed what fits it.
-    const { zipCode: postalCode } = form.values;
-    if (countryOf({ postalCode }) !== next) form.setValues({ zipCode: '', stateName: '' });
+    const { zipCode, stateName } = form.values;
+    const fits = countryOf({ postalCode: zipCode }) === next;
+    const isOldState = stateName === asText(address?.state);
+    form.setValues({
+      zipCode: fits ? zipCode : '',
+      stateName: fits && !isOldState ? stateName : '',
+    });
   }
 
   function field(name: AddressField) {
     const props = form.field(name);
-    if (name === 'streetAddress') {
-      const street = suggestions.attachTo(props);
-      const pick = (suggestion: AddressSuggestion) => {
-        // The other fields wait for the service, which may not answer.
-        const [streetAddress = ''] = suggestion.text.split(',');
-        form.setValues({ streetAddress });
-        valuesAtPick.current = { ...form.values, streetAddress };
-        street.onPressAutoCompleteSerachHandler(suggestion);
-      };
-      return { ...street, onPressAutoCompleteSerachHandler: pick };
-    }
+    if (name === 'streetAddress') return suggestions.attachTo(props);
     const input = props.textInputConfiguration;
     // The suggestions would cover the field that the customer has moved on to, or that has been autofilled.
     return {
@@ -118,14 +123,17 @@ export function useAddressForm(options: AddressFormOptions) {
     else form.submit();
   }
 
-  const hasCome = awaited !== undefined && suggestions.filled === awaited;
-  const submitFilled = useEffectEvent(form.submit);
+  // If the rest got lost, the checks ask for it.
+  const isSettled = awaited !== undefined && suggestions.settled === awaited;
+  const submitSettled = useEffectEvent(form.submit);
   useEffect(() => {
-    if (hasCome) submitFilled();
-  }, [hasCome]);
+    if (isSettled) submitSettled();
+  }, [isSettled]);
 
   return {
     field,
+    /** Why the address was not saved. */
+    problem: form.errors.form,
     /** For the back key, which closes the suggestions before the form. */
     closeSuggestions: suggestions.areOpen ? suggestions.close : undefined,
     country,

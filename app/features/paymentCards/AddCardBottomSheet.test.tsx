@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import type { SaveResult } from '@/features/savedEntries/useSavedEntries';
 import type { SavedCard } from '@/foundation/records/wallet';
 import { isHiddenFromRecording } from '@/testing/journal';
 import { openShop } from '@/testing/openShop';
@@ -8,7 +9,7 @@ import { fillIn, press } from '@/testing/shopper';
 import { AddCardBottomSheet } from './AddCardBottomSheet';
 
 async function openSheet(selectedCard?: SavedCard) {
-  const accept = async () => ({ isSaved: true });
+  const accept = async (): Promise<SaveResult> => ({ isSaved: true });
   const calls = { add: jest.fn(accept), edit: jest.fn(accept), close: jest.fn() };
   const { store } = await openShop();
   await renderPart(
@@ -46,6 +47,21 @@ it('takes the CVV before the number, and compares them in the end', async () => 
   await press('Done');
   expect(screen.getByLabelText('CVV')).toHaveDisplayValue('0731');
   expect(screen.queryByText(/^The CVV has 3 digits/)).toBeNull();
+});
+
+it('shows a refusal until the next try, not beside what is wrong with that', async () => {
+  const { edit } = await openSheet({
+    cardId: '1',
+    expiryMonth: '4',
+    expiryYear: '2061',
+  } as SavedCard);
+  edit.mockResolvedValue({ isSaved: false, problem: 'This name is not valid.' });
+  await fillIn({ 'Name on Card': 'Ada' });
+  await press('Done');
+  await fillIn({ 'Name on Card': '' });
+  expect(screen.getByRole('alert')).toHaveTextContent('This name is not valid.');
+  await press('Done');
+  expect(screen.getByRole('alert')).toHaveTextContent('Please enter name');
 });
 
 it("changes a saved card's name, and sends a date that came as numbers as text", async () => {

@@ -7,18 +7,18 @@ import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { useDropDown } from '@/components/fields/useDropDown';
 import type { Form } from '@/components/fields/useForm';
 import { Sheet } from '@/components/overlays/Sheet';
-import type { Submission } from '@/features/savedEntries/useSubmission';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { MONTHS, yearsFrom } from './cardRules';
 import { CvvField } from './CvvField';
 
 export type CardField = 'cardName' | 'cardNumber' | 'month' | 'year' | 'cvv';
 
-interface CardSheetProps extends Submission {
+interface CardSheetProps {
   title: string;
   /** The card's brand, beside the title. */
   badge: ReactNode;
   form: Form<CardField>;
+  busy?: boolean;
   onDone: () => void;
   onClose: () => void;
 }
@@ -26,7 +26,7 @@ interface CardSheetProps extends Submission {
 const choicesOf = (texts: string[]) => texts.map((text) => ({ text }));
 
 /** The sheet that a new card and an edit share. */
-export function CardSheet({ title, badge, form, busy, problem, onDone, onClose }: CardSheetProps) {
+export function CardSheet({ title, badge, form, busy, onDone, onClose }: CardSheetProps) {
   const { savedPayment } = useLocalization().localize;
   return (
     <Sheet
@@ -37,7 +37,7 @@ export function CardSheet({ title, badge, form, busy, problem, onDone, onClose }
       closeOnPressMask={false}
       footer={
         <>
-          <FieldError error={problem} />
+          <FieldError error={form.errors.form} />
           <Button title={savedPayment.done} busy={busy} onPress={onDone} />
         </>
       }

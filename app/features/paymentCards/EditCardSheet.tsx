@@ -38,7 +38,7 @@ export function EditCardSheet({ card, nameEditable = false, onSave, onClose }: E
       cvv: { label: 'CVV', initial: '***', input: { editable: false } },
     },
     undefined,
-    { locked: submission.busy },
+    { submission },
   );
 
   function done() {
@@ -57,7 +57,7 @@ export function EditCardSheet({ card, nameEditable = false, onSave, onClose }: E
         )
       }
       form={form}
-      {...submission}
+      busy={submission.busy}
       onDone={done}
       onClose={onClose}
     />

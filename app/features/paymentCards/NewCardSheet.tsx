@@ -58,7 +58,7 @@ export function NewCardSheet({ onSave, onClose }: NewCardSheetProps) {
       },
     },
     undefined,
-    { locked: submission.busy },
+    { submission },
   );
   const brand = brandOfNumber(form.values.cardNumber);
 
@@ -71,7 +71,7 @@ export function NewCardSheet({ onSave, onClose }: NewCardSheetProps) {
       title={savedPayment.addCardHeader}
       badge={<BrandIcon brand={brand} />}
       form={form}
-      {...submission}
+      busy={submission.busy}
       onDone={done}
       onClose={onClose}
     />

@@ -1,16 +1,10 @@
 import { useState } from 'react';
+import type { Submission } from '@/components/fields/useForm';
 import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { showFailure } from '@/foundation/messages/failures';
 import type { SaveResult } from './useSavedEntries';
 
-/** The state of a form that was submitted from a sheet. */
-export interface Submission {
-  busy?: boolean;
-  /** Why it was not saved. */
-  problem?: string;
-}
-
-/** For the form of a sheet that stays open until the server has accepted what was typed. */
+/** For the `submission` of a form whose sheet stays open until the server has accepted what was typed. */
 export function useSubmission<Entry>(
   save: (entry: Entry) => Promise<SaveResult>,
   onSaved: () => void,

@@ -122,19 +122,35 @@ describe('the form', () => {
     });
   });
 
-  it('keeps the picked street if the rest of its address got lost, and asks to check that', async () => {
-    const { shop, callReceived, networkIdle } = await openBook('empty');
-    shop.dropCall({ path: '/address/format/*' });
-    await press('Add New Address, Billing');
-    await fillIn(ADA);
+  it('leaves nothing of the old address beside a picked street, though the rest of the new one got lost', async () => {
+    const { shop, callReceived, networkIdle } = await openBook('complete', (control) => {
+      control.customer({ customer: 'complete' }).billingAddresses[0]!.line2 = 'Apt 4';
+    });
+    const format = { path: '/address/format/*' };
+    shop.dropCall(format);
+    shop.holdCall(format);
+    await fireEvent.press(screen.getAllByRole('button', { name: /^Edit / }).at(-1)!);
     await fillIn({ 'Street Address': '7 M' });
     await press(/Maple Avenue/, 'menuitem');
-    await networkIdle();
-    expect(screen.getByText(/^We couldn't look up this address/)).toBeOnTheScreen();
-    expect(messagesOnShow()).toEqual([]);
-
+    await fillIn({ City: 'Evanston' });
     await press('Done');
-    expect((await callReceived(ADD)).body).toMatchObject({ address1: '7 Maple Avenue' });
+    shop.releaseCalls();
+    await networkIdle();
+    expect(screen.getByText('Please Enter Postcode')).toBeOnTheScreen();
+    expect(['Street Address', 'Area Address', 'City', 'STATE'].map(valueOf)).toEqual([
+      '7 Maple Avenue',
+      '',
+      'Evanston',
+      '',
+    ]);
+
+    await fillIn({ ZIP: '60201', STATE: 'IL' });
+    await press('Done');
+    expect((await callReceived(EDIT)).body).toMatchObject({
+      address1: '7 Maple Avenue',
+      address2: '',
+      city: 'Evanston',
+    });
   });
 
   it('leaves alone what was typed while a picked address was on its way', async () => {

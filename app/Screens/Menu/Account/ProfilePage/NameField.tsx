@@ -80,14 +80,14 @@ function EditNameWidget({ firstName, lastName, rename, onRenamed }: EditNameProp
         ...(entered.firstName !== firstName && { firstName: entered.firstName }),
         ...(entered.lastName !== lastName && { lastName: entered.lastName }),
       }),
-    { locked: submission.busy },
+    { submission },
   );
 
   return (
     <View style={styles.form}>
       <PrimaryTextInput {...form.field('firstName')} />
       <PrimaryTextInput {...form.field('lastName')} />
-      <FieldError error={submission.problem} />
+      <FieldError error={form.errors.form} />
       <Button title={texts.buttonTitleDone} busy={submission.busy} onPress={form.submit} />
     </View>
   );
