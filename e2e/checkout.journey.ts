@@ -371,35 +371,33 @@ test('an unsaved gift message outlasts Back and the end of the session', async (
   await expectOrder(page, shop, { giftMessage: 'With Love' });
 });
 
-test('a gift message is forgotten with the items it was typed for', async ({
-  page,
-  shop,
-  openApp,
-}) => {
+test('what was meant for an order is forgotten with its items', async ({ page, shop, openApp }) => {
   const gift = radio(page, /^Buying for a loved one/);
+  const credit = field(page, 'Enter Amount');
   await openCheckout(page, shop, openApp);
+  await radio(page, 'PayPal').click();
   await gift.click();
   await field(page, 'Gift Message').fill('With Love');
   await button(page, 'Save Gift Message').click();
   await expect(page.getByText('Your gift message is saved.')).toBeVisible();
   await button(page, 'Back').click();
+  await credit.fill('3');
   await button(page, /^Remove/).click();
-  await page
-    .getByRole('dialog')
-    .getByRole('button', { name: /^Remove/ })
-    .click();
-  await button(page, 'Continue Shopping').click();
+  await button(page, 'Save for Later').click();
+  await expect(button(page, 'Continue Shopping')).toBeVisible();
 
-  shop.putInCart({ customer: 'complete', sku: notable.withBadge.sku });
-  await button(page, /^Cart/).click();
+  await button(page, /^Move to Cart/)
+    .first()
+    .click();
+  await expect(credit).toHaveValue('');
   await button(page, 'Secure Checkout').click();
-  await expect(placeOrder(page)).toBeEnabled();
+  await expect(radio(page, /4242/)).toBeChecked();
   await expect(gift).not.toBeChecked();
   await placeOrder(page).click();
   await expectOrder(page, shop, { giftMessage: undefined });
 });
 
-test('a gift message goes with the won auction that it was typed for', async ({
+test('a gift message and credit stay with the won auction that they were typed for', async ({
   page,
   shop,
   openApp,
@@ -408,6 +406,7 @@ test('a gift message goes with the won auction that it was typed for', async ({
     .auctionCart({ customer: 'complete' })
     .products.map(({ product }) => product);
   const option = radio(page, /^Buying for a loved one/);
+  const credit = field(page, 'Enter Amount');
   const toggleAndCheckOut = async (...wins: (typeof gift)[]) => {
     for (const win of wins) await checkbox(page, win!.name).click();
     await button(page, 'Secure Checkout').click();
@@ -419,6 +418,7 @@ test('a gift message goes with the won auction that it was typed for', async ({
   await field(page, 'Gift Message').fill('With Love');
   await button(page, 'Save Gift Message').click();
   await expect(page.getByText('Your gift message is saved.')).toBeVisible();
+  await credit.fill('3');
 
   await button(page, 'Back').click();
   await button(page, 'Back').click();
@@ -428,6 +428,7 @@ test('a gift message goes with the won auction that it was typed for', async ({
   await page.getByRole('tab', { name: /^Auction Cart/ }).click();
   await toggleAndCheckOut(gift, ...rest);
   await expect(option).not.toBeChecked();
+  await expect(credit).toHaveValue('');
   await placeOrder(page).click();
   await expectOrder(page, shop, { lines: [{ sku: other!.sku }], giftMessage: undefined });
 
@@ -436,12 +437,63 @@ test('a gift message goes with the won auction that it was typed for', async ({
   await page.getByRole('tab', { name: /^Auction Cart/ }).click();
   await toggleAndCheckOut(...rest);
   await expect(field(page, 'Gift Message')).toHaveValue('With Love');
+  await expect(credit).toHaveValue('3');
+  await credit.fill('');
   await placeOrder(page).click();
   await expect(page).toHaveURL('/OrderConfirmation');
   expect(shop.newOrders()).toMatchObject([
     { lines: [{ sku: gift!.sku }], giftMessage: 'With Love' },
     {},
   ]);
+});
+
+test('a saved gift message is known with its win after a restart and a session, and to no other phone', async ({
+  page,
+  shop,
+  openApp,
+}) => {
+  const [gift, ...others] = shop
+    .auctionCart({ customer: 'complete' })
+    .products.map(({ product }) => product);
+  const option = radio(page, /^Buying for a loved one/);
+  const saved = page.getByText('“With Love”');
+  const checkOut = async (...unticked: (typeof gift)[]) => {
+    for (const win of unticked) await checkbox(page, win!.name).click();
+    await button(page, 'Secure Checkout').click();
+    await expect(placeOrder(page)).toBeEnabled();
+  };
+  await openApp('/auction-cart', { as: 'complete' });
+  await checkOut(...others);
+  await option.click();
+  await field(page, 'Gift Message').fill('With Love');
+  await button(page, 'Save Gift Message').click();
+  await expect(page.getByText('Your gift message is saved.')).toBeVisible();
+
+  // The app is closed and opened again.
+  await page.goto('/auction-cart');
+  await checkOut(gift);
+  await expect(saved).toBeHidden();
+  await button(page, 'Back').click();
+  await checkOut(gift, ...others);
+  await expect(saved).toBeVisible();
+  shop.endSessions({ customer: 'complete' });
+  await placeOrder(page).click();
+  await logIn(page);
+  await button(page, 'Auction Cart').click();
+  await checkOut(...others);
+  await expect(saved).toBeVisible();
+
+  // Another phone, or this one after a logout.
+  await button(page, 'Back').click();
+  await button(page, 'Back').click();
+  await button(page, 'Menu').click();
+  await button(page, 'Logout').click();
+  await openApp('/auction-cart', { as: 'complete' });
+  await checkOut(gift);
+  await expect(saved).toBeHidden();
+  await placeOrder(page).click();
+  await expect(page).toHaveURL('/OrderConfirmation');
+  expect(shop.newOrders()).toMatchObject([{ giftMessage: undefined }]);
 });
 
 test('the confirmation needs nothing that is yet to be loaded', async ({ page, shop, openApp }) => {

@@ -3,9 +3,11 @@
  * outlasts the end of a session, but not a logout. A customer finds only what they typed themselves, or as
  * a guest just before they signed in.
  */
-import { useEffect, useState } from 'react';
+import { useState, useSyncExternalStore, type SetStateAction } from 'react';
 import { forgetEarlierChoices } from '@/platform/keptChoices';
 import { currentCustomer, useCurrentCustomer } from './customer';
+import { createListeners } from './listeners';
+import { giftedWins } from './storage/selections';
 
 interface Draft {
   /** None for a guest. */
@@ -14,13 +16,14 @@ interface Draft {
 }
 
 const drafts = new Map<string, Draft>();
+const listeners = createListeners();
 
 /** What a guest has typed belongs to whoever signs in next. */
 const isOwn = ({ customerNo }: Draft) =>
   customerNo === undefined || customerNo === currentCustomer();
 
-function ownDraft(form: string) {
-  const draft = drafts.get(form);
+function ownParts(form: string | undefined) {
+  const draft = form === undefined ? undefined : drafts.get(form);
   return draft && isOwn(draft) ? draft.parts : undefined;
 }
 
@@ -33,47 +36,38 @@ export function claimDrafts() {
 }
 
 /**
- * Like `useState`, but the value outlasts its component, and changes with the customer and the form. Without a
- * `form`, it doesn't. Nor is the blank kept, so that a form which is merely opened leaves the draft of an ended
- * session alone.
+ * Like `useState`, but the value outlasts its component, changes with the customer and the form, and is the
+ * `blank` again once the draft is forgotten. Without a `form`, it ends with the component.
  */
 export function useDraft<Value>(form: string | undefined, part: string, blank: Value) {
   const [initial] = useState(() => blank);
-  const [value, setValue] = useState(read);
-  const key = `${useCurrentCustomer()} ${form}`;
-  const [shownKey, setShownKey] = useState(key);
+  const [unkept, setUnkept] = useState(initial);
+  useCurrentCustomer();
+  const parts = useSyncExternalStore(listeners.subscribe, () => ownParts(form));
+  const valueIn = (kept: typeof parts) => (kept && part in kept ? (kept[part] as Value) : initial);
 
-  function read() {
-    const draft = form === undefined ? undefined : ownDraft(form);
-    return draft && part in draft ? (draft[part] as Value) : initial;
+  function setValue(next: SetStateAction<Value>) {
+    if (form === undefined) return setUnkept(next);
+    const kept = ownParts(form);
+    const value = next instanceof Function ? next(valueIn(kept)) : next;
+    drafts.set(form, { customerNo: currentCustomer(), parts: { ...kept, [part]: value } });
+    listeners.notify();
   }
 
-  if (form !== undefined && shownKey !== key) {
-    setShownKey(key);
-    setValue(read);
-  }
-
-  useEffect(() => {
-    if (form !== undefined) keepDraft(form, part, value === initial ? undefined : value);
-  }, [form, part, value, initial]);
-  return [value, setValue] as const;
-}
-
-/** For a page that is about to close: `useDraft` keeps only what its page has still shown. */
-export function keepDraft(form: string, part: string, value: unknown) {
-  const { [part]: before, ...others } = ownDraft(form) ?? {};
-  if (value === before) return;
-  const parts = value === undefined ? others : { ...others, [part]: value };
-  drafts.set(form, { customerNo: currentCustomer(), parts });
+  return [form === undefined ? unkept : valueIn(parts), setValue] as const;
 }
 
 /** For a form that was sent, or closed on purpose. */
 export function forgetDraft(form: string) {
-  if (ownDraft(form)) drafts.delete(form);
+  if (!ownParts(form)) return;
+  drafts.delete(form);
+  listeners.notify();
 }
 
 /** For a logout, which is meant to leave nothing behind. */
 export function clearDrafts() {
   forgetEarlierChoices();
+  void giftedWins.remove();
   drafts.clear();
+  listeners.notify();
 }

@@ -3,7 +3,7 @@ import type { AuctionCartLine } from '../records/cart';
 import { createEntry } from './entry';
 import { json } from './forms';
 
-// The won auctions that a customer has ticked for payment. A sign-out removes all.
+// The won auctions that a customer has ticked for payment. A sign-out removes both.
 
 export const auctionCartSelection = createEntry<AuctionCartLine[]>('selectDataSkuData', {
   form: json,
@@ -15,5 +15,8 @@ export const bidHistorySelection = createEntry<BidHistoryRow[]>('selectDataSkuDa
   form: json,
 });
 
-/** The skus that the saved gift message is for: the back end knows one message for all won auctions. */
+/**
+ * By which the gift message in the auction cart is known again, with the wins that it is for. It outlasts the
+ * end of a session, but not a logout.
+ */
 export const giftedWins = createEntry<string[]>('giftedWins', { form: json });

@@ -11,11 +11,7 @@ import {
   removeLocalValues,
   removeStoredValues,
 } from '@/foundation/storage/removers';
-import {
-  auctionCartSelection,
-  bidHistorySelection,
-  giftedWins,
-} from '@/foundation/storage/selections';
+import { auctionCartSelection, bidHistorySelection } from '@/foundation/storage/selections';
 import { clearJournal } from '@/platform/journal';
 import { reloadOtherTabs } from '@/platform/otherTabs';
 import {
@@ -123,7 +119,6 @@ export const forgetSession = ({ accountDeleted }: { accountDeleted: boolean }) =
       forgetUnwantedCredentials(),
       auctionCartSelection.remove(),
       bidHistorySelection.remove(),
-      giftedWins.remove(),
       lastOrder.remove(),
       ownMaxima.remove(),
     ]);

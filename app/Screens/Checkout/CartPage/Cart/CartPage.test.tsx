@@ -174,6 +174,22 @@ describe('changes', () => {
     expect(screen.queryByText('This promo code is not valid.')).toBeNull();
   });
 
+  test('a promo code that a small order was refused counts once there is enough in the cart', async () => {
+    const { shop, networkIdle } = await openCart('complete');
+    const message = 'This code needs a larger order.';
+    shop.failCall({ path: `${CART}/coupon`, status: 400, message, times: 1 });
+    await fillIn({ 'Enter Promo Code': 'sparkle10' });
+    await press('Apply Promo Code');
+    await screen.findByText(message);
+    await act(() => pause(REST_MS));
+    await press('Increase quantity');
+    await networkIdle();
+    await waitFor(() => expect(screen.queryByText(message)).toBeNull());
+    await press('Secure Checkout');
+    await arrivalAt('PaymentOrder');
+    expect(shop.cart({ customer: 'complete' }).voucherCode).toHaveLength(1);
+  });
+
   test('the checkout waits until a typed code and credit are applied, whatever is lost', async () => {
     const { shop, networkIdle } = await openCart('complete');
     shop.loseResponse({ path: `${CART}/coupon` });

@@ -1,10 +1,11 @@
-import { useRef, useState } from 'react';
+import { useInsertionEffect, useRef, useState } from 'react';
 import { RefreshControl, type TextInstance } from 'react-native';
 import { leadTo } from '@/components/basics/readerWay';
 import { Screen } from '@/components/basics/Screen';
 import { useScrollToView } from '@/components/basics/useScrollToView';
 import { ProductHeaderWidget } from '@/components/headers/ProductHeaderWidget';
 import type { CartType } from '@/foundation/constants/kinds';
+import { forgetDraft } from '@/foundation/drafts';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import type { ScreenProps } from '@/foundation/navigation/routes';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
@@ -17,6 +18,7 @@ import { AuctionCheckoutBar, AuctionTab } from './AuctionTab';
 import { CartTabs } from './CartTabs';
 import { CheckoutBar } from './CheckoutBar';
 import { FixedPriceTab } from './FixedPriceTab';
+import { AUCTION_CART_DRAFT } from './useAuctionCart';
 import { useCartPage } from './useCartPage';
 
 /** Starts afresh for every shopper, also when the session changes while the page is covered. */
@@ -24,6 +26,8 @@ export function CartPage({ params }: ScreenProps<'Cart'>) {
   const { isLoggedIn } = useAuth();
   const [signOuts, setSignOuts] = useState(0);
   useOnSignOut(() => setSignOuts((before) => before + 1));
+  // Other effects are undone while the page is covered. This one may not render anything by itself.
+  useInsertionEffect(() => () => queueMicrotask(() => forgetDraft(AUCTION_CART_DRAFT)), []);
   return <ShoppersCart key={`${signOuts} ${isLoggedIn}`} params={params} />;
 }
 

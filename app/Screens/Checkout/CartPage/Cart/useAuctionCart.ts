@@ -1,7 +1,7 @@
-import { useInsertionEffect, useState } from 'react';
+import { useState } from 'react';
 import { logBeginCheckoutEvent, logViewCartEvent } from '@/foundation/analytics/firebaseEvents';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
-import { forgetDraft, useDraft } from '@/foundation/drafts';
+import { useDraft } from '@/foundation/drafts';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
 import type { AuctionCartLine, CartData } from '@/foundation/records/cart';
@@ -14,11 +14,13 @@ import {
 } from '@/state/actions/cart';
 import { useAppDispatch } from '@/state/hooks';
 import { useOnAnySuccess } from '@/state/listening';
-import { useAuth } from '@/state/signInFlag';
 import { linesOf } from '../blocks/cartFacts';
 import { auctionEvent } from './cartEvents';
 import { isSameWin } from './cartRules';
 import { useCartLoad } from './useCartLoad';
+
+/** Ends with the visit of the page. */
+export const AUCTION_CART_DRAFT = 'auction cart';
 
 export type AuctionCart = ReturnType<typeof useAuctionCart>;
 
@@ -33,16 +35,12 @@ const storeSelection = (lines: AuctionCartLine[]) =>
 export function useAuctionCart(onCart: (cart: CartData) => void) {
   const dispatch = useAppDispatch();
   const { navigate, push, isInFront } = useNavigate();
-  const { isLoggedIn } = useAuth();
   const [lines, setLines] = useState<AuctionCartLine[]>();
   /**
    * Lines are ticked until the shopper unticks them, also those that a reload brings. Whoever signs in
    * again pays for no more than they had chosen.
    */
-  const draft = isLoggedIn ? 'auction cart' : undefined;
-  const [unticked, setUnticked] = useDraft<AuctionCartLine[]>(draft, 'unticked', []);
-  // The next visit starts with all ticked. Other effects are undone while the page is covered.
-  useInsertionEffect(() => () => void (draft && forgetDraft(draft)), [draft]);
+  const [unticked, setUnticked] = useDraft<AuctionCartLine[]>(AUCTION_CART_DRAFT, 'unticked', []);
   // Back from the confirmation leads here, and what was left out then waits for payment.
   useOnAnySuccess(AuctionCartPlaceOrderAPIAction, () => setUnticked([]));
   const [isRefreshing, setIsRefreshing] = useState(false);

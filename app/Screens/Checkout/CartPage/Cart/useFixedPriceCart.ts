@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useSheet } from '@/components/overlays/useSheet';
 import { useCampaigns } from '@/components/personalisation/useCampaigns';
 import { logViewCartEvent } from '@/foundation/analytics/firebaseEvents';
-import { checkoutDraft, giftDraft } from '@/foundation/constants/drafts';
+import { checkoutDraft } from '@/foundation/constants/drafts';
 import { forgetDraft } from '@/foundation/drafts';
 import { showSnackbar } from '@/foundation/messages/messages';
 import { useNavigate } from '@/foundation/navigation/useNavigate';
@@ -53,7 +53,6 @@ export function useFixedPriceCart(onCart: (cart: CartData) => void) {
   // What is put into the cart next is another order.
   function forgetOrder({ cartCode, orderSummary }: Cart) {
     forgetDraft(checkoutDraft('fpc'));
-    forgetDraft(giftDraft('fpc'));
     if (orderSummary?.isGiftOrder) void gift.send({ isGift: false, giftMessage: '', cartCode });
   }
 

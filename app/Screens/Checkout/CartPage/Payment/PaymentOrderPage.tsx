@@ -29,10 +29,8 @@ export function PaymentOrderPage({ params }: ScreenProps<'PaymentOrder'>) {
     undefined,
   );
   const [visit, setVisit] = useState({ number: 0, openedWith: params, params });
-  if (visit.openedWith !== params) {
+  if (visit.openedWith !== params)
     setVisit({ number: visit.number + 1, openedWith: params, params });
-    if (params.cartType !== visit.openedWith.cartType) setChoices(undefined);
-  }
   useOnSignOut(() =>
     setVisit((ended) => ({
       ...ended,

@@ -3,6 +3,7 @@ import { usePageView } from '@/components/personalisation/usePageView';
 import { saveResultOf } from '@/features/savedEntries/useSavedEntries';
 import { useScreenTrace } from '@/foundation/analytics/useScreenTrace';
 import { checkoutDraft } from '@/foundation/constants/drafts';
+import { forgetDraft } from '@/foundation/drafts';
 import { useOneAtATime } from '@/foundation/hooks/useOneAtATime';
 import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout';
 import { useOnFocus } from '@/foundation/navigation/useOnFocus';
@@ -11,7 +12,7 @@ import type { ApiResponse } from '@/foundation/records/common';
 import { joinPresent } from '@/foundation/text';
 import type { Outcome } from '@/state/outcome';
 import { useAuth } from '@/state/signInFlag';
-import { contentsOf } from '../blocks/cartFacts';
+import { contentsOf, linesOf } from '../blocks/cartFacts';
 import { useCartOptions } from '../blocks/useCartOptions';
 import {
   choicesAmong,
@@ -69,10 +70,19 @@ export function useCheckout({ params, choices, onChoose }: CheckoutOptions) {
   function onCart(cart: CartData) {
     hasOwnCart.current = true;
     setState((current) => withCart(current, cart));
+    if (linesOf(cart).length === 0) forgetOrder();
     endTrace();
   }
 
   const { status, load, chosenWins } = useCheckoutCart({ params, isLogin, onCart });
+  const draft = checkoutDraft(params.cartType, chosenWins[0]);
+
+  /** For one that was placed, or whose cart is empty. */
+  function forgetOrder() {
+    forgetDraft(checkoutDraft(params.cartType));
+    forgetDraft(draft);
+  }
+
   const [notice, setNotice] = useState<Notice>();
   const items = contentsOf(state.cart).items;
   const [agreedItems, setAgreedItems] = useState(params.shownInCart?.items ?? '');
@@ -80,8 +90,8 @@ export function useCheckout({ params, choices, onChoose }: CheckoutOptions) {
   const options = useCartOptions({
     cartType: 'auction',
     cart: state.cart,
-    // Other wins are another order.
-    draft: chosenWins.length > 0 ? `${checkoutDraft('auction')}: ${chosenWins}` : undefined,
+    // Not `draft`: the texts for the other cart belong to its page.
+    draft: checkoutDraft('auction', chosenWins[0]),
     // The response holds the wins that were last selected, perhaps on another device.
     onCart: (cart) => (contentsOf(cart).items === items ? onCart(cart) : void load()),
     onInDoubt: load,
@@ -160,6 +170,9 @@ export function useCheckout({ params, choices, onChoose }: CheckoutOptions) {
     /** The cart had items in this visit, and has none now. */
     wasEmptied: agreedItems !== '' && items === '',
     chosenWins,
+    /** Under which name what is typed for the order outlasts the page. */
+    draft,
+    forgetOrder,
     endTrace,
     /** Shipping method, promo code and store credit of an auction cart. */
     options,

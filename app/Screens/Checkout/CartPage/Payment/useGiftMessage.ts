@@ -1,11 +1,13 @@
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { giftDraft } from '@/foundation/constants/drafts';
-import { keepDraft, useDraft } from '@/foundation/drafts';
+import { currentCustomer } from '@/foundation/customer';
+import { useDraft } from '@/foundation/drafts';
 import { showSnackbar } from '@/foundation/messages/messages';
+import type { CartData } from '@/foundation/records/cart';
 import type { ApiResponse } from '@/foundation/records/common';
 import { giftedWins } from '@/foundation/storage/selections';
-import { asText } from '@/foundation/text';
 import { saveGiftMessageAction } from '@/state/actions/cart';
 import { useAppDispatch } from '@/state/hooks';
 import { linesOf } from '../blocks/cartFacts';
@@ -14,57 +16,47 @@ import type { Checkout } from './useCheckout';
 export const LONGEST_GIFT_MESSAGE = 135;
 
 const GIFT_MESSAGE = 'giftMessage';
-const MESSAGES = 'messages';
 
-interface TypedGift {
-  text: string;
-  /** The skus in the order. */
-  items: string[];
-  /** The cart changes with each order. A guest's also does with the sign-in, and so has none here. */
-  cartCode?: string | null;
-}
+/** What the device keeps of a message: enough to know it again with its win, but not its text. */
+const marksOf = (cart: CartData | undefined, message: string) =>
+  linesOf(cart).map(({ product }) =>
+    bytesToHex(sha256(utf8ToBytes(JSON.stringify([currentCustomer(), product?.sku, message])))),
+  );
 
 export type GiftMessage = ReturnType<typeof useGiftMessage>;
 
 /**
- * A message stays with its order. The fixed-price cart is one order, whatever is swapped in it, but
- * won auctions can be paid one by one, while the back end knows a single message for all of them.
+ * Won auctions can be paid one by one, while the back end keeps a single message for all of them. So a
+ * saved message counts only if this device knows that it is for one of these wins.
  */
-export function useGiftMessage({ state, update, change, changing }: Checkout) {
+export function useGiftMessage({ state, draft, update, change, changing }: Checkout) {
   const dispatch = useAppDispatch();
-  const draft = giftDraft(state.cartType);
-  const [messages, setMessages] = useDraft<TypedGift[]>(draft, MESSAGES, []);
-  const isAuction = state.cartType === 'auction';
-
-  const items = linesOf(state.cart).map(({ product }) => asText(product?.sku));
-  const cartCode = state.isLogin ? state.cart?.cartCode : undefined;
-  const isOwn = (message: TypedGift) =>
-    isAuction
-      ? message.items.some((sku) => items.includes(sku))
-      : !message.cartCode || !cartCode || message.cartCode === cartCode;
-  const others = isAuction ? messages.filter((message) => !isOwn(message)) : [];
   /** Nothing while the gift option is closed. */
-  const typed = messages.find(isOwn)?.text;
-  const setTyped = (text: string) => setMessages([{ text, items, cartCode }, ...others]);
-  const inCart = state.savedGiftMessage;
-  const [gifted, setGifted] = useState<string[]>();
-  useEffect(() => void giftedWins.get().then(setGifted), []);
-  const isOfOthers = isAuction && gifted && !gifted.some((sku) => items.includes(sku));
-  const saved = isOfOthers ? undefined : inCart;
+  const [typed, setTyped] = useDraft<string | undefined>(draft, GIFT_MESSAGE, undefined);
+  const { cart, savedGiftMessage: inCart } = state;
+  const isAuction = state.cartType === 'auction';
+  /** Nothing until the device has answered. */
+  const [known, setKnown] = useState<string[]>();
+  useEffect(() => void giftedWins.get().then((marks) => setKnown(marks ?? [])), []);
+
+  const isOwn =
+    !isAuction || marksOf(cart, inCart ?? '').some((mark) => known?.includes(mark) === true);
+  const saved = isOwn ? inCart : undefined;
   const shown = typed ?? saved ?? '';
   const text = shown.trim();
   const isTooLong = text.length > LONGEST_GIFT_MESSAGE;
 
   function changeTo(isGift: boolean, giftMessage: string, confirms = true) {
-    const cartCode = state.cart?.cartCode;
     return {
       id: GIFT_MESSAGE,
-      send: () => dispatch(saveGiftMessageAction({ isGift, giftMessage, cartCode })),
+      send: () =>
+        dispatch(saveGiftMessageAction({ isGift, giftMessage, cartCode: cart?.cartCode })),
       onAccepted: ({ message }: ApiResponse) => {
         update({ savedGiftMessage: isGift ? giftMessage : undefined });
         if (isAuction) {
-          setGifted(items);
-          void giftedWins.set(items);
+          const marks = isGift ? marksOf(cart, giftMessage) : [];
+          setKnown(marks);
+          void giftedWins.set(marks);
         }
         if (confirms && message) showSnackbar(message, { maxLines: 2 });
       },
@@ -78,6 +70,7 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
 
   /** Before an order: saves what was typed or emptied. Resolves false if that fails. */
   async function saveTyped() {
+    if (isAuction && !known) return false;
     if (text === (inCart ?? '')) return true;
     if (isTooLong) {
       showSnackbar('Nothing was ordered, because your gift message is too long.', { maxLines: 2 });
@@ -88,7 +81,7 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
 
   function cancel() {
     if (saved !== undefined) send(false, text.length > 1 ? text : '');
-    setMessages(others);
+    setTyped(undefined);
   }
 
   return {
@@ -103,10 +96,5 @@ export function useGiftMessage({ state, update, change, changing }: Checkout) {
     saveTyped,
     isSaving: changing === GIFT_MESSAGE,
     cancel,
-    /** For an order that was placed. */
-    forget() {
-      setMessages(others);
-      keepDraft(draft, MESSAGES, others);
-    },
   };
 }

@@ -35,7 +35,7 @@ export type StoreCredit = ReturnType<typeof useStoreCredit>;
 interface Context {
   cartType: CartType;
   cart: CartData | undefined;
-  draft: string | undefined;
+  draft: string;
   onChanged: (success: { result: { data: CartData } }) => void;
   onInDoubt?: () => Promise<CartData | undefined>;
 }
@@ -44,7 +44,7 @@ interface CartOptionsInput<Line extends AnyCartLine> {
   cartType: CartType;
   cart: CartData<Line> | undefined;
   /** Under which name what was typed outlasts the page. */
-  draft: string | undefined;
+  draft: string;
   /** Receives the cart after each change. */
   onCart: (cart: CartData<Line>) => void;
   /** The cart on show may be out of date. Resolves with the current one. */

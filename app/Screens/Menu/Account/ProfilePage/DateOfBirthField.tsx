@@ -7,7 +7,7 @@ import { PrimaryTextInput } from '@/components/fields/textInputs';
 import { Dialog } from '@/components/overlays/Dialog';
 import { useSheet } from '@/components/overlays/useSheet';
 import type { SaveResult } from '@/features/savedEntries/useSavedEntries';
-import { forgetDraft, useDraft } from '@/foundation/drafts';
+import { useDraft } from '@/foundation/drafts';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { color } from '@/foundation/theme/tokens';
@@ -65,8 +65,6 @@ export function DateOfBirthField({ dob, onConfirm }: Props) {
     const { isSaved } = await onConfirm(toIsoDate(text));
     setIsSaving(false);
     if (!isSaved) return;
-    // The page may have been left meanwhile.
-    forgetDraft(DRAFT);
     setDraft((newest) => (newest === text ? '' : newest));
   }
 

@@ -1,6 +1,6 @@
 import { useSheet } from '@/components/overlays/useSheet';
 import { checkoutDraft } from '@/foundation/constants/drafts';
-import { keepDraft, useDraft } from '@/foundation/drafts';
+import { useDraft } from '@/foundation/drafts';
 import type { ExpressPaypalParams } from '@/foundation/navigation/params/checkout';
 import { setguestEmail } from '@/foundation/storage/accessors';
 import {
@@ -13,9 +13,6 @@ import { formErrors } from '@/state/outcome';
 import { useRequest } from '@/state/useRequest';
 import { useLeaving } from '../useLeaving';
 
-const DRAFT = checkoutDraft('fpc');
-const EMAIL = 'guestEmail';
-
 /** Takes a guest on to the payment with nothing but an e-mail address, which a sheet asks for. */
 export function useGuestCheckout({
   expressPaypal,
@@ -25,7 +22,11 @@ export function useGuestCheckout({
   const sheet = useSheet();
   const dispatch = useAppDispatch();
   const { openInstead } = useLeaving();
-  const [formerEmail] = useDraft<string | undefined>(DRAFT, EMAIL, undefined);
+  const [formerEmail, setFormerEmail] = useDraft<string | undefined>(
+    checkoutDraft('fpc'),
+    'guestEmail',
+    undefined,
+  );
   const request = useRequest(GuestEmailCheckoutAPIAction, { showsFailure: true });
 
   async function continueAs(guestEmail: string) {
@@ -34,7 +35,7 @@ export function useGuestCheckout({
     sheet.close();
     // The payment page reads the address from the device as soon as it opens.
     await setguestEmail(guestEmail);
-    keepDraft(DRAFT, EMAIL, guestEmail);
+    setFormerEmail(guestEmail);
     // A later call for the sign-in page would return to this one, and close the checkout.
     openInstead('PaymentOrder', {
       cartType: 'fpc',

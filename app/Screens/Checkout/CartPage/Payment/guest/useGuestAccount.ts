@@ -3,7 +3,6 @@ import { matches, required, sameAs } from '@/components/fields/checks';
 import { nameField } from '@/components/fields/nameField';
 import { NEW_PASSWORD_INPUT, passwordChecks } from '@/components/fields/passwordRules';
 import { useForm, type FieldRules } from '@/components/fields/useForm';
-import { checkoutDraft } from '@/foundation/constants/drafts';
 import { useDraft } from '@/foundation/drafts';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { getguestEmail } from '@/foundation/storage/accessors';
@@ -46,8 +45,7 @@ function useAccountForm(draft: string) {
 }
 
 /** A guest's e-mail address, and the account that the order is to open. */
-export function useGuestAccount({ state, update }: Checkout, hasGivenEmail: boolean) {
-  const draft = checkoutDraft(state.cartType);
+export function useGuestAccount({ state, draft, update }: Checkout, hasGivenEmail: boolean) {
   const form = useAccountForm(draft);
   const [canadianResident, setCanadianResident] = useDraft(draft, 'isCanadaResident', false);
   const [guestCheckoutEmail, setGuestCheckoutEmail] = useState('');

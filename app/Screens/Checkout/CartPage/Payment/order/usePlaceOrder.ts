@@ -4,8 +4,6 @@ import { Keyboard } from 'react-native';
 import { startFirebaseTrace, stopFirebaseTrace } from '@/foundation/analytics/traces';
 import { uxCamLogEvent } from '@/foundation/analytics/uxCamEvents';
 import { AlertMessage } from '@/foundation/constants/alertMessages';
-import { checkoutDraft } from '@/foundation/constants/drafts';
-import { forgetDraft } from '@/foundation/drafts';
 import { useIsMounted } from '@/foundation/hooks/useIsMounted';
 import { showPurchaseMessage } from '@/foundation/messages/messages';
 import { navigationService } from '@/foundation/navigation/navigationService';
@@ -127,8 +125,7 @@ export function usePlaceOrder(checkout: Checkout, gift: GiftMessage) {
     if (!outcome) {
       tell(AlertMessage.CheckoutInterrupted);
     } else if (outcome.kind === 'placed') {
-      forgetDraft(checkoutDraft(state.cartType));
-      gift.forget();
+      checkout.forgetOrder();
       showConfirmation(shown, outcome.result.data);
     } else if (outcome.kind === 'refused') {
       // An order empties its cart, so one that is still full was not ordered by an earlier try either.
