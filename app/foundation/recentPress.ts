@@ -17,6 +17,9 @@ export function forgetPress() {
   latest.at = -Infinity;
 }
 
-/** Whether the shopper has just pressed something that opened no other page, but is to do something. */
+/**
+ * Whether the shopper has just pressed something that opened no other page, but is to do something. The request
+ * doesn't tell: a purchase begins by reading the price or the cart.
+ */
 export const wasJustPressed = () =>
   performance.now() - latest.at < BEGINS_WITHIN_MS && latest.page === pageInFront();
