@@ -4,7 +4,7 @@
  */
 import { useSyncExternalStore } from 'react';
 import { createListeners } from '@/foundation/listeners';
-import { noteBid } from './attention';
+import { noteOutcome } from './attention';
 import { expectedRise, type Bid, type BidVerdict } from './bidRules';
 import type { Viewer } from './useViewer';
 
@@ -67,6 +67,6 @@ export async function sendAlone(bid: Bid, send: () => Promise<BidVerdict | undef
     return isLatest(bid) ? verdict : undefined;
   } finally {
     if (isLatest(bid)) note(bid, verdict?.kind === 'accepted' ? 'accepted' : 'over');
-    noteBid();
+    noteOutcome();
   }
 }

@@ -5,7 +5,7 @@ import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { showAmount } from '@/foundation/money';
 import { LOOKED_MS, NOTICED_MS } from '@/foundation/reactionTimes';
 import { moveFocus } from '@/platform/focus';
-import { isTappingOn, noteBid } from './attention';
+import { hasLooked, isTappingOn, noteBid } from './attention';
 import { problemWith, readAmount, type Offer } from './bidRules';
 import type { Viewer } from './useViewer';
 
@@ -21,60 +21,55 @@ interface KnownAmountOptions {
   heardAfterMs?: number;
 }
 
-interface Dealing {
-  amount: number;
-  at: number;
-  /** Whoever has typed an amount means no step more. */
-  entered?: 'typed' | 'stepped';
-}
-
 /**
- * What the shopper knows of an amount that follows the rivals' bids: what they have entered, or else what the
- * button showed when they last dealt with it, or what has stood there for long enough to be noticed.
+ * What the shopper knows of an amount that follows the rivals' bids: what they have entered, what the button
+ * showed when they last pressed it, what a screen reader has said, or what has stood there for long enough.
  */
 export function useKnownAmount(shown: number, options: KnownAmountOptions) {
   const { isNew, typedBefore, heardAfterMs = STOOD_MS } = options;
   const shownSince = useShownSince(shown, isNew || typedBefore ? 0 : shown);
-  const dealing = useRef<Dealing>(
-    typedBefore
-      ? { amount: typedBefore, at: -Infinity, entered: 'typed' }
-      : { amount: isNew ? 0 : shown, at: -Infinity },
+  /** What was entered, or else last pressed for. Whoever has typed an amount means no step more. */
+  const meant = useRef<{ amount: number; entered?: 'typed' | 'stepped' }>(
+    typedBefore ? { amount: typedBefore, entered: 'typed' } : { amount: isNew ? 0 : shown },
   );
+  /** By a screen reader, since then. */
+  const said = useRef({ amount: 0, at: 0 });
 
   function known() {
-    const { amount, at, entered } = dealing.current;
+    const { amount, entered } = meant.current;
+    const isByTouch = isPressByTouch();
     const isBusy = entered || isTappingOn();
     const noticedAfterMs = isBusy ? NOTICED_MS : LOOKED_MS;
-    const noticed = Math.min(...shownSince(isPressByTouch() ? noticedAfterMs : heardAfterMs));
-    const isRead = entered || performance.now() - at >= LOOKED_MS;
-    return Math.max(noticed, isRead ? amount : 0);
+    const isHeard = !isByTouch && performance.now() - said.current.at >= LOOKED_MS;
+    return Math.max(
+      entered || hasLooked() ? amount : 0,
+      isHeard ? said.current.amount : 0,
+      Math.min(...shownSince(isByTouch ? noticedAfterMs : heardAfterMs)),
+    );
+  }
+
+  function noteSaid(amount = shown) {
+    if (amount !== said.current.amount) said.current = { amount, at: performance.now() };
   }
 
   return {
-    onFocus() {
-      const { amount, entered } = dealing.current;
-      // In a browser, a finger brings the focus, too, just before it presses.
-      if (!entered && amount !== shown) dealing.current = { amount: shown, at: performance.now() };
-    },
+    onFocus: () => noteSaid(),
+    noteSaid,
     noteTyping(amount: number) {
       // An emptied field is no limit.
-      const entered = amount > 0 ? 'typed' : undefined;
-      dealing.current = { amount, at: performance.now(), entered };
+      meant.current = { amount, entered: amount > 0 ? 'typed' : undefined };
     },
-    noteStep(by: number) {
-      // A finger can step up from a leap that has just come. By ear, the step itself is said.
-      const amount = (isPressByTouch() ? known() : shown) + by;
-      dealing.current = { amount, at: performance.now(), entered: 'stepped' };
-    },
+    /** A finger can step up from a leap that has just come. */
+    noteStep: (by: number) => void (meant.current = { amount: known() + by, entered: 'stepped' }),
     /** For use in a press handler. */
     offer(amount: number): Offer {
-      const { entered } = dealing.current;
+      const { entered } = meant.current;
       const offer = {
         amount,
         known: entered === 'typed' && amount > known() ? undefined : known(),
         isTappedOn: !entered && isTappingOn(),
       };
-      dealing.current = { amount, at: performance.now() };
+      meant.current = { amount };
       noteBid();
       return offer;
     },
@@ -140,6 +135,11 @@ export function useAmount(nextBid: number, options: AmountOptions) {
     setNextThen(nextBid);
   }
 
+  function say(next: number) {
+    setSpoken({ amount: next });
+    known.noteSaid(next);
+  }
+
   function finishWith(typed?: string) {
     Keyboard.dismiss();
     enter(typed);
@@ -181,14 +181,14 @@ export function useAmount(nextBid: number, options: AmountOptions) {
       onStep(digits: string) {
         finishWith(digits);
         known.noteStep(readAmount(digits) - amount);
-        setSpoken({ amount: readAmount(digits) });
+        say(readAmount(digits));
       },
       onSubmitEditing() {
         const isTooLow = amount < nextBid;
         finishWith(isTooLow ? undefined : value);
-        setSpoken(isTooLow ? { amount: nextBid } : undefined);
+        if (isTooLow) say(nextBid);
         // A second press of the key must not bid an amount that nobody has heard yet.
-        if (!isTooLow) moveFocus(button.current);
+        else moveFocus(button.current);
       },
     },
   };
