@@ -318,6 +318,18 @@ it.each([
   expect(outcome).toBe(expected);
 });
 
+it('by ear, a lower limit replaces the one that was heard', async () => {
+  const { rerender } = await render(controls(5));
+  const field = screen.getByLabelText('Bid amount');
+  await fireEvent.changeText(field, '40');
+  await fireEvent(screen.getByRole('button', { name: 'Max Bid' }), 'focus');
+  await fireEvent.changeText(field, '28');
+  await rerender(controls(29));
+  await wait(3000);
+  await pressByKey();
+  expect(outcome).toBe('told');
+});
+
 it.each([
   ['has just bid', 1000, undefined, 'ignored'],
   ['has rested', 1600, undefined, 7],

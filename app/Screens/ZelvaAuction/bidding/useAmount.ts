@@ -48,19 +48,23 @@ export function useKnownAmount(shown: number, options: KnownAmountOptions) {
     );
   }
 
-  function noteSaid(amount = shown) {
+  function noteSaid(amount: number) {
     if (amount !== said.current.amount) said.current = { amount, at: performance.now() };
   }
 
   return {
-    onFocus: () => noteSaid(),
+    onFocus: () => noteSaid(shown),
     noteSaid,
     noteTyping(amount: number) {
       // An emptied field is no limit.
       meant.current = { amount, entered: amount > 0 ? 'typed' : undefined };
+      noteSaid(0);
     },
-    /** A finger can step up from a leap that has just come. */
-    noteStep: (by: number) => void (meant.current = { amount: known() + by, entered: 'stepped' }),
+    noteStep(by: number) {
+      // A finger can step up from a leap that has just come. By ear, the step itself is said.
+      const from = isPressByTouch() ? known() : shown;
+      meant.current = { amount: from + by, entered: 'stepped' };
+    },
     /** For use in a press handler. */
     offer(amount: number): Offer {
       const { entered } = meant.current;
@@ -135,11 +139,6 @@ export function useAmount(nextBid: number, options: AmountOptions) {
     setNextThen(nextBid);
   }
 
-  function say(next: number) {
-    setSpoken({ amount: next });
-    known.noteSaid(next);
-  }
-
   function finishWith(typed?: string) {
     Keyboard.dismiss();
     enter(typed);
@@ -181,14 +180,18 @@ export function useAmount(nextBid: number, options: AmountOptions) {
       onStep(digits: string) {
         finishWith(digits);
         known.noteStep(readAmount(digits) - amount);
-        say(readAmount(digits));
+        setSpoken({ amount: readAmount(digits) });
       },
       onSubmitEditing() {
         const isTooLow = amount < nextBid;
         finishWith(isTooLow ? undefined : value);
-        if (isTooLow) say(nextBid);
-        // A second press of the key must not bid an amount that nobody has heard yet.
-        else moveFocus(button.current);
+        if (isTooLow) {
+          setSpoken({ amount: nextBid });
+          known.noteSaid(nextBid);
+        } else {
+          // A second press of the key must not bid an amount that nobody has heard yet.
+          moveFocus(button.current);
+        }
       },
     },
   };
