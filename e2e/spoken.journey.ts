@@ -266,8 +266,8 @@ test('an amount that is raised to the next bid is heard before it is bid', async
   await amount.press('Enter');
   await expect(button(page, 'Bid Now')).toBeFocused();
   expect(shop.auction({ auction })).toMatchObject({ currentBid: 30 });
-  // Until the button has been read out.
-  await page.waitForTimeout(1200);
+  await page.keyboard.press('Enter');
+  await expect.poll(spoken).toContain('The amount is now $31. Press again to bid it.');
   await page.keyboard.press('Enter');
   await expect.poll(spoken).toContain('You are winning with $31');
 });

@@ -120,9 +120,9 @@ it.each([
 });
 
 it.each([
-  ['an emptied field', '', 5],
-  ['a typed amount that a rival has passed', '26', 29],
-])('what has replaced %s is bid once it can have been read', async (_case, typed, next) => {
+  ['an emptied field is bid once it can have been read', '', 5, 5],
+  ['a typed amount that a rival has passed is told first', '26', 29, 'told'],
+])('what has replaced %s', async (_case, typed, next, expected) => {
   const { rerender } = await render(controls(5));
   const field = screen.getByLabelText('Bid amount');
   await fireEvent(field, 'focus', {});
@@ -132,7 +132,7 @@ it.each([
   await wait(3000);
   touch();
   await release();
-  expect(outcome).toBe(next);
+  expect(outcome).toBe(expected);
 });
 
 it.each([
@@ -175,15 +175,16 @@ it('asks before it bids more than a limit that was passed while the app was away
   expect(outcome).toBe('told');
 });
 
-it.each([
-  [1500, 'told'],
-  [2500, 29],
-])('a typed limit that was passed before the card came back: after %d ms', async (ms, expected) => {
+it('tells of an amount that has passed a typed limit before the card came back', async () => {
   await render(controls(29, { typed: '26' }));
-  await wait(ms);
+  await wait(2500);
   touch();
   await release();
-  expect(outcome).toBe(expected);
+  expect(outcome).toBe('told');
+  await wait(800);
+  touch();
+  await release();
+  expect(outcome).toBe(29);
 });
 
 it('tells a new amount once, even if the last bid is answered then', async () => {

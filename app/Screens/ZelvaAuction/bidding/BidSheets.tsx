@@ -10,7 +10,7 @@ import { Sheet } from '@/components/overlays/Sheet';
 import { useAnnouncement } from '@/foundation/hooks/useAnnouncement';
 import { useLocalization } from '@/foundation/localization/useLocalization';
 import { showAmount } from '@/foundation/money';
-import { LOOKED_MS } from '@/foundation/reactionTimes';
+import { HEARD_MS } from '@/foundation/reactionTimes';
 import { color, radius, space } from '@/foundation/theme/tokens';
 import { isRunning, type Standing } from '../live/standing';
 import { useLiveStanding } from '../live/useLiveAuctions';
@@ -117,8 +117,8 @@ const rulesOf = ({ lot, busy }: Pick<ResultSheetProps<unknown>, 'lot' | 'busy'>)
   busy,
 });
 
-/** A screen reader says what a sheet shows, as it opens and at each change. */
-const IN_SHEET = { isNew: true, heardAfterMs: LOOKED_MS };
+/** A screen reader says what a sheet shows, as it opens and after each change. */
+const IN_SHEET = { isNew: true, heardAfterMs: HEARD_MS };
 
 interface TryAgainProps extends ResultSheetProps<TryAgain> {
   /** Of the refused bid. */

@@ -32,8 +32,8 @@ export function useKnownAmount(shown: number, options: KnownAmountOptions) {
   const meant = useRef<{ amount: number; entered?: 'typed' | 'stepped' }>(
     typedBefore ? { amount: typedBefore, entered: 'typed' } : { amount: isNew ? 0 : shown },
   );
-  /** By a screen reader, since then. */
-  const said = useRef({ amount: 0, at: 0 });
+  /** By a screen reader, since then. It begins with what it comes to. */
+  const said = useRef({ amount: shown, at: 0 });
 
   function known() {
     const { amount, entered } = meant.current;
@@ -48,17 +48,13 @@ export function useKnownAmount(shown: number, options: KnownAmountOptions) {
     );
   }
 
-  function noteSaid(amount: number) {
-    if (amount !== said.current.amount) said.current = { amount, at: performance.now() };
-  }
-
   return {
-    onFocus: () => noteSaid(shown),
-    noteSaid,
+    onFocus() {
+      if (shown !== said.current.amount) said.current = { amount: shown, at: performance.now() };
+    },
     noteTyping(amount: number) {
       // An emptied field is no limit.
       meant.current = { amount, entered: amount > 0 ? 'typed' : undefined };
-      noteSaid(0);
     },
     noteStep(by: number) {
       // A finger can step up from a leap that has just come. By ear, the step itself is said.
@@ -67,10 +63,10 @@ export function useKnownAmount(shown: number, options: KnownAmountOptions) {
     },
     /** For use in a press handler. */
     offer(amount: number): Offer {
-      const { entered } = meant.current;
+      const { amount: limit, entered } = meant.current;
       const offer = {
         amount,
-        known: entered === 'typed' && amount > known() ? undefined : known(),
+        known: entered === 'typed' && amount > limit ? undefined : known(),
         isTappedOn: !entered && isTappingOn(),
       };
       meant.current = { amount };
@@ -185,13 +181,9 @@ export function useAmount(nextBid: number, options: AmountOptions) {
       onSubmitEditing() {
         const isTooLow = amount < nextBid;
         finishWith(isTooLow ? undefined : value);
-        if (isTooLow) {
-          setSpoken({ amount: nextBid });
-          known.noteSaid(nextBid);
-        } else {
-          // A second press of the key must not bid an amount that nobody has heard yet.
-          moveFocus(button.current);
-        }
+        if (isTooLow) setSpoken({ amount: nextBid });
+        // A second press of the key must not bid an amount that nobody has heard yet.
+        else moveFocus(button.current);
       },
     },
   };
