@@ -213,8 +213,16 @@ test('PayPal is cancelled, closed and approved', async ({ page, shop, openApp })
   await expectOrder(page, shop, { total, paidWith: 'PayPal' });
 });
 
-test('Express PayPal is refused, and then repeated', async ({ page, shop, openApp }) => {
+test('Express PayPal outlasts Back, is refused and repeated', async ({ page, shop, openApp }) => {
   await openCart(shop, openApp);
+  await button(page, 'Express PayPal').click();
+  await followWebLink(page, 'Approve');
+  await expect(placeOrder(page)).toBeEnabled();
+  await button(page, 'Back').click();
+  await button(page, 'Secure Checkout').click();
+  await expect(radio(page, 'PayPal')).toBeChecked();
+
+  await button(page, 'Back').click();
   await button(page, 'Express PayPal').click();
   await followWebLink(page, 'Approve');
   await expect(radio(page, 'PayPal')).toBeChecked();

@@ -7,7 +7,6 @@ import { useState, useSyncExternalStore, type SetStateAction } from 'react';
 import { forgetEarlierChoices } from '@/platform/keptChoices';
 import { currentCustomer, useCurrentCustomer } from './customer';
 import { createListeners } from './listeners';
-import { giftedWins } from './storage/selections';
 
 interface Draft {
   /** None for a guest. */
@@ -67,7 +66,6 @@ export function forgetDraft(form: string) {
 /** For a logout, which is meant to leave nothing behind. */
 export function clearDrafts() {
   forgetEarlierChoices();
-  void giftedWins.remove();
   drafts.clear();
   listeners.notify();
 }

@@ -119,7 +119,9 @@ export function useAddressForm(options: AddressFormOptions) {
 
   function submit() {
     suggestions.close();
-    if (suggestions.filling) setAwaited(suggestions.filling);
+    const { zipCode, cityName, stateName } = form.values;
+    const isMissing = !zipCode || !cityName || !stateName;
+    if (suggestions.filling && isMissing) setAwaited(suggestions.filling);
     else form.submit();
   }
 

@@ -30,7 +30,7 @@ export const AlertMessage = {
   GuestOrderUnconfirmed:
     "We couldn't confirm this order. If it was placed, you will get its confirmation by e-mail.",
   BuyNowUnconfirmed:
-    "We couldn't confirm your Buy Now purchase. If it went through, the item is in your auction cart.",
+    "We couldn't confirm your Buy Now purchase. If it went through, the item is in your auction cart or, with Auto Pay, in your orders.",
   BidUnconfirmed:
     "We couldn't confirm your bid. It may have been placed: please check who is winning before you bid again.",
   CardChangeUnconfirmed:

@@ -16,7 +16,7 @@ export const bidHistorySelection = createEntry<BidHistoryRow[]>('selectDataSkuDa
 });
 
 /**
- * By which the gift message in the auction cart is known again, with the wins that it is for. It outlasts the
- * end of a session, but not a logout.
+ * By which the gift message in the auction cart is known again, with the wins that it is for. It says nothing
+ * of its customer, and so outlasts a sign-out, as the message does.
  */
 export const giftedWins = createEntry<string[]>('giftedWins', { form: json });

@@ -79,5 +79,6 @@ export const addressWorkers = {
   },
 
   API_ADDRESS_VALIDATION: { ...load, request: APIService.addressValidationAPI },
-  API_ADDRESS_VALIDATION_FORMAT: { request: APIService.addressValidationFormatAPI },
+  // Whoever picked the address types what is missing.
+  API_ADDRESS_VALIDATION_FORMAT: { request: APIService.addressValidationFormatAPI, isSilent: true },
 } satisfies Partial<Workers>;

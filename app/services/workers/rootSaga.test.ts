@@ -90,7 +90,7 @@ const promised: Record<Family, [call: string, isTold: boolean, failureEvent?: st
   DELETE_ADDRESS: ['DELETE address', true, 'delete_address_failed'],
   API_SET_DEFAULT_ADDRESS: ['PUT address/default', true, 'set_default_address_failed'],
   API_ADDRESS_VALIDATION: ['POST address/search/v1', false],
-  API_ADDRESS_VALIDATION_FORMAT: ['GET address/format/v1/7', true],
+  API_ADDRESS_VALIDATION_FORMAT: ['GET address/format/v1/7', false],
   API_SAVED_PAYMENT: ['GET wallet/list', false, 'saved_payment_list_failed'],
   ADD_PAYMENT_CARD: ['POST wallet/add', true, 'add_saved_payment_failed'],
   API_EDIT_SAVED_PAYMENTMETHOD: ['PUT wallet/update', true],

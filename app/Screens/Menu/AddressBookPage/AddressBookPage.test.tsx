@@ -170,6 +170,18 @@ describe('the form', () => {
     ]);
   });
 
+  it('waits for no picked address once all of it has been typed', async () => {
+    const { shop, callReceived } = await openBook('empty');
+    shop.holdCall({ path: '/address/format/*' });
+    await press('Add New Address, Billing');
+    await fillIn(ADA);
+    await fillIn({ 'Street Address': '7 M' });
+    await press(/Maple Avenue/, 'menuitem');
+    await fillIn({ City: 'Evanston', STATE: 'IL', ZIP: '60201' });
+    await press('Done');
+    expect((await callReceived(ADD)).body).toMatchObject({ address1: '7 Maple Avenue' });
+  });
+
   it('gives a later opening nothing of an earlier one', async () => {
     const { shop, networkIdle } = await openBook('empty');
     shop.holdCall({ path: '/address/format/*' });

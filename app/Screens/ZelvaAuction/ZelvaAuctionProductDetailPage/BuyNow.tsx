@@ -109,7 +109,7 @@ function BuyNowHelp() {
 }
 
 export function BuyNowSheet({ page }: { page: AuctionPage }) {
-  const { sheet, isPaid, isLookingForPayment } = page.buyNow;
+  const { sheet, isOwed, isLookingForPayment } = page.buyNow;
   const { isOpen, subject, close } = sheet;
   const another = subject?.kind === 'refused' ? undefined : subject?.another;
   const isLeading = page.shown?.state === 'leading';
@@ -128,9 +128,9 @@ export function BuyNowSheet({ page }: { page: AuctionPage }) {
             ? { icon: 'checkCircle', tone: 'success' }
             : { icon: 'alert', tone: 'gold' })}
           message={joinPresent([subject?.message, isLeading ? BID_STANDS : undefined])}
-          buttonText={isPaid ? undefined : 'Pay Now'}
+          buttonText={isOwed ? 'Pay Now' : undefined}
           busy={isLookingForPayment}
-          onPressGotIt={isPaid ? close : page.openAuctionCart}
+          onPressGotIt={isOwed ? page.openAuctionCart : close}
         />
       )}
       {another && (

@@ -402,13 +402,15 @@ describe('Buy Now', () => {
   });
 
   it.each([
-    ['Pay Now', false, 'Cart'],
-    ['Got It', true, 'ZelvaAuctionProductDetail'],
-  ])('offers "%s" if Auto Pay is %s', async (offer, on, page) => {
+    ['Pay Now', false, 'Cart', 'comes'],
+    ['Got It', true, 'ZelvaAuctionProductDetail', 'comes'],
+    ['Got It', true, 'ZelvaAuctionProductDetail', 'gets lost'],
+  ])('offers "%s" if Auto Pay is %s', async (offer, on, page, response) => {
     const { shop, networkIdle } = await openAuction(AUCTIONS.withBuyNow);
     shop.setAutoPay({ customer: 'complete', on });
+    if (response === 'gets lost') shop.loseResponse(BUY_NOW);
     await press(/^Buy Now for \$/);
-    await screen.findByText(/^Congratulations!/);
+    await screen.findByText(response === 'comes' ? /^Congratulations!/ : /in your orders/);
     await networkIdle();
     await press(offer);
 

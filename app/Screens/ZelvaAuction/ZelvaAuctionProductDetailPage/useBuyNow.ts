@@ -42,7 +42,7 @@ export function useBuyNow(auctionId: string, onSettled: () => void) {
   function open(result: BuyNowResult) {
     sheet.open(result);
     cart.reset();
-    if (result.kind === 'bought') void cart.send();
+    if (result.kind !== 'refused') void cart.send();
   }
 
   function show(result: BuyNowResult) {
@@ -91,7 +91,7 @@ export function useBuyNow(auctionId: string, onSettled: () => void) {
     pending: purchase.pending,
     sheet,
     /** Auto Pay charges at once. Then the auction cart holds only what else is to be paid. */
-    isPaid: unpaid !== undefined && !unpaid.some((line) => asText(line.auctionId) === auctionId),
+    isOwed: !unpaid || unpaid.some((line) => asText(line.auctionId) === auctionId),
     isLookingForPayment: cart.pending,
   };
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { checkoutDraft } from '@/foundation/constants/drafts';
 import { useDraft } from '@/foundation/drafts';
 import type { PaymentOrderParams } from '@/foundation/navigation/params/checkout';
@@ -28,6 +28,13 @@ export function PaymentOrderPage({ params }: ScreenProps<'PaymentOrder'>) {
     'choices',
     undefined,
   );
+  // After Back or a sign-in, no card must pay instead of the PayPal account that was approved.
+  const keepPayPal = useEffectEvent(() =>
+    setChoices((others) => ({ ...others, selectedPaymentMethod: 'payPal' })),
+  );
+  useEffect(() => {
+    if (params.expressPaypal) keepPayPal();
+  }, [params]);
   const [visit, setVisit] = useState({ number: 0, openedWith: params, params });
   if (visit.openedWith !== params)
     setVisit({ number: visit.number + 1, openedWith: params, params });

@@ -19,9 +19,10 @@ const GIFT_MESSAGE = 'giftMessage';
 
 /** What the device keeps of a message: enough to know it again with its win, but not its text. */
 const marksOf = (cart: CartData | undefined, message: string) =>
-  linesOf(cart).map(({ product }) =>
-    bytesToHex(sha256(utf8ToBytes(JSON.stringify([currentCustomer(), product?.sku, message])))),
-  );
+  linesOf(cart).map((line) => {
+    const win = 'auctionId' in line ? line.auctionId : undefined;
+    return bytesToHex(sha256(utf8ToBytes(JSON.stringify([currentCustomer(), win, message]))));
+  });
 
 export type GiftMessage = ReturnType<typeof useGiftMessage>;
 
