@@ -436,6 +436,7 @@ test('a gift message and credit stay with the won auction that they were typed f
   await page.getByRole('tab', { name: /^Auction Cart/ }).click();
   await toggleAndCheckOut(gift, ...rest);
   await expect(option).not.toBeChecked();
+  await expect(page.getByText('Your message “With Love” does not go with')).toBeVisible();
   await expect(credit).toHaveValue('');
   await placeOrder(page).click();
   await expectOrder(page, shop, { lines: [{ sku: other!.sku }], giftMessage: undefined });
@@ -464,7 +465,7 @@ test('a saved gift message is known with its win after a restart and a session, 
     .auctionCart({ customer: 'complete' })
     .products.map(({ product }) => product);
   const option = radio(page, /^Buying for a loved one/);
-  const saved = page.getByText('“With Love”');
+  const saved = page.getByText('“With Love”', { exact: true });
   const checkOut = async (...unticked: (typeof gift)[]) => {
     for (const win of unticked) await checkbox(page, win!.name).click();
     await button(page, 'Secure Checkout').click();

@@ -92,6 +92,8 @@ export function useGiftMessage({ state, draft, update, change, changing }: Check
     text,
     setTyped,
     saved,
+    /** Saved, but perhaps for another win. */
+    leftOut: known && !isOwn ? inCart : undefined,
     error: isTooLong ? `At most ${LONGEST_GIFT_MESSAGE} characters` : undefined,
     save: () => send(true, text),
     saveTyped,
