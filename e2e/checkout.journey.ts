@@ -492,14 +492,12 @@ test('a saved gift message is known with its win after a restart and a session, 
   await checkOut(...others);
   await expect(saved).toBeVisible();
 
-  // Another phone, or this one after a logout.
-  await button(page, 'Back').click();
-  await button(page, 'Back').click();
-  await button(page, 'Menu').click();
-  await button(page, 'Logout').click();
+  // Another phone.
+  if (inBrowser(page)) await page.evaluate(() => localStorage.clear());
+  page.phone?.stored.clear();
   await openApp('/auction-cart', { as: 'complete' });
-  await checkOut(gift);
-  await expect(saved).toBeHidden();
+  await checkOut(...others);
+  await expect(page.getByText('Your message “With Love” does not go with')).toBeVisible();
   await placeOrder(page).click();
   await expect(page).toHaveURL('/OrderConfirmation');
   expect(shop.newOrders()).toMatchObject([{ giftMessage: undefined }]);
