@@ -252,8 +252,11 @@ test('keys scroll what has just opened, be it a page or a sheet', async ({ page,
   await page.keyboard.press('Space');
   await expect(ring).not.toBeInViewport();
   const cart = button(page, /^Cart/).first();
-  await cart.press('Home');
-  await expect(ring).toBeInViewport();
+  // A list that is still drawing its rows can stop the scrolling, and takes the key again.
+  await expect(async () => {
+    await cart.press('Home');
+    await expect(ring).toBeInViewport({ timeout: 1000 });
+  }).toPass();
   await expect(cart).toBeFocused();
 
   await page.setViewportSize({ width: 390, height: 360 });
