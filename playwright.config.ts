@@ -5,6 +5,8 @@ export default defineConfig({
   testMatch: '**/*.journey.ts',
   outputDir: '.cache/journeys',
   fullyParallel: true,
+  // Journeys mostly wait, as people do.
+  workers: '75%',
   forbidOnly: Boolean(process.env.CI),
   reporter: 'line',
   // Generous, because a busy machine is no reason to fail: only a failing journey waits this long.
