@@ -36,8 +36,9 @@ export function PaymentOrderPage({ params }: ScreenProps<'PaymentOrder'>) {
     if (params.expressPaypal) keepPayPal();
   }, [params]);
   const [visit, setVisit] = useState({ number: 0, openedWith: params, params });
-  if (visit.openedWith !== params)
+  if (visit.openedWith !== params) {
     setVisit({ number: visit.number + 1, openedWith: params, params });
+  }
   useOnSignOut(() =>
     setVisit((ended) => ({
       ...ended,
