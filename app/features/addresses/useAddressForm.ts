@@ -86,7 +86,7 @@ export function useAddressForm(options: AddressFormOptions) {
     if (next === country) return;
     suggestions.cancel();
     choose({ country: next, phoneCountry: next });
-    // Whoever chooses the country last has typed what fits it.
+    // What was typed for this country stays, but nothing of an address in the other one.
     const { zipCode, stateName } = form.values;
     const fits = countryOf({ postalCode: zipCode }) === next;
     const isOldState = stateName === asText(address?.state);
@@ -120,6 +120,7 @@ export function useAddressForm(options: AddressFormOptions) {
   function submit() {
     suggestions.close();
     const { zipCode, cityName, stateName } = form.values;
+    // All of it can have been typed meanwhile.
     const isMissing = !zipCode || !cityName || !stateName;
     if (suggestions.filling && isMissing) setAwaited(suggestions.filling);
     else form.submit();

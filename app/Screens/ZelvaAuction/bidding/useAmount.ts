@@ -32,7 +32,7 @@ export function useKnownAmount(shown: number, options: KnownAmountOptions) {
   const meant = useRef<{ amount: number; entered?: 'typed' | 'stepped' }>(
     typedBefore ? { amount: typedBefore, entered: 'typed' } : { amount: isNew ? 0 : shown },
   );
-  /** By a screen reader, since then. It begins with what it comes to. */
+  /** What a screen reader has last read out, and when it came to that. */
   const said = useRef({ amount: shown, at: 0 });
 
   function known() {

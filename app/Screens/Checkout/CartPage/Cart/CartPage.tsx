@@ -26,7 +26,8 @@ export function CartPage({ params }: ScreenProps<'Cart'>) {
   const { isLoggedIn } = useAuth();
   const [signOuts, setSignOuts] = useState(0);
   useOnSignOut(() => setSignOuts((before) => before + 1));
-  // Other effects are undone while the page is covered. This one may not render anything by itself.
+  // Other effects are also cleaned up when the page is only covered. An insertion effect must not set any
+  // state, so the draft is forgotten just after it.
   useInsertionEffect(() => () => queueMicrotask(() => forgetDraft(AUCTION_CART_DRAFT)), []);
   return <ShoppersCart key={`${signOuts} ${isLoggedIn}`} params={params} />;
 }

@@ -28,13 +28,14 @@ export function PaymentOrderPage({ params }: ScreenProps<'PaymentOrder'>) {
     'choices',
     undefined,
   );
+  const choose = (changed: Choices) => setChoices((others) => ({ ...others, ...changed }));
+
   // After Back or a sign-in, no card must pay instead of the PayPal account that was approved.
-  const keepPayPal = useEffectEvent(() =>
-    setChoices((others) => ({ ...others, selectedPaymentMethod: 'payPal' })),
-  );
+  const keepPayPal = useEffectEvent(() => choose({ selectedPaymentMethod: 'payPal' }));
   useEffect(() => {
     if (params.expressPaypal) keepPayPal();
   }, [params]);
+
   const [visit, setVisit] = useState({ number: 0, openedWith: params, params });
   if (visit.openedWith !== params) {
     setVisit({ number: visit.number + 1, openedWith: params, params });
@@ -52,7 +53,7 @@ export function PaymentOrderPage({ params }: ScreenProps<'PaymentOrder'>) {
       key={`${visit.number} ${isLoggedIn}`}
       params={visit.params}
       choices={choices}
-      onChoose={(changed) => setChoices((others) => ({ ...others, ...changed }))}
+      onChoose={choose}
     />
   );
 }
