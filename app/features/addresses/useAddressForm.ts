@@ -8,7 +8,6 @@ import {
   addressFields,
   countryOf,
   payloadOf,
-  secondLineOf,
   streetSearch,
   type AddressCountry,
   type AddressField,
@@ -63,17 +62,9 @@ export function useAddressForm(options: AddressFormOptions) {
     onPicked: complete,
   });
 
-  /** Nothing of another address stays beside a picked street, even if the service can't tell the rest. */
+  /** Nothing of another town stays beside a picked street, even if the service can't tell the rest. */
   function startAt(streetAddress: string) {
-    const { areaAddress } = form.values;
-    const isOldFlat = areaAddress === secondLineOf(address);
-    form.setValues({
-      streetAddress,
-      areaAddress: isOldFlat ? '' : areaAddress,
-      zipCode: '',
-      cityName: '',
-      stateName: '',
-    });
+    form.setValues({ streetAddress, zipCode: '', cityName: '', stateName: '' });
   }
 
   /** On a slow connection, people go on typing before the rest of the address comes. */

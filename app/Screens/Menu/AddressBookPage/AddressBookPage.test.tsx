@@ -122,7 +122,7 @@ describe('the form', () => {
     });
   });
 
-  it('leaves nothing of the old address beside a picked street, though the rest of the new one got lost', async () => {
+  it('leaves nothing of the old town beside a picked street, though the new one got lost, but the flat stays', async () => {
     const { shop, callReceived, networkIdle } = await openBook('complete', (control) => {
       control.customer({ customer: 'complete' }).billingAddresses[0]!.line2 = 'Apt 4';
     });
@@ -139,7 +139,7 @@ describe('the form', () => {
     expect(screen.getByText('Please Enter Postcode')).toBeOnTheScreen();
     expect(['Street Address', 'Area Address', 'City', 'STATE'].map(valueOf)).toEqual([
       '7 Maple Avenue',
-      '',
+      'Apt 4',
       'Evanston',
       '',
     ]);
@@ -148,7 +148,7 @@ describe('the form', () => {
     await press('Done');
     expect((await callReceived(EDIT)).body).toMatchObject({
       address1: '7 Maple Avenue',
-      address2: '',
+      address2: 'Apt 4',
       city: 'Evanston',
     });
   });
