@@ -81,7 +81,7 @@ export function FastBuyPopUpPage({ item, notice, earlier, onDone, onClose }: Pro
     >
       {/* On TV, another item may have taken its place on the page beneath. */}
       {name !== '' && <Text>{name}</Text>}
-      {item.destination ? <Text tone="secondary">{`Ships to ${item.destination}`}</Text> : null}
+      {item.destination ? <Text tone="secondary">{item.destination}</Text> : null}
       {earlier && (
         <View style={styles.doubt}>
           <Icon name="alert" size={20} tone="danger" />

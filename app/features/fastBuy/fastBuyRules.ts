@@ -29,7 +29,7 @@ export interface FastBuyItem extends Figures {
   sku?: string;
   /** Of a bundle sold below it: what its members cost one by one. */
   membersPrice?: Amount;
-  /** Where the screen says that it will be sent, if it does. */
+  /** The back end's words on its delivery, if it has any: a place, or a shipping method. */
   destination?: string | null;
 }
 
@@ -65,7 +65,7 @@ export const stavioLabel = (item: FastBuyItem) =>
 export const isDearer = (now: FastBuyItem, seen: FastBuyItem) =>
   toCents(now.price) > toCents(seen.price);
 
-/** The default address has changed since, as by an order from another device. */
+/** The delivery has changed since, as by an order from another device. */
 export const goesElsewhere = (now: FastBuyItem, seen: FastBuyItem) =>
   Boolean(seen.destination && now.destination) && now.destination !== seen.destination;
 

@@ -178,7 +178,7 @@ export function useFastBuy(options: FastBuyOptions) {
     if (!isFastBuyOn) return enter({ stage: 'inviting', item: now });
     const notice = joinPresent([
       hasRisen ? PRICE_HAS_RISEN : loaded ? undefined : PRICE_MAY_BE_OLD,
-      hasMoved ? `Your default address has changed. This goes to ${now.destination}.` : undefined,
+      hasMoved ? `The delivery has changed. It is now: ${now.destination}.` : undefined,
     ]);
     const earlier = earlierOrderOf(now);
     const mustChoose =

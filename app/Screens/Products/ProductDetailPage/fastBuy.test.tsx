@@ -128,7 +128,7 @@ test('an item that goes elsewhere than the page says is ordered only once the sh
   const delivery = { ...record?.delivery, location: 'Sarasota, FL 34236' };
   shop.stubCall({ ...DETAIL, data: { ...record, delivery } });
   await press('Fast Buy');
-  await screen.findByText(/This goes to Sarasota, FL 34236/);
+  await screen.findByText(/It is now: Sarasota, FL 34236/);
   expect(shop.receivedCalls(ORDER)).toEqual([]);
 
   await press('Close');
