@@ -436,7 +436,6 @@ test('a gift message and credit stay with the won auction that they were typed f
   await page.getByRole('tab', { name: /^Auction Cart/ }).click();
   await toggleAndCheckOut(gift, ...rest);
   await expect(option).not.toBeChecked();
-  await expect(page.getByText('Your message “With Love” does not go with')).toBeVisible();
   await expect(credit).toHaveValue('');
   await placeOrder(page).click();
   await expectOrder(page, shop, { lines: [{ sku: other!.sku }], giftMessage: undefined });
@@ -454,53 +453,37 @@ test('a gift message and credit stay with the won auction that they were typed f
     { lines: [{ sku: gift!.sku }], giftMessage: 'With Love' },
     {},
   ]);
+
+  // A message saved on another phone.
+  shop.customer({ customer: 'complete' }).auctionCart.giftMessage = 'For Mum';
+  await button(page, 'Continue Shopping').click();
+  await button(page, /^Cart/).click();
+  await page.getByRole('tab', { name: /^Auction Cart/ }).click();
+  await toggleAndCheckOut();
+  await expect(page.getByText('“For Mum”', { exact: true })).toBeVisible();
+  await placeOrder(page).click();
+  await expect(page).toHaveURL('/OrderConfirmation');
+  expect(shop.newOrders()).toMatchObject([{ giftMessage: 'For Mum' }, {}, {}]);
 });
 
-test('a saved gift message is known with its win after a restart and a session, and to no other phone', async ({
+test('a gift message that was saved for a won auction goes along after a restart, too', async ({
   page,
   shop,
   openApp,
 }) => {
-  const [gift, ...others] = shop
-    .auctionCart({ customer: 'complete' })
-    .products.map(({ product }) => product);
-  const option = radio(page, /^Buying for a loved one/);
-  const saved = page.getByText('“With Love”', { exact: true });
-  const checkOut = async (...unticked: (typeof gift)[]) => {
-    for (const win of unticked) await checkbox(page, win!.name).click();
-    await button(page, 'Secure Checkout').click();
-    await expect(placeOrder(page)).toBeEnabled();
-  };
   await openApp('/auction-cart', { as: 'complete' });
-  await checkOut(...others);
-  await option.click();
+  await button(page, 'Secure Checkout').click();
+  await radio(page, /^Buying for a loved one/).click();
   await field(page, 'Gift Message').fill('With Love');
   await button(page, 'Save Gift Message').click();
   await expect(page.getByText('Your gift message is saved.')).toBeVisible();
 
-  // The app is closed and opened again.
   await page.goto('/auction-cart');
-  await checkOut(gift);
-  await expect(saved).toBeHidden();
-  await button(page, 'Back').click();
-  await checkOut(gift, ...others);
-  await expect(saved).toBeVisible();
-  shop.endSessions({ customer: 'complete' });
-  await placeOrder(page).click();
-  await logIn(page);
-  await button(page, 'Auction Cart').click();
-  await checkOut(...others);
-  await expect(saved).toBeVisible();
-
-  // Another phone.
-  if (inBrowser(page)) await page.evaluate(() => localStorage.clear());
-  page.phone?.stored.clear();
-  await openApp('/auction-cart', { as: 'complete' });
-  await checkOut(...others);
-  await expect(page.getByText('Your message “With Love” does not go with')).toBeVisible();
+  await button(page, 'Secure Checkout').click();
+  await expect(page.getByText('“With Love”', { exact: true })).toBeVisible();
   await placeOrder(page).click();
   await expect(page).toHaveURL('/OrderConfirmation');
-  expect(shop.newOrders()).toMatchObject([{ giftMessage: undefined }]);
+  expect(shop.newOrders()).toMatchObject([{ giftMessage: 'With Love' }]);
 });
 
 test('the confirmation needs nothing that is yet to be loaded', async ({ page, shop, openApp }) => {

@@ -14,9 +14,3 @@ export const auctionCartSelection = createEntry<AuctionCartLine[]>('selectDataSk
 export const bidHistorySelection = createEntry<BidHistoryRow[]>('selectDataSkuDataForBidHistory', {
   form: json,
 });
-
-/**
- * By which the gift message in the auction cart is known again, with the wins that it is for. It says nothing
- * of its customer, and so outlasts a sign-out, as the message does.
- */
-export const giftedWins = createEntry<string[]>('giftedWins', { form: json });

@@ -36,11 +36,6 @@ export function GiftOption({ checkout, gift }: { checkout: Checkout; gift: GiftM
           {`“${gift.saved}”`}
         </Text>
       ) : null}
-      {!gift.giftOptionExpanded && gift.leftOut ? (
-        <Text tone="secondary" style={styles.below}>
-          {`Your message “${gift.leftOut}” does not go with this order, unless you enter it here.`}
-        </Text>
-      ) : null}
       {gift.giftOptionExpanded && (
         <View style={styles.below}>
           <Text variant="captionStrong">

@@ -1,13 +1,7 @@
-import { sha256 } from '@noble/hashes/sha2.js';
-import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { currentCustomer } from '@/foundation/customer';
 import { useDraft } from '@/foundation/drafts';
 import { showSnackbar } from '@/foundation/messages/messages';
-import type { CartData } from '@/foundation/records/cart';
 import type { ApiResponse } from '@/foundation/records/common';
-import { giftedWins } from '@/foundation/storage/selections';
 import { saveGiftMessageAction } from '@/state/actions/cart';
 import { useAppDispatch } from '@/state/hooks';
 import { linesOf } from '../blocks/cartFacts';
@@ -17,32 +11,28 @@ export const LONGEST_GIFT_MESSAGE = 135;
 
 const GIFT_MESSAGE = 'giftMessage';
 
-/** What the device keeps of a message: enough to know it again with its win, but not its text. */
-const marksOf = (cart: CartData | undefined, message: string) =>
-  linesOf(cart).map((line) => {
-    const win = 'auctionId' in line ? line.auctionId : undefined;
-    return bytesToHex(sha256(utf8ToBytes(JSON.stringify([currentCustomer(), win, message]))));
-  });
-
 export type GiftMessage = ReturnType<typeof useGiftMessage>;
 
 /**
- * Won auctions can be paid one by one, while the back end keeps a single message for all of them. So a
- * saved message counts only if this device knows that it is for one of these wins.
+ * Won auctions can be paid one by one, while the back end keeps a single message for all of them. So one
+ * that was saved here for other wins stays out of this order.
  */
 export function useGiftMessage({ state, draft, update, change, changing }: Checkout) {
   const dispatch = useAppDispatch();
   /** Nothing while the gift option is closed. */
   const [typed, setTyped] = useDraft<string | undefined>(draft, GIFT_MESSAGE, undefined);
   const { cart, savedGiftMessage: inCart } = state;
-  const isAuction = state.cartType === 'auction';
-  /** Nothing until the device has answered. */
-  const [known, setKnown] = useState<string[]>();
-  useEffect(() => void giftedWins.get().then((marks) => setKnown(marks ?? [])), []);
-
-  const isOwn =
-    !isAuction || marksOf(cart, inCart ?? '').some((mark) => known?.includes(mark) === true);
-  const saved = isOwn ? inCart : undefined;
+  const wins = linesOf(cart).flatMap((line) => ('auctionId' in line ? [line.auctionId] : []));
+  const [lastSaved, setLastSaved] = useDraft<{ message?: string; wins: string[] }>(
+    state.cartType === 'auction' ? 'gift of won auctions' : undefined,
+    'lastSaved',
+    { wins: [] },
+  );
+  const isForOthers =
+    lastSaved.message === inCart &&
+    lastSaved.wins.length > 0 &&
+    !lastSaved.wins.some((win) => wins.includes(win));
+  const saved = isForOthers ? undefined : inCart;
   const shown = typed ?? saved ?? '';
   const text = shown.trim();
   const isTooLong = text.length > LONGEST_GIFT_MESSAGE;
@@ -54,11 +44,7 @@ export function useGiftMessage({ state, draft, update, change, changing }: Check
         dispatch(saveGiftMessageAction({ isGift, giftMessage, cartCode: cart?.cartCode })),
       onAccepted: ({ message }: ApiResponse) => {
         update({ savedGiftMessage: isGift ? giftMessage : undefined });
-        if (isAuction) {
-          const marks = isGift ? marksOf(cart, giftMessage) : [];
-          setKnown(marks);
-          void giftedWins.set(marks);
-        }
+        setLastSaved(isGift ? { message: giftMessage, wins } : { wins: [] });
         if (confirms && message) showSnackbar(message, { maxLines: 2 });
       },
     };
@@ -71,7 +57,6 @@ export function useGiftMessage({ state, draft, update, change, changing }: Check
 
   /** Before an order: saves what was typed or emptied. Resolves false if that fails. */
   async function saveTyped() {
-    if (isAuction && !known) return false;
     if (text === (inCart ?? '')) return true;
     if (isTooLong) {
       showSnackbar('Nothing was ordered, because your gift message is too long.', { maxLines: 2 });
@@ -92,8 +77,6 @@ export function useGiftMessage({ state, draft, update, change, changing }: Check
     text,
     setTyped,
     saved,
-    /** Saved, but perhaps for another win. */
-    leftOut: known && !isOwn ? inCart : undefined,
     error: isTooLong ? `At most ${LONGEST_GIFT_MESSAGE} characters` : undefined,
     save: () => send(true, text),
     saveTyped,
