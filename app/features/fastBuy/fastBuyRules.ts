@@ -29,7 +29,7 @@ export interface FastBuyItem extends Figures {
   sku?: string;
   /** Of a bundle sold below it: what its members cost one by one. */
   membersPrice?: Amount;
-  /** The back end's words on its delivery, if it has any: a place, or a shipping method. */
+  /** Its delivery in the back end's words: a place, or a shipping method. */
   destination?: string | null;
 }
 
